@@ -1,0 +1,11 @@
+#pragma once
+
+// Everything a game needs, theme by theme. See engine/README.md.
+#include "engine/app/Answers.h"
+#include "engine/app/App.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "engine/app/Random.h"
+#include "engine/data/Data.h"
+#include "engine/objects/Objects.h"
+#include "engine/waits/Waits.h"

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/waits/Callback.h"
+
+namespace engine {
+
+// Hands an answer over at the beginning of the next frame, never inside the call that asked. For services and loads.
+void AnswerLater(Callback answer);
+
+}  // namespace engine

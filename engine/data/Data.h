@@ -1,0 +1,8 @@
+#pragma once
+
+// Records with named fields, JSON, and the content files.
+#include "engine/data/Content.h"
+#include "engine/data/Fields.h"
+#include "engine/data/Json.h"
+#include "engine/data/Operations.h"
+#include "engine/data/OrderedMap.h"

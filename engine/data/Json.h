@@ -1,0 +1,101 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+#include "engine/data/OrderedMap.h"
+
+namespace engine {
+
+// A piece of JSON: what a content file, a save record or a service's answer holds.
+class Json {
+public:
+    using List = std::vector<Json>;
+    using Map = OrderedMap<std::string, Json>;
+
+    Json() = default;
+    Json(std::nullptr_t) {}
+    Json(bool yes) : value(yes) {}
+    Json(int number) : value(int64_t(number)) {}
+    Json(int64_t number) : value(number) {}
+    Json(float number) : value(double(number)), isShort(true) {}
+    Json(double number) : value(number) {}
+    Json(const char* text) : value(std::string(text)) {}
+    Json(std::string text) : value(std::move(text)) {}
+    Json(List list) : value(std::move(list)) {}
+    Json(Map map) : value(std::move(map)) {}
+
+    bool IsNull() const { return value.index() == 0; }
+    bool IsBool() const { return std::holds_alternative<bool>(value); }
+    bool IsWhole() const { return std::holds_alternative<int64_t>(value); }
+    bool IsNumber() const { return IsWhole() || std::holds_alternative<double>(value); }
+    bool IsText() const { return std::holds_alternative<std::string>(value); }
+    bool IsList() const { return std::holds_alternative<List>(value); }
+    bool IsMap() const { return std::holds_alternative<Map>(value); }
+
+    // Each gives `fallback`, or something empty, when the value is of another kind.
+    bool Bool(bool fallback = false) const;
+    int Int(int fallback = 0) const;
+    int64_t Whole(int64_t fallback = 0) const;
+    double Number(double fallback = 0) const;
+    const std::string& Text() const;
+    const List& AsList() const;
+    const Map& AsMap() const;
+    const Json& operator[](std::string_view key) const;  // null when missing
+    const Json& operator[](size_t index) const;
+
+    // To change it. A null becomes a map or a list.
+    Json& operator[](std::string_view key);
+    List& MakeList();
+    Map& MakeMap();
+
+    // Where it was read, for messages: "content/scenes/GamePlay.json:12". Empty when it was made by code.
+    std::string Place() const;
+    const char* KindName() const;
+
+    friend bool operator==(const Json& a, const Json& b);
+
+    // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'".
+    // Comments (// and /* */) and a comma before a closing bracket are allowed.
+    static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {});
+    // Compact, entries in their order.
+    std::string Write() const;
+
+private:
+    friend class JsonMaker;
+    std::variant<std::monostate, bool, int64_t, double, std::string, List, Map> value;
+    bool isShort = false;  // a 32-bit number, written in its shortest form
+    uint16_t file = 0;
+    uint32_t line = 0;
+};
+
+// Writes JSON text piece by piece. A number that isn't finite is written as 0, with an error line.
+class JsonWriter {
+public:
+    void Null();
+    void Bool(bool yes);
+    void Whole(int64_t number);
+    void Number(double number);
+    void Number(float number);  // in its shortest form
+    void Text(std::string_view text);
+    void Raw(std::string_view json);  // finished JSON
+    void BeginMap();
+    void Key(std::string_view key);
+    void EndMap();
+    void BeginList();
+    void EndList();
+    void Value(const Json& value);
+
+    const std::string& Done() const { return text; }
+    std::string Take() { return std::move(text); }
+
+private:
+    void Separate();
+    std::string text;
+    bool needsComma = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <cstddef>
+#include <functional>
+#include <initializer_list>
+#include <stdexcept>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+// A map that keeps the order in which its entries came. A replaced value keeps its place.
+template <class Key, class Value>
+class OrderedMap {
+public:
+    using Entry = std::pair<Key, Value>;
+
+    OrderedMap() = default;
+    OrderedMap(std::initializer_list<Entry> list) {
+        for (const Entry& entry : list) (*this)[entry.first] = entry.second;
+    }
+
+    auto begin() { return entries.begin(); }
+    auto end() { return entries.end(); }
+    auto begin() const { return entries.begin(); }
+    auto end() const { return entries.end(); }
+    size_t size() const { return entries.size(); }
+    bool empty() const { return entries.empty(); }
+    Entry& front() { return entries.front(); }
+    Entry& back() { return entries.back(); }
+    const Entry& front() const { return entries.front(); }
+    const Entry& back() const { return entries.back(); }
+    void clear() { entries.clear(), places.clear(); }
+
+    template <class Asked> bool Has(const Asked& key) const { return PlaceOf(key) < entries.size(); }
+    template <class Asked> Value* Find(const Asked& key) {
+        size_t place = PlaceOf(key);
+        return place < entries.size() ? &entries[place].second : nullptr;
+    }
+    template <class Asked> const Value* Find(const Asked& key) const {
+        return const_cast<OrderedMap*>(this)->Find(key);
+    }
+    // The value, or `fallback` when the key is missing.
+    template <class Asked> Value Get(const Asked& key, Value fallback = {}) const {
+        const Value* found = Find(key);
+        return found ? *found : std::move(fallback);
+    }
+    template <class Asked> Value& at(const Asked& key) {
+        if (Value* found = Find(key)) return *found;
+        throw std::out_of_range("a map has no such key");
+    }
+    template <class Asked> const Value& at(const Asked& key) const { return const_cast<OrderedMap*>(this)->at(key); }
+
+    Value& operator[](const Key& key) {
+        if (Value* found = Find(key)) return *found;
+        entries.emplace_back(key, Value{});
+        if (!places.empty()) places.emplace(key, entries.size() - 1);
+        return entries.back().second;
+    }
+
+    bool Remove(const Key& key) {
+        size_t place = PlaceOf(key);
+        if (place >= entries.size()) return false;
+        entries.erase(entries.begin() + long(place));
+        places.clear();
+        return true;
+    }
+
+private:
+    static constexpr size_t kLarge = 24;  // from here on a look-up beside the entries pays
+
+    template <class Asked> size_t PlaceOf(const Asked& key) const {
+        if (entries.size() < kLarge) {
+            size_t place = 0;
+            while (place < entries.size() && !(entries[place].first == key)) ++place;
+            return place;
+        }
+        if (places.empty())
+            for (size_t i = 0; i < entries.size(); ++i) places.emplace(entries[i].first, i);
+        auto found = places.find(Key(key));
+        return found == places.end() ? entries.size() : found->second;
+    }
+
+    std::vector<Entry> entries;
+    mutable std::unordered_map<Key, size_t> places;  // empty until the map is large
+};
+
+}  // namespace engine

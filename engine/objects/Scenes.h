@@ -1,0 +1,50 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+// A load or an unload under way. Poll it once a frame: `co_await Until([=] { return load.IsDone(); })`.
+class SceneLoad {
+public:
+    bool IsDone() const;
+    bool HasFailed() const;
+    float Progress() const;
+
+private:
+    friend class Scenes;
+    struct State;
+    std::shared_ptr<State> state;
+};
+
+// The scenes that are loaded: the boot scene, which stays, and at most one other beside it.
+class Scenes {
+public:
+    // Takes over several frames. The completion comes after the scene's first activation; none of its callbacks come
+    // when the file is missing, only a failed `SceneLoad` and an error line.
+    static SceneLoad Load(std::string_view name, Callback done = {});
+    static SceneLoad Unload(std::string_view name, Callback done = {});
+    static bool IsLoaded(std::string_view name);
+    static std::vector<std::string> Names();
+
+    // Objects made without a parent belong to the boot scene; it is the first one loaded.
+    static GameObject& BootRoot();
+
+    static GameObject* Find(std::string_view path);  // among all loaded scenes: "GamePlay/Sea"
+    template <class T> static std::vector<T*> All() { return detail::OfClass<T>(Components()); }  // inactive ones too
+    template <class T> static T* First() {
+        auto all = All<T>();
+        return all.empty() ? nullptr : all.front();
+    }
+
+    // Ends everything, the last scene first. Every object gets its destroyed step.
+    static void UnloadAll();
+
+private:
+    static std::vector<Component*> Components();
+};
+
+}  // namespace engine

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/waits/Callback.h"
+
+namespace engine {
+
+// A call that comes once, after a while. Unless it says so, it waits in real time.
+class DelayedCall {
+public:
+    void Cancel();
+    bool IsWaiting() const;
+
+private:
+    friend DelayedCall Delay(float, Callback);
+    friend DelayedCall DelayInGameTime(float, Callback);
+    struct State;
+    std::shared_ptr<State> state;
+};
+
+DelayedCall Delay(float realSeconds, Callback call);
+DelayedCall DelayInGameTime(float seconds, Callback call);
+
+}  // namespace engine
