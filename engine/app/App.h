@@ -12,7 +12,7 @@ struct StartOptions {
     std::string scene = "Intro";
     std::string dataFolder;  // for what the game remembers; empty: the usual place of the system
     glm::ivec2 size{1280, 720};
-    bool isVisible = true;  // off: draws without a display
+    bool isVisible = true;   // off: draws without a display
     std::string screenshot;  // writes this PNG after `after` seconds of play, then ends
     float after = 3;
 };

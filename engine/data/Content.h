@@ -22,7 +22,10 @@ public:
     static const Json& Read(std::string_view name);
 
     // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none.
-    template <class T> static std::shared_ptr<T> Load(std::string_view name) { return detail::LoadShared<T>(name); }
+    template <class T>
+    static std::shared_ptr<T> Load(std::string_view name) {
+        return detail::LoadShared<T>(name);
+    }
 
     // Names of all files in a folder of the content, sorted: "items/Corn", "items/Egg".
     static std::vector<std::string> List(std::string_view folder);
@@ -32,17 +35,24 @@ public:
 };
 
 namespace detail {
-// Answers the shared record of a file, made by `make` when it isn't loaded yet.
-std::shared_ptr<void> SharedFile(std::string_view name, const Type& type, std::shared_ptr<void> (*make)(const Json&));
 
-template <class T> std::shared_ptr<T> LoadShared(std::string_view name) {
-    const auto make = [](const Json& from) {
+// A record that is a file. `whole` is where the record itself begins, whatever base it is kept as.
+struct FileRecord {
+    std::shared_ptr<void> record;
+    const void* whole = nullptr;
+};
+const FileRecord& ShareFile(std::string_view name, const Type& type, FileRecord (*read)(const Json&));
+
+template <class T>
+std::shared_ptr<T> LoadShared(std::string_view name) {
+    const auto read = [](const Json& from) {
         std::shared_ptr<T> record;
         FromJson(from, record);
-        return std::shared_ptr<void>(record);
+        return FileRecord{record, sharedWays<T>.get(&record)};
     };
-    return std::static_pointer_cast<T>(SharedFile(name, TypeOf<std::shared_ptr<T>>(), make));
+    return std::static_pointer_cast<T>(ShareFile(name, TypeOf<std::shared_ptr<T>>(), read).record);
 }
+
 }  // namespace detail
 
 }  // namespace engine

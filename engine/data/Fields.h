@@ -25,43 +25,47 @@
 //
 // A missing field keeps its default, an unknown one is ignored, a wrong type keeps the default and is one error line.
 
-#define FIELDS(...)                                      \
-    using FieldsBegin = void;                            \
-    void OwnFields() {}                                  \
-    template <class List> void ListFields(List& list) {  \
-        (void)list;                                      \
+#define FIELDS(...)                                               \
+    using FieldsBegin = void;                                     \
+    void OwnFields() {}                                           \
+    template <class List>                                         \
+    void ListFields(List& list) {                                 \
+        (void)list;                                               \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
 
 // The fields of a class that builds on another.
-#define FIELDS_OF(Base, ...)                             \
-    using FieldsBegin = Base;                            \
-    void OwnFields() {}                                  \
-    template <class List> void ListFields(List& list) {  \
-        Base::ListFields(list);                          \
+#define FIELDS_OF(Base, ...)                                      \
+    using FieldsBegin = Base;                                     \
+    void OwnFields() {}                                           \
+    template <class List>                                         \
+    void ListFields(List& list) {                                 \
+        Base::ListFields(list);                                   \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
 
 // Fields that content may set but no save holds. They stand beside the FIELDS of their class, not in it.
-#define NOT_SAVED(...)                                      \
-    void OwnUnsaved() {}                                    \
-    template <class List> void ListUnsaved(List& list) {    \
-        ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))       \
+#define NOT_SAVED(...)                                \
+    void OwnUnsaved() {}                              \
+    template <class List>                             \
+    void ListUnsaved(List& list) {                    \
+        ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__)) \
     }
 
 // What a button or another authored event may call: public operations taking numbers, bools, texts or a Ref.
-#define OPERATIONS(...)                                        \
-    void OwnOperations() {}                                    \
-    template <class Self, class List> static void ListOperations(List& list) { \
-        ENGINE_REPEAT(ENGINE_EACH_OPERATION(__VA_ARGS__))                      \
+#define OPERATIONS(...)                                   \
+    void OwnOperations() {}                               \
+    template <class Self, class List>                     \
+    static void ListOperations(List& list) {              \
+        ENGINE_REPEAT(ENGINE_EACH_OPERATION(__VA_ARGS__)) \
     }
 
 // The names of an enumeration's values, beside its definition: NAMES(GameType, MainGame, MetaGame)
-#define NAMES(Enum, ...)                                                                  \
-    inline const ::engine::EnumNames& NamesOf(const Enum*) {                              \
-        using enum Enum;                                                                  \
+#define NAMES(Enum, ...)                                                                      \
+    inline const ::engine::EnumNames& NamesOf(const Enum*) {                                  \
+        using enum Enum;                                                                      \
         static const ::engine::EnumNames names{ENGINE_REPEAT(ENGINE_EACH_NAME(__VA_ARGS__))}; \
-        return names;                                                                     \
+        return names;                                                                         \
     }
 
 // A record whose class the data names: {"type": "FixedReward", ...} in a field of type std::shared_ptr<Base>.
@@ -74,7 +78,7 @@
     list(#field, field);              \
     __VA_OPT__(ENGINE_FIELD_AGAIN ENGINE_NO_ARGUMENTS(__VA_ARGS__))
 #define ENGINE_FIELD_AGAIN() ENGINE_EACH_FIELD
-#define ENGINE_EACH_OPERATION(operation, ...)      \
+#define ENGINE_EACH_OPERATION(operation, ...)        \
     list.template Add<&Self::operation>(#operation); \
     __VA_OPT__(ENGINE_OPERATION_AGAIN ENGINE_NO_ARGUMENTS(__VA_ARGS__))
 #define ENGINE_OPERATION_AGAIN() ENGINE_EACH_OPERATION
@@ -123,7 +127,6 @@ struct Field {
 struct RecordType {
     void (*learn)(void* object, RecordType& type);
     std::vector<Field> fields;
-    bool mayHoldReferences = false;
 
     const std::vector<Field>& Of(const void* object) {
         if (fields.empty()) learn(const_cast<void*>(object), *this);
@@ -132,6 +135,9 @@ struct RecordType {
     const Field* Find(const void* object, std::string_view name);
 };
 
+// Logs one error line: "content/items/Corn.json:12: expected a number, found a text".
+void Expected(std::string_view what, const Json& found);
+
 void ReadRecord(const Json& from, void* record, RecordType& type);
 void WriteRecord(JsonWriter& to, const void* record, RecordType& type);
 void CopyRecord(const void* from, void* to, RecordType& type);
@@ -139,16 +145,23 @@ void RebindRecord(void* record, RecordType& type, const Twins& twins);
 
 namespace detail {
 
-template <class T> constexpr const Type& TypeOf();
-template <class T> RecordType& RecordTypeOf();
-template <class T> std::shared_ptr<T> LoadShared(std::string_view file);  // engine/data/Content.h
-template <class T> T* PartOf(GameObject& object);                         // engine/objects/Component.h
+template <class T>
+constexpr const Type& TypeOf();
+template <class T>
+RecordType& RecordTypeOf();
+template <class T>
+std::shared_ptr<T> LoadShared(std::string_view file);  // engine/data/Content.h
+template <class T>
+T* PartOf(GameObject& object);  // engine/objects/Component.h
 
 // Collects what a class's FIELDS and NOT_SAVED name.
 class FieldCollector {
 public:
     FieldCollector(void* object, RecordType& into) : begin(static_cast<char*>(object)), into(into) {}
-    template <class T> void operator()(const char* name, T& field) { Add(name, &field, TypeOf<T>()); }
+    template <class T>
+    void operator()(const char* name, T& field) {
+        Add(name, &field, TypeOf<T>());
+    }
     bool isSaved = true;
 
 private:
@@ -157,20 +170,23 @@ private:
     RecordType& into;
 };
 
-template <class T, class Object> void ListUnsavedOf(Object& object, FieldCollector& list) {
+template <class T, class Object>
+void ListUnsavedOf(Object& object, FieldCollector& list) {
     if constexpr (requires { requires std::is_same_v<decltype(&T::OwnUnsaved), void (T::*)()>; })
         object.T::ListUnsaved(list);
     if constexpr (!std::is_void_v<typename T::FieldsBegin>) ListUnsavedOf<typename T::FieldsBegin>(object, list);
 }
 
-template <class T> RecordType& RecordTypeOf() {
+template <class T>
+RecordType& RecordTypeOf() {
     static RecordType type{[](void* object, RecordType& into) {
-        auto& record = *static_cast<T*>(object);
-        FieldCollector list(object, into);
-        record.ListFields(list);
-        list.isSaved = false;
-        ListUnsavedOf<T>(record, list);
-    }, {}};
+                               auto& record = *static_cast<T*>(object);
+                               FieldCollector list(object, into);
+                               record.ListFields(list);
+                               list.isSaved = false;
+                               ListUnsavedOf<T>(record, list);
+                           },
+                           {}};
     return type;
 }
 
@@ -186,7 +202,9 @@ concept ReadsItself = requires(T& value, const Json& from, JsonWriter& to) {
     value.WriteTo(to);
 };
 template <class T>
-concept IsRecord = requires(T& value) { value.OwnFields(); };
+concept IsRecord = requires(T& value) {
+    value.OwnFields();
+};
 
 struct EnumWays {
     const EnumNames* (*names)();  // none when the enumeration has no NAMES
@@ -236,27 +254,30 @@ void CopyPointer(const Type&, const void*, void*);
 void RebindPointer(const Type&, void*, const Twins&);
 void ReadRef(const Type&, const Json&, void*);
 void WriteRef(const Type&, JsonWriter&, const void*);
-void RebindRef(const Type&, void*, const Twins&);
 
-template <class T> void Assign(const Type&, const void* from, void* to) {
+template <class T>
+void Assign(const Type&, const void* from, void* to) {
     *static_cast<T*>(to) = *static_cast<const T*>(from);
 }
 
-template <class T> const EnumNames* NamesOfEnum() {
+template <class T>
+const EnumNames* NamesOfEnum() {
     if constexpr (requires { NamesOf(static_cast<const T*>(nullptr)); })
         return &NamesOf(static_cast<const T*>(nullptr));
     else
         return nullptr;
 }
-template <class T> inline constexpr EnumWays enumWays{
-    &NamesOfEnum<T>, [](const void* value) { return int64_t(*static_cast<const T*>(value)); },
-    [](void* value, int64_t number) { *static_cast<T*>(value) = T(number); }};
+template <class T>
+inline constexpr EnumWays enumWays{&NamesOfEnum<T>,
+                                   [](const void* value) { return int64_t(*static_cast<const T*>(value)); },
+                                   [](void* value, int64_t number) { *static_cast<T*>(value) = T(number); }};
 
 bool KeyFromText(std::string_view text, int& key);
 bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value);
 std::string EnumToText(int64_t value, const EnumNames* names);
 
-template <class Key> bool ReadKey(std::string_view text, Key& key) {
+template <class Key>
+bool ReadKey(std::string_view text, Key& key) {
     if constexpr (std::is_enum_v<Key>) {
         int64_t value = 0;
         if (!EnumFromText(text, NamesOfEnum<Key>(), value)) return false;
@@ -269,7 +290,8 @@ template <class Key> bool ReadKey(std::string_view text, Key& key) {
         return KeyFromText(text, key);
     }
 }
-template <class Key> std::string WriteKey(const Key& key) {
+template <class Key>
+std::string WriteKey(const Key& key) {
     if constexpr (std::is_enum_v<Key>)
         return EnumToText(int64_t(key), NamesOfEnum<Key>());
     else if constexpr (std::is_same_v<Key, std::string>)
@@ -278,24 +300,26 @@ template <class Key> std::string WriteKey(const Key& key) {
         return std::to_string(key);
 }
 
-template <class T> struct TypeFor {
-    static_assert(sizeof(T) == 0, "a field's type must be plain, a record with FIELDS, or a list, map or optional of such");
+template <class T>
+struct TypeFor {
+    static_assert(sizeof(T) == 0,
+                  "a field's type must be plain, a record with FIELDS, or a list, map or optional of such");
 };
 
-template <ReadsItself T> struct TypeFor<T> {
+template <ReadsItself T>
+struct TypeFor<T> {
     static constexpr Type Make() {
         Type type{[](const Type&, const Json& from, void* to) { static_cast<T*>(to)->ReadFrom(from); },
                   [](const Type&, JsonWriter& to, const void* from) { static_cast<const T*>(from)->WriteTo(to); },
                   &Assign<T>};
-        if constexpr (requires(T& value, const Twins& twins) { value.Rebind(twins); })
+        if constexpr (requires(T & value, const Twins& twins) { value.Rebind(twins); })
             type.rebind = [](const Type&, void* value, const Twins& twins) { static_cast<T*>(value)->Rebind(twins); };
         return type;
     }
 };
 
 template <class T>
-    requires(IsRecord<T> && !ReadsItself<T>)
-struct TypeFor<T> {
+requires(IsRecord<T> && !ReadsItself<T>) struct TypeFor<T> {
     static constexpr Type Make() {
         return {[](const Type&, const Json& from, void* to) { ReadRecord(from, to, RecordTypeOf<T>()); },
                 [](const Type&, JsonWriter& to, const void* from) { WriteRecord(to, from, RecordTypeOf<T>()); },
@@ -305,51 +329,56 @@ struct TypeFor<T> {
 };
 
 template <class T>
-    requires std::is_enum_v<T>
+requires std::is_enum_v<T>
 struct TypeFor<T> {
     static constexpr Type Make() { return {&ReadEnum, &WriteEnum, &Assign<T>, nullptr, nullptr, &enumWays<T>}; }
 };
 
-template <class List> inline constexpr ListWays listWays{
-    [](const void* list) { return static_cast<const List*>(list)->size(); },
-    [](void* list, size_t at) -> void* { return &(*static_cast<List*>(list))[at]; },
-    [](void* list, size_t size) {
-        if constexpr (requires(List& sized) { sized.resize(size); }) static_cast<List*>(list)->resize(size);
-        return static_cast<List*>(list)->size() == size;
-    }};
+template <class List>
+inline constexpr ListWays listWays{[](const void* list) { return static_cast<const List*>(list)->size(); },
+                                   [](void* list, size_t at) -> void* { return &(*static_cast<List*>(list))[at]; },
+                                   [](void* list, size_t size) {
+                                       if constexpr (requires(List & sized) { sized.resize(size); })
+                                           static_cast<List*>(list)->resize(size);
+                                       return static_cast<List*>(list)->size() == size;
+                                   }};
 
-template <class T> struct TypeFor<std::vector<T>> {
+template <class T>
+struct TypeFor<std::vector<T>> {
     static_assert(!std::is_same_v<T, bool>, "a list of bools is a std::vector<int>");
     static constexpr Type Make() {
         return {&ReadList, &WriteList, &CopyList, &RebindList, &TypeOf<T>(), &listWays<std::vector<T>>};
     }
 };
-template <class T, size_t N> struct TypeFor<std::array<T, N>> {
+template <class T, size_t N>
+struct TypeFor<std::array<T, N>> {
     static constexpr Type Make() {
         return {&ReadList, &WriteList, &CopyList, &RebindList, &TypeOf<T>(), &listWays<std::array<T, N>>};
     }
 };
 
-template <class Map> inline constexpr MapWays mapWays{
-    [](void* map) { static_cast<Map*>(map)->clear(); },
-    [](void* map, std::string_view text) -> void* {
-        std::remove_const_t<typename Map::Entry::first_type> key{};
-        return ReadKey(text, key) ? &(*static_cast<Map*>(map))[key] : nullptr;
-    },
-    [](const void* map) { return static_cast<const Map*>(map)->size(); },
-    [](void* map, size_t at, std::string& key) -> void* {
-        auto& entry = *(static_cast<Map*>(map)->begin() + long(at));
-        key = WriteKey(entry.first);
-        return &entry.second;
-    }};
+template <class Map>
+inline constexpr MapWays mapWays{[](void* map) { static_cast<Map*>(map)->clear(); },
+                                 [](void* map, std::string_view text) -> void* {
+                                     std::remove_const_t<typename Map::Entry::first_type> key{};
+                                     return ReadKey(text, key) ? &(*static_cast<Map*>(map))[key] : nullptr;
+                                 },
+                                 [](const void* map) { return static_cast<const Map*>(map)->size(); },
+                                 [](void* map, size_t at, std::string& key) -> void* {
+                                     auto& entry = *(static_cast<Map*>(map)->begin() + long(at));
+                                     key = WriteKey(entry.first);
+                                     return &entry.second;
+                                 }};
 
-template <class Key, class Value> struct TypeFor<OrderedMap<Key, Value>> {
+template <class Key, class Value>
+struct TypeFor<OrderedMap<Key, Value>> {
     static constexpr Type Make() {
         return {&ReadMap, &WriteMap, &CopyMap, &RebindMap, &TypeOf<Value>(), &mapWays<OrderedMap<Key, Value>>};
     }
 };
 
-template <class T> inline constexpr PointerWays optionalWays{
+template <class T>
+inline constexpr PointerWays optionalWays{
     [](const void* value) -> void* {
         auto& held = *const_cast<std::optional<T>*>(static_cast<const std::optional<T>*>(value));
         return held ? &*held : nullptr;
@@ -357,24 +386,29 @@ template <class T> inline constexpr PointerWays optionalWays{
     [](void* value) -> void* { return &static_cast<std::optional<T>*>(value)->emplace(); },
     [](void* value) { static_cast<std::optional<T>*>(value)->reset(); }};
 
-template <class T> struct TypeFor<std::optional<T>> {
+template <class T>
+struct TypeFor<std::optional<T>> {
     static constexpr Type Make() {
         return {&ReadPointer, &WritePointer, &CopyPointer, &RebindPointer, &TypeOf<T>(), &optionalWays<T>};
     }
 };
 
 // Records whose class the data names.
-template <class Base> struct KindOfBase {
+template <class Base>
+struct KindOfBase {
     Kind kind;
     const std::type_info* info;
     std::shared_ptr<Base> (*make)();
 };
-template <class Base> std::vector<KindOfBase<Base>>& KindsOf() {
+template <class Base>
+std::vector<KindOfBase<Base>>& KindsOf() {
     static std::vector<KindOfBase<Base>> kinds;
     return kinds;
 }
-template <class Class, class Base> bool AddKind(const char* name) {
-    static_assert(std::is_same_v<decltype(&Class::OwnFields), void (Class::*)()>, "this class has no FIELDS of its own");
+template <class Class, class Base>
+bool AddKind(const char* name) {
+    static_assert(std::is_same_v<decltype(&Class::OwnFields), void (Class::*)()>,
+                  "this class has no FIELDS of its own");
     KindsOf<Base>().push_back({{name, &RecordTypeOf<Class>()}, &typeid(Class), []() -> std::shared_ptr<Base> {
                                    return std::make_shared<Class>();
                                }});
@@ -383,11 +417,13 @@ template <class Class, class Base> bool AddKind(const char* name) {
 
 bool IsSharedFile(const void* record);
 
-template <class T> std::shared_ptr<T>& PointerAt(const void* value) {
+template <class T>
+std::shared_ptr<T>& PointerAt(const void* value) {
     return *static_cast<std::shared_ptr<T>*>(const_cast<void*>(value));
 }
 
-template <class T> constexpr PointerWays MakeSharedWays() {
+template <class T>
+constexpr PointerWays MakeSharedWays() {
     PointerWays ways{[](const void* value) -> void* {
                          if constexpr (std::is_polymorphic_v<T>)
                              return dynamic_cast<void*>(PointerAt<T>(value).get());
@@ -417,9 +453,11 @@ template <class T> constexpr PointerWays MakeSharedWays() {
     };
     return ways;
 }
-template <class T> inline constexpr PointerWays sharedWays = MakeSharedWays<T>();
+template <class T>
+inline constexpr PointerWays sharedWays = MakeSharedWays<T>();
 
-template <class T> struct TypeFor<std::shared_ptr<T>> {
+template <class T>
+struct TypeFor<std::shared_ptr<T>> {
     static constexpr Type Make() {
         const Type* element = nullptr;
         if constexpr (!std::is_polymorphic_v<T>) element = &TypeOf<T>();
@@ -431,18 +469,28 @@ template <class T> struct TypeFor<std::shared_ptr<T>> {
 struct RefWays {
     bool (*take)(void* ref, GameObject& from);  // false when that object has no such component
 };
-template <class T> inline constexpr RefWays refWays{[](void* ref, GameObject& from) {
+template <class T>
+inline constexpr RefWays refWays{[](void* ref, GameObject& from) {
     T* found = PartOf<T>(from);
     if (found) *static_cast<Ref<T>*>(ref) = found;
     return found != nullptr;
 }};
-template <class T> struct TypeFor<Ref<T>> {
-    static constexpr Type Make() { return {&ReadRef, &WriteRef, &Assign<Ref<T>>, &RebindRef, nullptr, &refWays<T>}; }
+template <class T>
+void RebindRef(const Type&, void* value, const Twins& twins) {
+    auto& ref = *static_cast<Ref<T>*>(value);
+    if (T* original = ref.Get())
+        if (Referable* twin = twins.TwinOf(*original)) ref = static_cast<T*>(twin);
+}
+template <class T>
+struct TypeFor<Ref<T>> {
+    static constexpr Type Make() { return {&ReadRef, &WriteRef, &Assign<Ref<T>>, &RebindRef<T>, nullptr, &refWays<T>}; }
 };
 
-template <class T> inline constexpr Type typeOf = TypeFor<T>::Make();
+template <class T>
+inline constexpr Type typeOf = TypeFor<T>::Make();
 
-template <class T> constexpr const Type& TypeOf() {
+template <class T>
+constexpr const Type& TypeOf() {
     if constexpr (std::is_same_v<T, bool>)
         return boolType;
     else if constexpr (std::is_same_v<T, int>)
@@ -469,25 +517,31 @@ template <class T> constexpr const Type& TypeOf() {
 
 }  // namespace detail
 
-// A whole record as JSON, and back. `FromText` tells whether the text was a record at all; the fields that it lacks keep
-// their defaults.
-template <class T> std::string ToText(const T& value) {
+// A whole record as JSON, and back. `FromText` tells whether the text was a record at all; the fields that it lacks
+// keep their defaults.
+template <class T>
+std::string ToText(const T& value) {
     JsonWriter writer;
     const Type& type = detail::TypeOf<T>();
     type.write(type, writer, &value);
     return writer.Take();
 }
-template <class T> void FromJson(const Json& from, T& value) {
+template <class T>
+void FromJson(const Json& from, T& value) {
     const Type& type = detail::TypeOf<T>();
     type.read(type, from, &value);
 }
-template <class T> bool FromText(std::string_view text, T& value) {
+template <class T>
+bool FromText(std::string_view text, T& value) {
     std::string mistake;
     Json json = Json::Parse(text, &mistake);
     if (!mistake.empty() || json.IsNull()) return false;
     FromJson(json, value);
     return true;
 }
-template <class T> Json ToJson(const T& value) { return Json::Parse(ToText(value)); }
+template <class T>
+Json ToJson(const T& value) {
+    return Json::Parse(ToText(value));
+}
 
 }  // namespace engine

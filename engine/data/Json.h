@@ -66,6 +66,7 @@ public:
 
 private:
     friend class JsonMaker;
+    friend class JsonWriter;
     std::variant<std::monostate, bool, int64_t, double, std::string, List, Map> value;
     bool isShort = false;  // a 32-bit number, written in its shortest form
     uint16_t file = 0;

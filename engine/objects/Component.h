@@ -45,16 +45,17 @@ protected:
 
 private:
     friend class GameObject;
-    friend class SceneStepper;
-    friend class Template;
-    friend bool detail::Begin(const std::shared_ptr<detail::RoutineState>&);
-    friend void detail::Stop(const std::shared_ptr<detail::RoutineState>&);
+    friend class Life;
+    friend struct detail::RoutineState;
 
-    const ComponentClass* type;
+    static Component& Make(GameObject& object, const ComponentClass& type);
+
+    const ComponentClass* type = nullptr;
     bool enabled = true;
     bool isCreated = false;
     bool isActivated = false;
     bool isStarted = false;
+    bool isGone = false;
     std::vector<std::shared_ptr<detail::RoutineState>> routines;
 };
 
@@ -71,46 +72,58 @@ struct ComponentClass {
 };
 
 namespace detail {
-template <class T> inline const ComponentClass* classOf = nullptr;
+template <class T>
+inline const ComponentClass* classOf = nullptr;
 bool AddClass(const ComponentClass& type);
 const ComponentClass& ClassOf(const ComponentClass* type);  // complains about a class without REGISTER
 
-template <class T> constexpr bool kHasFrame = !requires { requires std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>; };
+template <class T>
+constexpr bool kHasFrame = !requires {
+    requires std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
+};
 
-template <class T> constexpr int FrameTurn() {
+template <class T>
+constexpr int FrameTurn() {
     if constexpr (requires { T::kFrameTurn; })
         return T::kFrameTurn;
     else
         return 0;
 }
 
-template <class T> bool Register(const char* name) {
+template <class T>
+bool Register(const char* name) {
     static_assert(std::is_same_v<decltype(&T::OwnFields), void (T::*)()>,
                   "this class has no FIELDS_OF(Base, ...) of its own");
     static_assert(!std::is_void_v<typename T::FieldsBegin>,
                   "a component begins with its base's fields: FIELDS_OF(Base, ...)");
-    static const ComponentClass type{name, [] () -> Component* { return new T(); }, OperationsOf<T>(), RecordTypeOf<T>(), kHasFrame<T>, FrameTurn<T>()};
+    static const ComponentClass type{
+        name,          []() -> Component* { return new T(); }, OperationsOf<T>(), RecordTypeOf<T>(), kHasFrame<T>,
+        FrameTurn<T>()};
     classOf<T> = &type;
     return AddClass(type);
 }
 }  // namespace detail
 
 // Stands once in the class's .cpp: content can then name it, and `Add<T>()` can make it.
-#define REGISTER(Class) [[maybe_unused]] static const bool isRegistered##Class = engine::detail::Register<Class>(#Class);
+#define REGISTER(Class) \
+    [[maybe_unused]] static const bool isRegistered##Class = engine::detail::Register<Class>(#Class);
 
-template <class T> T* GameObject::Get() const {
+template <class T>
+T* GameObject::Get() const {
     for (Component* component : components)
         if (auto* found = dynamic_cast<T*>(component)) return found;
     return nullptr;
 }
 
-template <class T> T* GameObject::GetAbove() const {
+template <class T>
+T* GameObject::GetAbove() const {
     for (const GameObject* at = this; at; at = at->parent)
         if (T* found = at->Get<T>()) return found;
     return nullptr;
 }
 
-template <class T> T* GameObject::GetBelow() const {
+template <class T>
+T* GameObject::GetBelow() const {
     if (T* found = Get<T>()) return found;
     for (GameObject* child : children)
         if (child->IsActive())
@@ -119,7 +132,8 @@ template <class T> T* GameObject::GetBelow() const {
 }
 
 namespace detail {
-template <class T> std::vector<T*> OfClass(const std::vector<Component*>& components) {
+template <class T>
+std::vector<T*> OfClass(const std::vector<Component*>& components) {
     std::vector<T*> found;
     for (Component* component : components)
         if (auto* one = dynamic_cast<T*>(component)) found.push_back(one);
@@ -127,17 +141,23 @@ template <class T> std::vector<T*> OfClass(const std::vector<Component*>& compon
 }
 }  // namespace detail
 
-template <class T> std::vector<T*> GameObject::GetAllBelow() const {
+template <class T>
+std::vector<T*> GameObject::GetAllBelow() const {
     return detail::OfClass<T>(ComponentsBelow(true));
 }
 
-template <class T> std::vector<T*> GameObject::GetAllActiveBelow() const {
+template <class T>
+std::vector<T*> GameObject::GetAllActiveBelow() const {
     return detail::OfClass<T>(ComponentsBelow(false));
 }
 
-template <class T> T& GameObject::Add() { return static_cast<T&>(Add(detail::ClassOf(detail::classOf<T>))); }
+template <class T>
+T& GameObject::Add() {
+    return static_cast<T&>(Add(detail::ClassOf(detail::classOf<T>)));
+}
 
-template <class T> T* detail::PartOf(GameObject& object) {
+template <class T>
+T* detail::PartOf(GameObject& object) {
     if constexpr (std::is_same_v<T, GameObject>)
         return &object;
     else

@@ -11,8 +11,6 @@ namespace engine {
 
 class Component;
 struct ComponentClass;
-class Scene;
-class SceneStepper;
 
 using glm::vec2;
 using glm::vec3;
@@ -41,7 +39,6 @@ public:
     void SetSiblingIndex(int index);  // past the end: last
     void SetAsFirstSibling() { SetSiblingIndex(0); }
     void SetAsLastSibling() { SetSiblingIndex(INT32_MAX); }
-    Scene& InScene() const;
 
     // An inactive object, or one below it, is not drawn, touched or stepped, and its routines end.
     void SetActive(bool active);
@@ -68,47 +65,55 @@ public:
     uint32_t PoseVersion() const;  // changes with every move of this object or one above it
 
     // Components, by class or subclass. Each search may find none.
-    template <class T> T* Get() const;
-    template <class T> T* GetAbove() const;  // on this object or the nearest one above
-    template <class T> T* GetBelow() const;  // on this object or the first active one below
-    template <class T> std::vector<T*> GetAllBelow() const;  // the inactive ones as well
-    template <class T> std::vector<T*> GetAllActiveBelow() const;
-    template <class T> T& Add();
+    template <class T>
+    T* Get() const;
+    template <class T>
+    T* GetAbove() const;  // on this object or the nearest one above
+    template <class T>
+    T* GetBelow() const;  // on this object or the first active one below
+    template <class T>
+    std::vector<T*> GetAllBelow() const;  // the inactive ones as well
+    template <class T>
+    std::vector<T*> GetAllActiveBelow() const;
+    template <class T>
+    T& Add();
     Component& Add(const ComponentClass& type);
     const std::vector<Component*>& Components() const { return components; }
 
     void Destroy();  // at the end of this frame; whole until then
     void DestroyNow();
     void DestroyAfter(float seconds);  // of game time
-    bool IsDying() const { return dying; }
+    bool IsDying() const { return isDying; }
 
 private:
     friend class Component;
-    friend class Scene;
-    friend class SceneStepper;
-    friend class Template;
+    friend class Life;
+    friend class Scenes;
+    friend class Tree;
     GameObject() = default;
     ~GameObject() override = default;
 
     void Attach(GameObject* newParent);
     void Detach();
     void MarkMoved();
-    void UpdateActivity();
+    glm::mat4 LocalMatrix() const;
+    bool IsTurned() const;
     std::vector<Component*> ComponentsBelow(bool inactiveToo) const;
 
     GameObject* parent = nullptr;
-    Scene* scene = nullptr;
     std::vector<GameObject*> children;
     std::vector<Component*> components;
     vec3 localPosition{0};
     vec3 localRotation{0};
     vec3 localScale{1};
     mutable glm::mat4 world{1};
+    mutable uint32_t poseVersion = 0;
     mutable bool worldIsFresh = false;
-    uint32_t poseVersion = 1;
     bool active = true;
     bool activeInHierarchy = false;
-    bool dying = false;
+    bool isSceneRoot = false;
+    bool isDying = false;
+    bool isGone = false;
 };
 
 }  // namespace engine

@@ -73,8 +73,7 @@ public:
     Ref(T* object) : AnyRef(object), object(object) {}
     Ref(T& object) : Ref(&object) {}
     template <class U>
-        requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-    Ref(const Ref<U>& other) : Ref(other.Get()) {}
+    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other) : Ref(other.Get()) {}
 
     T* Get() const { return GetAny() ? object : nullptr; }
     T* operator->() const { return &**this; }

@@ -32,18 +32,30 @@ public:
 
     // Objects made without a parent belong to the boot scene; it is the first one loaded.
     static GameObject& BootRoot();
+    static void SetBoot(std::string name);
+
+    // Loads a scene inside the call: the first one, and those of tests.
+    static GameObject& Open(const std::string& name);
 
     static GameObject* Find(std::string_view path);  // among all loaded scenes: "GamePlay/Sea"
-    template <class T> static std::vector<T*> All() { return detail::OfClass<T>(Components()); }  // inactive ones too
-    template <class T> static T* First() {
+    template <class T>
+    static std::vector<T*> All() {
+        return detail::OfClass<T>(Components());
+    }  // inactive ones too
+    template <class T>
+    static T* First() {
         auto all = All<T>();
         return all.empty() ? nullptr : all.front();
     }
+
+    static void Step();  // called once a frame
 
     // Ends everything, the last scene first. Every object gets its destroyed step.
     static void UnloadAll();
 
 private:
+    static SceneLoad Begin(std::string_view name, Callback done, bool isUnload);
+    static std::vector<std::shared_ptr<SceneLoad::State>>& UnderWay();
     static std::vector<Component*> Components();
 };
 

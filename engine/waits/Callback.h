@@ -11,18 +11,21 @@
 
 namespace engine {
 
-// Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
-template <class Step> void RunStep(const char* what, Step&& step);
-
 namespace detail {
-void LogEndedStep(const char* what);  // called from within a catch
+void LogEndedStep(const std::string& what);  // called from within a catch
 }
 
-template <class Step> void RunStep(const char* what, Step&& step) {
+// Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
+// `describe` is asked only then.
+template <class Describe, class Step>
+void RunStep(Describe&& describe, Step&& step) {
     try {
         step();
     } catch (...) {
-        detail::LogEndedStep(what);
+        if constexpr (std::is_invocable_v<Describe>)
+            detail::LogEndedStep(describe());
+        else
+            detail::LogEndedStep(describe);
     }
 }
 
@@ -36,8 +39,8 @@ public:
     CallbackWith(std::nullptr_t) {}
 
     template <class Host, class Class, class Result, class... Taken>
-        requires std::is_base_of_v<Class, Host>
-    CallbackWith(Host* host, Result (Class::*operation)(Taken...)) : owner(host) {
+    requires std::is_base_of_v<Class, Host> CallbackWith(Host* host, Result (Class::*operation)(Taken...))
+        : owner(host) {
         const Bound<Class, Result, Taken...> made{host, operation};
         static_assert(sizeof(made) == sizeof(bound));
         std::memcpy(bound, &made, sizeof(made));
@@ -45,8 +48,8 @@ public:
     }
 
     template <class Step>
-        requires(std::is_invocable_v<Step&, Args...> && !std::is_member_pointer_v<Step>)
-    CallbackWith(const Referable* host, Step step)
+    requires(std::is_invocable_v<Step&, Args...> && !std::is_member_pointer_v<Step>)
+        CallbackWith(const Referable* host, Step step)
         : owner(host), carried(std::make_shared<std::function<void(Args...)>>(std::move(step))) {
         invoke = [](const CallbackWith& self, Args... args) {
             auto alive = self.carried;

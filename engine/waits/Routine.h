@@ -16,15 +16,19 @@ namespace detail {
 // One routine from its making to its end.
 struct RoutineState {
     std::coroutine_handle<> frame;
-    Component* host = nullptr;  // alive as long as the routine hasn't ended
+    Component* host = nullptr;          // alive as long as the routine hasn't ended
     std::weak_ptr<RoutineState> outer;  // the routine that waits for this one as a part of it
     std::shared_ptr<RoutineState> inner;
     enum { Made, Running, Stopping, Ended } phase = Made;
     bool isInStep = false;
+    bool hasFailed = false;
+
+    static void JoinHost(const std::shared_ptr<RoutineState>& routine);
+    void LeaveHost();
 };
 
-bool Begin(const std::shared_ptr<RoutineState>& routine);  // runs it up to its first wait; true when it has ended
-void Stop(const std::shared_ptr<RoutineState>& routine);
+bool Begin(std::shared_ptr<RoutineState> routine);  // runs it up to its first wait; true when it has ended
+void Stop(std::shared_ptr<RoutineState> routine);
 
 }  // namespace detail
 
@@ -35,7 +39,10 @@ void Stop(const std::shared_ptr<RoutineState>& routine);
 class [[nodiscard]] Routine {
 public:
     struct promise_type {
-        template <class Host, class... Args> promise_type(Host& host, Args&...) { state->host = &host; }
+        template <class Host, class... Args>
+        promise_type(Host& host, Args&...) {
+            state->host = &host;
+        }
 
         Routine get_return_object() {
             state->frame = std::coroutine_handle<promise_type>::from_promise(*this);
@@ -92,11 +99,21 @@ struct Wait {
     void await_resume() const {}
 };
 
-inline Wait NextFrame() { return {Wait::Kind::Frame}; }
-inline Wait Seconds(float seconds) { return {Wait::Kind::GameTime, seconds}; }
-inline Wait RealSeconds(float seconds) { return {Wait::Kind::RealTime, seconds}; }
-inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }
-inline Wait Until(std::function<bool()> condition) { return {Wait::Kind::Condition, 0, std::move(condition)}; }
+inline Wait NextFrame() {
+    return {Wait::Kind::Frame};
+}
+inline Wait Seconds(float seconds) {
+    return {Wait::Kind::GameTime, seconds};
+}
+inline Wait RealSeconds(float seconds) {
+    return {Wait::Kind::RealTime, seconds};
+}
+inline Wait EndOfFrame() {
+    return {Wait::Kind::EndOfFrame};
+}
+inline Wait Until(std::function<bool()> condition) {
+    return {Wait::Kind::Condition, 0, std::move(condition)};
+}
 inline Wait Ended(RoutineRun run) {  // another routine, started on its own
     return Until([run] { return !run.IsRunning(); });
 }

@@ -1,0 +1,24 @@
+#include "engine/app/App.h"
+
+#include "engine/app/Answers.h"
+#include "engine/app/Clock.h"
+#include "engine/objects/Life.h"
+#include "engine/objects/Scenes.h"
+#include "engine/waits/Waits.h"
+
+namespace engine {
+
+void App::Frame(float seconds) {
+    Clock::BeginFrame(seconds);
+    detail::HandOverAnswers();
+    Scenes::Step();
+    Life::StepStarted();
+    Life::StepFrames();
+    detail::ResumeDueWaits();
+    detail::RunDelayedCalls();
+    detail::ResumeEndOfFrameWaits();
+    Life::StepDestroyed();
+    Life::FreeMemory();
+}
+
+}  // namespace engine

@@ -1,0 +1,118 @@
+#include "engine/data/Content.h"
+
+#include <algorithm>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+#include <unordered_set>
+
+#include "engine/app/Log.h"
+
+namespace engine {
+
+namespace {
+
+namespace files = std::filesystem;
+
+struct Loaded {
+    std::string folder = "content";
+    std::map<std::string, Json, std::less<>> read;
+    std::map<std::pair<const Type*, std::string>, detail::FileRecord> records;
+    std::unordered_set<const void*> shared;
+};
+
+Loaded& Now() {
+    static Loaded loaded;
+    return loaded;
+}
+
+// Content names are plain: letters, digits, blanks, '_', '-' and single dots, in folders below the content's own.
+bool IsPlain(std::string_view name) {
+    if (name.empty() || name.front() == '/' || name.find("..") != name.npos) return false;
+    return std::all_of(name.begin(), name.end(),
+                       [](unsigned char c) { return std::isalnum(c) || c > 127 || std::strchr(" _-./()", c); });
+}
+
+std::string ReadWhole(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    std::ostringstream text;
+    text << file.rdbuf();
+    return text.str();
+}
+
+}  // namespace
+
+void Content::SetFolder(std::string folder) {
+    Forget();
+    Now().folder = std::move(folder);
+}
+
+const std::string& Content::Folder() {
+    return Now().folder;
+}
+
+std::string Content::PathOf(std::string_view name) {
+    if (!IsPlain(name)) return {};
+    std::string path = Text(Now().folder, "/", name);
+    std::error_code error;
+    return files::is_regular_file(path, error) ? path : std::string();
+}
+
+bool Content::Has(std::string_view name) {
+    return !PathOf(Text(name, ".json")).empty();
+}
+
+const Json& Content::Read(std::string_view name) {
+    static const Json kNothing;
+    auto& read = Now().read;
+    if (auto found = read.find(name); found != read.end()) return found->second;
+
+    const std::string path = PathOf(Text(name, ".json"));
+    if (path.empty()) {
+        LogError(Text("there is no content file \"", name, ".json\""));
+        return kNothing;
+    }
+    std::string mistake;
+    Json json = Json::Parse(ReadWhole(path), &mistake, Text(name, ".json"));
+    if (!mistake.empty()) LogError(Text(name, ".json, ", mistake));
+    return read[std::string(name)] = std::move(json);
+}
+
+std::vector<std::string> Content::List(std::string_view folder) {
+    std::vector<std::string> names;
+    std::error_code error;
+    if (!IsPlain(folder)) return names;
+    for (auto& entry : files::directory_iterator(Text(Now().folder, "/", folder), error))
+        if (entry.path().extension() == ".json") names.push_back(Text(folder, "/", entry.path().stem().string()));
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+void Content::Forget() {
+    Now().read.clear();
+    Now().records.clear();
+    Now().shared.clear();
+}
+
+namespace detail {
+
+const FileRecord& ShareFile(std::string_view name, const Type& type, FileRecord (*read)(const Json&)) {
+    static const FileRecord kNone;
+    auto& records = Now().records;
+    const std::pair key{&type, std::string(name)};
+    if (auto found = records.find(key); found != records.end()) return found->second;
+    const Json& json = Content::Read(name);
+    if (json.IsNull()) return kNone;
+    FileRecord made = read(json);
+    Now().shared.insert(made.whole);
+    return records[key] = std::move(made);
+}
+
+bool IsSharedFile(const void* record) {
+    return Now().shared.count(record) > 0;
+}
+
+}  // namespace detail
+}  // namespace engine

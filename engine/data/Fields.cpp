@@ -1,0 +1,304 @@
+#include "engine/data/Fields.h"
+
+#include <charconv>
+
+#include "engine/app/Log.h"
+
+namespace engine {
+
+const Field* RecordType::Find(const void* object, std::string_view name) {
+    for (const Field& field : Of(object))
+        if (field.name == name) return &field;
+    return nullptr;
+}
+
+void ReadRecord(const Json& from, void* record, RecordType& type) {
+    if (from.IsNull()) return;
+    if (!from.IsMap()) return Expected("a map of fields", from);
+    for (const Field& field : type.Of(record))
+        if (const Json* written = from.AsMap().Find(std::string_view(field.name)))
+            field.type->read(*field.type, *written, static_cast<char*>(record) + field.offset);
+}
+
+void WriteRecord(JsonWriter& to, const void* record, RecordType& type) {
+    to.BeginMap();
+    for (const Field& field : type.Of(record)) {
+        if (!field.isSaved) continue;
+        to.Key(field.name);
+        field.type->write(*field.type, to, static_cast<const char*>(record) + field.offset);
+    }
+    to.EndMap();
+}
+
+void CopyRecord(const void* from, void* to, RecordType& type) {
+    for (const Field& field : type.Of(from))
+        field.type->copy(*field.type, static_cast<const char*>(from) + field.offset,
+                         static_cast<char*>(to) + field.offset);
+}
+
+void RebindRecord(void* record, RecordType& type, const Twins& twins) {
+    for (const Field& field : type.Of(record))
+        if (field.type->rebind) field.type->rebind(*field.type, static_cast<char*>(record) + field.offset, twins);
+}
+
+void Expected(std::string_view what, const Json& found) {
+    LogError(Text(found.Place(), found.Place().empty() ? "" : ": ", "expected ", what, ", found ", found.KindName()));
+}
+
+namespace detail {
+
+void FieldCollector::Add(const char* name, void* field, const Type& type) {
+    into.fields.push_back({name, uint32_t(static_cast<char*>(field) - begin), isSaved, &type});
+}
+
+// --- Plain values. Null keeps the default. ---
+
+namespace {
+
+template <class T, bool (Json::*IsIt)() const, auto Get>
+constexpr Type Plain(void (*write)(const Type&, JsonWriter&, const void*)) {
+    return {[](const Type&, const Json& from, void* to) {
+                if ((from.*IsIt)())
+                    *static_cast<T*>(to) = T((from.*Get)({}));
+                else if (!from.IsNull())
+                    Expected(std::is_same_v<T, bool> ? "true or false" : "a number", from);
+            },
+            write, &Assign<T>};
+}
+
+template <class Vector>
+void ReadVector(const Type&, const Json& from, void* to) {
+    constexpr int kLength = Vector::length();
+    auto& vector = *static_cast<Vector*>(to);
+    if (from.IsNull()) return;
+    if (from.IsNumber()) {  // one number stands for all
+        vector = Vector(float(from.Number()));
+        return;
+    }
+    const size_t given = from.AsList().size();
+    if (given < 2 || given > kLength) return Expected(Text("a list of ", kLength, " numbers"), from);
+    for (size_t i = 0; i < given; ++i) vector[int(i)] = float(from[i].Number());
+}
+
+template <class Vector>
+void WriteVector(const Type&, JsonWriter& to, const void* from) {
+    to.BeginList();
+    for (int i = 0; i < Vector::length(); ++i) to.Number((*static_cast<const Vector*>(from))[i]);
+    to.EndList();
+}
+
+}  // namespace
+
+const Type boolType = Plain<bool, &Json::IsBool, &Json::Bool>(
+    [](const Type&, JsonWriter& to, const void* from) { to.Bool(*static_cast<const bool*>(from)); });
+const Type intType = Plain<int, &Json::IsNumber, &Json::Int>(
+    [](const Type&, JsonWriter& to, const void* from) { to.Whole(*static_cast<const int*>(from)); });
+const Type wholeType = Plain<int64_t, &Json::IsNumber, &Json::Whole>(
+    [](const Type&, JsonWriter& to, const void* from) { to.Whole(*static_cast<const int64_t*>(from)); });
+const Type floatType = Plain<float, &Json::IsNumber, &Json::Number>(
+    [](const Type&, JsonWriter& to, const void* from) { to.Number(*static_cast<const float*>(from)); });
+const Type doubleType = Plain<double, &Json::IsNumber, &Json::Number>(
+    [](const Type&, JsonWriter& to, const void* from) { to.Number(*static_cast<const double*>(from)); });
+
+const Type textType{
+    [](const Type&, const Json& from, void* to) {
+        if (from.IsText())
+            *static_cast<std::string*>(to) = from.Text();
+        else if (!from.IsNull())
+            Expected("a text", from);
+    },
+    [](const Type&, JsonWriter& to, const void* from) { to.Text(*static_cast<const std::string*>(from)); },
+    &Assign<std::string>};
+
+const Type jsonType{[](const Type&, const Json& from, void* to) { *static_cast<Json*>(to) = from; },
+                    [](const Type&, JsonWriter& to, const void* from) { to.Value(*static_cast<const Json*>(from)); },
+                    &Assign<Json>};
+
+const Type vec2Type{&ReadVector<glm::vec2>, &WriteVector<glm::vec2>, &Assign<glm::vec2>};
+const Type vec3Type{&ReadVector<glm::vec3>, &WriteVector<glm::vec3>, &Assign<glm::vec3>};
+const Type vec4Type{&ReadVector<glm::vec4>, &WriteVector<glm::vec4>, &Assign<glm::vec4>};
+
+// --- Enumerations: numbers as values, names as keys. Both are understood everywhere. ---
+
+bool KeyFromText(std::string_view text, int& key) {
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), key);
+    return error == std::errc() && end == text.data() + text.size();
+}
+
+bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value) {
+    if (names)
+        for (auto& [name, number] : *names)
+            if (name == text) return value = number, true;
+    int number = 0;
+    if (!KeyFromText(text, number)) return false;
+    value = number;
+    return true;
+}
+
+std::string EnumToText(int64_t value, const EnumNames* names) {
+    if (names)
+        for (auto& [name, number] : *names)
+            if (number == value) return std::string(name);
+    return std::to_string(value);
+}
+
+void ReadEnum(const Type& type, const Json& from, void* to) {
+    const auto& ways = *static_cast<const EnumWays*>(type.ways);
+    int64_t value = from.Whole();
+    if (from.IsNull()) return;
+    if (!from.IsNumber() && !(from.IsText() && EnumFromText(from.Text(), ways.names(), value))) {
+        std::string known;
+        if (auto* names = ways.names())
+            for (auto& [name, number] : *names) known += Text(known.empty() ? " of " : ", ", name);
+        return Expected(Text("a name", known), from);
+    }
+    ways.set(to, value);
+}
+
+void WriteEnum(const Type& type, JsonWriter& to, const void* from) {
+    to.Whole(static_cast<const EnumWays*>(type.ways)->get(from));
+}
+
+// --- Lists ---
+
+void ReadList(const Type& type, const Json& from, void* to) {
+    const auto& ways = *static_cast<const ListWays*>(type.ways);
+    if (from.IsNull()) return;
+    if (!from.IsList()) return Expected("a list", from);
+    const auto& list = from.AsList();
+    ways.resize(to, 0);
+    if (!ways.resize(to, list.size())) return Expected(Text("a list of ", ways.size(to)), from);
+    for (size_t i = 0; i < list.size(); ++i) type.element->read(*type.element, list[i], ways.at(to, i));
+}
+
+void WriteList(const Type& type, JsonWriter& to, const void* from) {
+    const auto& ways = *static_cast<const ListWays*>(type.ways);
+    to.BeginList();
+    for (size_t i = 0; i < ways.size(from); ++i)
+        type.element->write(*type.element, to, ways.at(const_cast<void*>(from), i));
+    to.EndList();
+}
+
+void CopyList(const Type& type, const void* from, void* to) {
+    const auto& ways = *static_cast<const ListWays*>(type.ways);
+    ways.resize(to, ways.size(from));
+    for (size_t i = 0; i < ways.size(from); ++i)
+        type.element->copy(*type.element, ways.at(const_cast<void*>(from), i), ways.at(to, i));
+}
+
+void RebindList(const Type& type, void* value, const Twins& twins) {
+    if (!type.element->rebind) return;
+    const auto& ways = *static_cast<const ListWays*>(type.ways);
+    for (size_t i = 0; i < ways.size(value); ++i) type.element->rebind(*type.element, ways.at(value, i), twins);
+}
+
+// --- Maps, in the order of their entries ---
+
+void ReadMap(const Type& type, const Json& from, void* to) {
+    const auto& ways = *static_cast<const MapWays*>(type.ways);
+    if (from.IsNull()) return;
+    if (!from.IsMap()) return Expected("a map", from);
+    ways.clear(to);
+    for (const auto& [key, value] : from.AsMap()) {
+        if (void* entry = ways.add(to, key))
+            type.element->read(*type.element, value, entry);
+        else
+            Expected(Text("another key than \"", key, "\""), value);
+    }
+}
+
+void WriteMap(const Type& type, JsonWriter& to, const void* from) {
+    const auto& ways = *static_cast<const MapWays*>(type.ways);
+    std::string key;
+    to.BeginMap();
+    for (size_t i = 0; i < ways.size(from); ++i) {
+        const void* value = ways.at(const_cast<void*>(from), i, key);
+        to.Key(key);
+        type.element->write(*type.element, to, value);
+    }
+    to.EndMap();
+}
+
+void CopyMap(const Type& type, const void* from, void* to) {
+    const auto& ways = *static_cast<const MapWays*>(type.ways);
+    std::string key;
+    ways.clear(to);
+    for (size_t i = 0; i < ways.size(from); ++i) {
+        const void* value = ways.at(const_cast<void*>(from), i, key);
+        type.element->copy(*type.element, value, ways.add(to, key));
+    }
+}
+
+void RebindMap(const Type& type, void* value, const Twins& twins) {
+    if (!type.element->rebind) return;
+    const auto& ways = *static_cast<const MapWays*>(type.ways);
+    std::string key;
+    for (size_t i = 0; i < ways.size(value); ++i) type.element->rebind(*type.element, ways.at(value, i, key), twins);
+}
+
+// --- Optional values, shared records, records whose class the data names ---
+
+void ReadPointer(const Type& type, const Json& from, void* to) {
+    const auto& ways = *static_cast<const PointerWays*>(type.ways);
+    if (from.IsNull()) return ways.reset(to);
+    if (ways.load && from.IsText()) {
+        if (!ways.load(to, from.Text()))
+            Expected(Text("the name of a file, but there is no \"", from.Text(), "\""), from);
+        return;
+    }
+    if (!ways.makeKind) return type.element->read(*type.element, from, ways.make(to));
+
+    const Kind* kind = ways.makeKind(to, from["type"].Text());
+    if (kind) return ReadRecord(from, ways.get(to), *kind->type);
+    ways.reset(to);
+    Expected(Text("a known \"type\", but there is no \"", from["type"].Text(), "\""), from);
+}
+
+void WritePointer(const Type& type, JsonWriter& to, const void* from) {
+    const auto& ways = *static_cast<const PointerWays*>(type.ways);
+    const void* value = ways.get(from);
+    if (!value) return to.Null();
+    if (!ways.kindOf) return type.element->write(*type.element, to, value);
+
+    const Kind* kind = ways.kindOf(from);
+    if (!kind) {
+        LogError("a record to be saved has a class that isn't registered");
+        return to.Null();
+    }
+    to.BeginMap();
+    to.Key("type");
+    to.Text(kind->name);
+    for (const Field& field : kind->type->Of(value)) {
+        if (!field.isSaved) continue;
+        to.Key(field.name);
+        field.type->write(*field.type, to, static_cast<const char*>(value) + field.offset);
+    }
+    to.EndMap();
+}
+
+// A copy has records of its own, but shares those that are files.
+void CopyPointer(const Type& type, const void* from, void* to) {
+    const auto& ways = *static_cast<const PointerWays*>(type.ways);
+    const void* value = ways.get(from);
+    if (!value) return ways.reset(to);
+    if (ways.share && IsSharedFile(value)) return ways.share(from, to);
+    if (!ways.kindOf) return type.element->copy(*type.element, value, ways.make(to));
+    const Kind* kind = ways.kindOf(from);
+    if (!kind) return ways.share(from, to);
+    ways.makeKind(to, kind->name);
+    CopyRecord(value, ways.get(to), *kind->type);
+}
+
+void RebindPointer(const Type& type, void* value, const Twins& twins) {
+    const auto& ways = *static_cast<const PointerWays*>(type.ways);
+    void* held = ways.get(value);
+    if (!held || (ways.share && IsSharedFile(held))) return;
+    if (ways.kindOf) {
+        if (const Kind* kind = ways.kindOf(value)) RebindRecord(held, *kind->type, twins);
+    } else if (type.element->rebind) {
+        type.element->rebind(*type.element, held, twins);
+    }
+}
+
+}  // namespace detail
+}  // namespace engine

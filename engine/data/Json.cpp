@@ -1,0 +1,347 @@
+#include "engine/data/Json.h"
+
+#include <rapidjson/error/en.h>
+#include <rapidjson/memorystream.h>
+#include <rapidjson/reader.h>
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+#include "engine/app/Log.h"
+
+namespace engine {
+
+namespace {
+
+const Json kNull;
+const std::string kNoText;
+const Json::List kNoList;
+const Json::Map kNoMap;
+
+std::vector<std::string>& Files() {
+    static std::vector<std::string> files{""};
+    return files;
+}
+
+uint16_t NumberOfFile(std::string_view file) {
+    auto& files = Files();
+    auto found = std::find(files.begin(), files.end(), file);
+    if (found == files.end()) found = files.insert(files.end(), std::string(file));
+    return uint16_t(found - files.begin());
+}
+
+template <class Number>
+void AppendNumber(std::string& text, Number number) {
+    char digits[32];
+    text.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
+}
+
+}  // namespace
+
+// Builds a value from the reader's events.
+class JsonMaker {
+public:
+    static constexpr size_t kDeepest = 200;
+
+    JsonMaker(std::string_view text, std::string_view file) : text(text), file(NumberOfFile(file)) {}
+
+    bool Null() { return Add({}); }
+    bool Bool(bool yes) { return Add(yes); }
+    bool Int(int number) { return Add(int64_t(number)); }
+    bool Uint(unsigned number) { return Add(int64_t(number)); }
+    bool Int64(int64_t number) { return Add(number); }
+    bool Uint64(uint64_t number) { return number > INT64_MAX ? Add(double(number)) : Add(int64_t(number)); }
+    bool Double(double number) { return Add(number); }
+    bool RawNumber(const char*, size_t, bool) { return false; }
+    bool String(const char* letters, size_t length, bool) { return Add(std::string(letters, length)); }
+    bool Key(const char* letters, size_t length, bool) {
+        keys.back().assign(letters, length);
+        return true;
+    }
+    bool StartObject() { return Open(Json::Map()); }
+    bool EndObject(size_t) { return Close(); }
+    bool StartArray() { return Open(Json::List()); }
+    bool EndArray(size_t) { return Close(); }
+
+    int LineAt(size_t place) {
+        place = std::min(place, text.size());
+        line += int(std::count(text.begin() + long(seen), text.begin() + long(std::max(place, seen)), '\n'));
+        seen = std::max(place, seen);
+        return line;
+    }
+
+    const rapidjson::MemoryStream* stream = nullptr;
+    Json result;
+
+private:
+    bool Open(Json made) {
+        if (open.size() >= kDeepest) return false;
+        Mark(made);
+        open.push_back(std::move(made));
+        keys.emplace_back();
+        return true;
+    }
+
+    bool Close() {
+        Json done = std::move(open.back());
+        open.pop_back();
+        keys.pop_back();
+        Put(std::move(done));
+        return true;
+    }
+
+    bool Add(Json made) {
+        Mark(made);
+        Put(std::move(made));
+        return true;
+    }
+
+    void Put(Json made) {
+        if (open.empty())
+            result = std::move(made);
+        else if (open.back().IsMap())
+            open.back().MakeMap()[keys.back()] = std::move(made);
+        else
+            open.back().MakeList().push_back(std::move(made));
+    }
+
+    void Mark(Json& made) {
+        made.file = file;
+        if (file) made.line = uint32_t(LineAt(stream->Tell()));
+    }
+
+    std::string_view text;
+    size_t seen = 0;
+    int line = 1;
+    uint16_t file;
+    std::vector<Json> open;
+    std::vector<std::string> keys;
+};
+
+Json Json::Parse(std::string_view text, std::string* mistake, std::string_view file) {
+    rapidjson::MemoryStream stream(text.data(), text.size());
+    rapidjson::Reader reader;
+    JsonMaker maker(text, file);
+    maker.stream = &stream;
+    constexpr unsigned kFlags = rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag |
+                                rapidjson::kParseTrailingCommasFlag | rapidjson::kParseFullPrecisionFlag;
+    auto done = reader.Parse<kFlags>(stream, maker);
+    if (!done.IsError()) return std::move(maker.result);
+    if (mistake) {
+        const char* what = done.Code() == rapidjson::kParseErrorTermination ? "it is nested too deeply"
+                                                                            : rapidjson::GetParseError_En(done.Code());
+        *mistake = engine::Text("line ", JsonMaker(text, "").LineAt(done.Offset()), ": ", what);
+    }
+    return {};
+}
+
+std::string Json::Write() const {
+    JsonWriter writer;
+    writer.Value(*this);
+    return writer.Take();
+}
+
+bool Json::Bool(bool fallback) const {
+    auto* yes = std::get_if<bool>(&value);
+    return yes ? *yes : fallback;
+}
+
+int Json::Int(int fallback) const {
+    return int(std::clamp<int64_t>(Whole(fallback), INT32_MIN, INT32_MAX));
+}
+
+int64_t Json::Whole(int64_t fallback) const {
+    if (auto* whole = std::get_if<int64_t>(&value)) return *whole;
+    auto* number = std::get_if<double>(&value);
+    return number && std::abs(*number) < 9e18 ? int64_t(*number) : fallback;
+}
+
+double Json::Number(double fallback) const {
+    if (auto* whole = std::get_if<int64_t>(&value)) return double(*whole);
+    auto* number = std::get_if<double>(&value);
+    return number ? *number : fallback;
+}
+
+const std::string& Json::Text() const {
+    auto* text = std::get_if<std::string>(&value);
+    return text ? *text : kNoText;
+}
+
+const Json::List& Json::AsList() const {
+    auto* list = std::get_if<List>(&value);
+    return list ? *list : kNoList;
+}
+
+const Json::Map& Json::AsMap() const {
+    auto* map = std::get_if<Map>(&value);
+    return map ? *map : kNoMap;
+}
+
+const Json& Json::operator[](std::string_view key) const {
+    const Json* found = AsMap().Find(key);
+    return found ? *found : kNull;
+}
+
+const Json& Json::operator[](size_t index) const {
+    const List& list = AsList();
+    return index < list.size() ? list[index] : kNull;
+}
+
+Json& Json::operator[](std::string_view key) {
+    return MakeMap()[std::string(key)];
+}
+
+Json::List& Json::MakeList() {
+    if (!IsList()) value = List();
+    return std::get<List>(value);
+}
+
+Json::Map& Json::MakeMap() {
+    if (!IsMap()) value = Map();
+    return std::get<Map>(value);
+}
+
+std::string Json::Place() const {
+    return file ? engine::Text(Files()[file], ":", int(line)) : "";
+}
+
+const char* Json::KindName() const {
+    static constexpr const char* kNames[] = {"nothing", "a bool", "a whole number", "a number",
+                                             "a text",  "a list", "a map"};
+    return kNames[value.index()];
+}
+
+bool operator==(const Json& a, const Json& b) {
+    if (a.IsMap() && b.IsMap()) {
+        const auto &one = a.AsMap(), &other = b.AsMap();
+        return std::equal(one.begin(), one.end(), other.begin(), other.end());
+    }
+    if (a.IsNumber() && b.IsNumber()) return a.Number() == b.Number();
+    if (a.value.index() != b.value.index()) return false;
+    return a.IsNull() || (a.IsBool() && a.Bool() == b.Bool()) || (a.IsText() && a.Text() == b.Text()) ||
+           (a.IsList() && a.AsList() == b.AsList());
+}
+
+void JsonWriter::Separate() {
+    if (needsComma) text += ',';
+    needsComma = true;
+}
+
+void JsonWriter::Null() {
+    Raw("null");
+}
+void JsonWriter::Bool(bool yes) {
+    Raw(yes ? "true" : "false");
+}
+
+void JsonWriter::Whole(int64_t number) {
+    Separate();
+    AppendNumber(text, number);
+}
+
+void JsonWriter::Number(double number) {
+    if (!std::isfinite(number)) {
+        LogError(engine::Text("a number to be saved is ", number, "; 0 is written instead"));
+        number = 0;
+    }
+    Separate();
+    AppendNumber(text, number);
+}
+
+void JsonWriter::Number(float number) {
+    if (!std::isfinite(number)) return Number(double(number));
+    Separate();
+    AppendNumber(text, number);
+}
+
+void JsonWriter::Text(std::string_view letters) {
+    Separate();
+    text += '"';
+    size_t plain = 0;  // letters from here on need no escape
+    for (size_t i = 0; i < letters.size(); ++i) {
+        const auto letter = static_cast<unsigned char>(letters[i]);
+        if (letter >= 0x20 && letter != '"' && letter != '\\') continue;
+        text.append(letters, plain, i - plain);
+        plain = i + 1;
+        switch (letter) {
+            case '"':
+                text += "\\\"";
+                break;
+            case '\\':
+                text += "\\\\";
+                break;
+            case '\n':
+                text += "\\n";
+                break;
+            case '\r':
+                text += "\\r";
+                break;
+            case '\t':
+                text += "\\t";
+                break;
+            default: {
+                static constexpr char kDigits[] = "0123456789abcdef";
+                text += "\\u00";
+                text += kDigits[letter >> 4];
+                text += kDigits[letter & 15];
+            }
+        }
+    }
+    text.append(letters, plain);
+    text += '"';
+}
+
+void JsonWriter::Raw(std::string_view json) {
+    Separate();
+    text += json;
+}
+
+void JsonWriter::BeginMap() {
+    Separate();
+    text += '{';
+    needsComma = false;
+}
+
+void JsonWriter::Key(std::string_view key) {
+    Text(key);
+    text += ':';
+    needsComma = false;
+}
+
+void JsonWriter::EndMap() {
+    text += '}';
+    needsComma = true;
+}
+
+void JsonWriter::BeginList() {
+    Separate();
+    text += '[';
+    needsComma = false;
+}
+
+void JsonWriter::EndList() {
+    text += ']';
+    needsComma = true;
+}
+
+void JsonWriter::Value(const Json& json) {
+    if (json.IsNull()) return Null();
+    if (json.IsBool()) return Bool(json.Bool());
+    if (json.IsWhole()) return Whole(json.Whole());
+    if (json.IsNumber()) return json.isShort ? Number(float(json.Number())) : Number(json.Number());
+    if (json.IsText()) return Text(json.Text());
+    if (json.IsList()) {
+        BeginList();
+        for (const Json& one : json.AsList()) Value(one);
+        return EndList();
+    }
+    BeginMap();
+    for (const auto& [key, one] : json.AsMap()) {
+        Key(key);
+        Value(one);
+    }
+    EndMap();
+}
+
+}  // namespace engine

@@ -1,0 +1,328 @@
+#include "engine/objects/Tree.h"
+
+#include <map>
+
+#include "engine/app/Log.h"
+#include "engine/data/Content.h"
+
+namespace engine {
+
+namespace {
+
+std::map<std::string, Json, std::less<>>& ResolvedFiles() {
+    static std::map<std::string, Json, std::less<>> files;
+    return files;
+}
+
+bool NamesComponent(std::string_view key) {
+    return !key.empty() && key[0] >= 'A' && key[0] <= 'Z';
+}
+
+bool IsObjectWord(std::string_view key) {
+    for (auto* word : {"name", "active", "position", "rotation", "scale", "children", "settings"})
+        if (key == word) return true;
+    return false;
+}
+
+Json* ChildNamed(Json& node, std::string_view name) {
+    if (!node["children"].IsList()) return nullptr;
+    for (Json& child : node["children"].MakeList())
+        if (std::as_const(child)["name"].Text() == name) return &child;
+    return nullptr;
+}
+
+// --- Working a template's users into it ---
+
+// Fields are replaced one by one, so that a variation says only what differs.
+void ChangeComponent(Json& component, const Json& change) {
+    if (!change.IsMap() || !component.IsMap()) {
+        component = change;
+        return;
+    }
+    for (const auto& [field, value] : change.AsMap()) component[field] = value;
+}
+
+// Follows "Label.Text.text": children by name, then a component, then its fields.
+Json* Place(Json& node, std::string_view path) {
+    Json* at = &node;
+    bool isInComponent = false;
+    while (!path.empty()) {
+        const size_t dot = path.find('.');
+        const std::string_view step = path.substr(0, dot);
+        path = dot == path.npos ? std::string_view() : path.substr(dot + 1);
+        Json* child = isInComponent || std::as_const(*at).AsMap().Has(step) ? nullptr : ChildNamed(*at, step);
+        if (child) {
+            at = child;
+            continue;
+        }
+        if (!isInComponent && NamesComponent(step) && !std::as_const(*at).AsMap().Has(step) &&
+            !ComponentClass::Find(step))
+            return nullptr;
+        isInComponent = true;
+        at = &(*at)[step];
+    }
+    return at;
+}
+
+Json Resolve(const Json& node, int depth);
+
+void Apply(Json& to, const Json& from, int depth) {
+    for (const auto& [key, value] : from.AsMap()) {
+        if (key == "template") continue;
+        if (key == "children") {
+            for (const Json& child : value.AsList()) to["children"].MakeList().push_back(Resolve(child, depth));
+        } else if (key == "change") {
+            for (const auto& [path, change] : value.AsMap()) {
+                Json* object = Place(to, path);
+                if (object && object->IsMap())
+                    Apply(*object, change, depth);
+                else
+                    Expected(Text("the path of an object below, but there is no \"", path, "\""), change);
+            }
+        } else if (key == "settings") {
+            for (const auto& [name, path] : value.AsMap()) to["settings"][name] = path;
+        } else if (NamesComponent(key)) {
+            ChangeComponent(to[key], value);
+        } else if (const Json* setting = std::as_const(to)["settings"].AsMap().Find(key)) {
+            if (Json* place = Place(to, setting->Text()))
+                *place = value;
+            else
+                Expected(Text("a setting that leads somewhere, but \"", setting->Text(), "\" doesn't"), *setting);
+        } else if (IsObjectWord(key)) {
+            to[key] = value;
+        } else {
+            Expected(Text("a setting of the template or a word that objects know, not \"", key, "\""), value);
+        }
+    }
+}
+
+Json Resolve(const Json& node, int depth) {
+    static const Json kEmpty{Json::Map()};
+    if (depth > 50) {
+        LogError(Text(node.Place(), ": this template builds on itself"));
+        return kEmpty;
+    }
+    if (!node.IsMap()) {
+        Expected("an object", node);
+        return kEmpty;
+    }
+    const Json& base = node["template"];
+    Json made = kEmpty;
+    if (!base.IsNull()) {
+        const Json& file = Content::Read(base.Text());
+        if (file.IsNull())
+            Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
+        else
+            made = Resolve(file, depth + 1);
+        const std::string& path = base.Text();
+        if (std::as_const(made)["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
+    }
+    Apply(made, node, depth + 1);
+    return made;
+}
+
+// --- Making the objects ---
+
+struct ToRead {
+    Component* component;
+    const Json* from;
+};
+
+// The object and tree whose fields are being read, for references and authored events.
+struct Reading {
+    GameObject* object = nullptr;
+    GameObject* root = nullptr;
+};
+Reading reading;
+
+void Collect(GameObject& below, std::string_view name, std::vector<GameObject*>& found) {
+    for (GameObject* child : below.Children()) {
+        if (child->name == name) found.push_back(child);
+        Collect(*child, name, found);
+    }
+}
+
+// The object that a file means by a name or a path: looked for below `from`, then below the objects above it, until
+// some bear the name. `count` tells how many did.
+GameObject* FindNamed(GameObject& from, std::string_view path, size_t& count) {
+    const std::string_view first = path.substr(0, path.find('/'));
+    for (GameObject* at = &from; at; at = at->Parent()) {
+        std::vector<GameObject*> found;
+        if (at->name == first) found.push_back(at);
+        Collect(*at, first, found);
+        count = found.size();
+        if (!count) continue;
+        return first == path ? found.front() : found.front()->Child(path.substr(first.size() + 1));
+    }
+    return nullptr;
+}
+
+void ReadPlace(GameObject& object, const Json& from) {
+    const auto read = [&](const char* word, vec3 value) {
+        FromJson(from[word], value);
+        return value;
+    };
+    object.SetLocalPosition(read("position", vec3(0)));
+    object.SetLocalRotation(read("rotation", vec3(0)));
+    object.SetLocalScale(read("scale", vec3(1)));
+    object.SetActive(from["active"].Bool(true));
+}
+
+void MakeComponents(GameObject& object, const Json& node, std::vector<ToRead>& toRead) {
+    for (const auto& [key, value] : node.AsMap()) {
+        if (!NamesComponent(key)) {
+            if (!IsObjectWord(key)) Expected(Text("a word that objects know, not \"", key, "\""), value);
+            continue;
+        }
+        const ComponentClass* type = ComponentClass::Find(key);
+        if (!type) {
+            Expected(Text("the class of a component, but there is no \"", key, "\""), value);
+            continue;
+        }
+        if (!value.IsList()) {
+            toRead.push_back({&object.Add(*type), &value});
+            continue;
+        }
+        for (const Json& each : value.AsList()) toRead.push_back({&object.Add(*type), &each});
+    }
+}
+
+std::string NameOf(const Json& node, std::string_view fallback) {
+    if (node["name"].IsText()) return node["name"].Text();
+    if (!fallback.empty()) return std::string(fallback);
+    for (const auto& entry : node.AsMap())
+        if (NamesComponent(entry.first)) return entry.first;
+    return "Object";
+}
+
+void ReadFields(const ToRead& one, GameObject& root) {
+    reading = {&one.component->object, &root};
+    RecordType& fields = one.component->Class().fields;
+    if (!one.from->IsNull()) ReadRecord(*one.from, one.component, fields);
+
+    // A reference left out takes the object below that bears the field's name.
+    for (const Field& field : fields.Of(one.component)) {
+        if (field.type->read != &detail::ReadRef || !(*one.from)[field.name].IsNull()) continue;
+        std::vector<GameObject*> found;
+        Collect(one.component->object, field.name, found);
+        const auto& ways = *static_cast<const detail::RefWays*>(field.type->ways);
+        if (!found.empty()) ways.take(reinterpret_cast<char*>(one.component) + field.offset, *found.front());
+    }
+    reading = {};
+}
+
+GameObject& MakeAll(const Json& node, std::string_view name, GameObject* parent, std::vector<ToRead>& toRead) {
+    GameObject& object = Tree::MakeObject(NameOf(node, name), parent);
+    ReadPlace(object, node);
+    MakeComponents(object, node, toRead);
+    for (const Json& child : node["children"].AsList()) MakeAll(child, "", &object, toRead);
+    return object;
+}
+
+}  // namespace
+
+GameObject& Tree::MakeObject(std::string name, GameObject* parent) {
+    auto& object = *new GameObject();
+    object.name = std::move(name);
+    if (parent) object.Attach(parent);
+    return object;
+}
+
+GameObject& Tree::MakeTwin(const GameObject& original, GameObject* parent) {
+    GameObject& twin = MakeObject(original.name, parent);
+    twin.localPosition = original.localPosition;
+    twin.localRotation = original.localRotation;
+    twin.localScale = original.localScale;
+    twin.active = original.active;
+    return twin;
+}
+
+void Tree::Hang(GameObject& object, GameObject& below) {
+    object.Attach(&below);
+}
+
+GameObject& Tree::Build(const Json& resolved, std::string_view name) {
+    std::vector<ToRead> toRead;
+    GameObject& root = MakeAll(resolved, name, nullptr, toRead);
+    for (const ToRead& one : toRead) ReadFields(one, root);
+    return root;
+}
+
+const Json& Tree::Resolved(std::string_view file) {
+    static const Json kNone;
+    auto& files = ResolvedFiles();
+    if (auto found = files.find(file); found != files.end()) return found->second;
+    const Json& json = Content::Read(file);
+    return json.IsNull() ? kNone : files[std::string(file)] = Resolve(json, 0);
+}
+
+void Tree::Forget() {
+    ResolvedFiles().clear();
+}
+
+// --- References and authored events, which need to know the tree around them ---
+
+void detail::ReadRef(const Type& type, const Json& from, void* to) {
+    if (from.IsNull()) return;
+    if (!reading.object || !from.IsText()) return Expected("the name of an object of this file", from);
+    size_t count = 0;
+    GameObject* found = FindNamed(*reading.object, from.Text(), count);
+    if (count > 1)
+        Expected(Text("a name that one object bears, but ", int(count), " are called \"", from.Text(), "\""), from);
+    else if (!found)
+        Expected(Text("the name of an object, but there is no \"", from.Text(), "\""), from);
+    else if (!static_cast<const RefWays*>(type.ways)->take(to, *found))
+        Expected(Text("an object with the right component, but \"", from.Text(), "\" has none"), from);
+}
+
+void detail::WriteRef(const Type&, JsonWriter& to, const void*) {
+    to.Null();
+}
+
+void AuthoredEvent::ReadFrom(const Json& from) {
+    calls.clear();
+    if (from.IsNull()) return;
+    if (from.IsMap() && !from["calls"].IsNull()) {
+        for (const Json& call : from["calls"].AsList()) ReadCall(call);
+    } else {
+        ReadCall(from);
+    }
+}
+
+// A call is "Hide", ["Show", 3] or {"on": "Sun", "call": ["Wobble", 2]}.
+void AuthoredEvent::ReadCall(const Json& from) {
+    if (!reading.object) return Expected("no call here: only components can have them", from);
+    const Json& words = from.IsMap() ? from["call"] : from;
+    const std::string& name = words.IsList() ? words[0].Text() : words.Text();
+
+    GameObject* host = reading.object;
+    if (from.IsMap() && !from["on"].IsNull()) {
+        size_t count = 0;
+        host = FindNamed(*host, from["on"].Text(), count);
+        if (!host || count > 1) return Expected("the name of one object as \"on\"", from);
+    }
+    for (; host; host = host->Parent()) {
+        for (Component* component : host->Components()) {
+            for (const Operation& operation : component->Class().operations) {
+                if (operation.name != name) continue;
+                if (words.IsList() && int(words.AsList().size()) - 1 != operation.argumentCount)
+                    return Expected(Text(operation.argumentCount, " arguments for \"", name, "\""), words);
+                OneCall call{component, &operation, {}};
+                for (int i = 1; i <= operation.argumentCount; ++i) call.with.push_back(ReadArgument(words[size_t(i)]));
+                calls.push_back(std::move(call));
+                return;
+            }
+        }
+    }
+    Expected(Text("an operation of this object or one above, but none names \"", name, "\""), from);
+}
+
+// A text that names an object of the file stands for that object too.
+Argument AuthoredEvent::ReadArgument(const Json& from) {
+    Argument argument{from, nullptr};
+    size_t count = 0;
+    if (from.IsText()) argument.object = FindNamed(*reading.object, from.Text(), count);
+    return argument;
+}
+
+}  // namespace engine
