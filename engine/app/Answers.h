@@ -7,4 +7,8 @@ namespace engine {
 // Hands an answer over at the beginning of the next frame, never inside the call that asked. For services and loads.
 void AnswerLater(Callback answer);
 
+namespace detail {
+void HandOverAnswers();
+}
+
 }  // namespace engine

@@ -10,8 +10,7 @@ void Log(std::string_view text);
 void LogError(std::string_view text);
 
 // Puts texts and numbers together: Text("cell ", id, " is free").
-template <class... Parts>
-std::string Text(const Parts&... parts);
+template <class... Parts> std::string Text(const Parts&... parts);
 
 enum class LogFilter { Everything, ErrorsOnly };
 void SetLogFilter(LogFilter filter);
@@ -23,24 +22,13 @@ int ErrorsLogged();
 void NotBuiltYet(std::string_view operation);
 
 namespace detail {
-inline std::string_view Piece(std::string_view text) {
-    return text;
-}
-inline std::string_view Piece(const char* text) {
-    return text;
-}
-inline std::string_view Piece(const std::string& text) {
-    return text;
-}
-inline std::string_view Piece(bool yes) {
-    return yes ? "true" : "false";
-}
-inline std::string Piece(char letter) {
-    return std::string(1, letter);
-}
+inline std::string_view Piece(std::string_view text) { return text; }
+inline std::string_view Piece(const char* text) { return text; }
+inline std::string_view Piece(const std::string& text) { return text; }
+inline std::string_view Piece(bool yes) { return yes ? "true" : "false"; }
+inline std::string Piece(char letter) { return std::string(1, letter); }
 std::string Piece(double number);
-template <class Number>
-std::string Piece(Number number) {
+template <class Number> std::string Piece(Number number) {
     if constexpr (std::is_floating_point_v<Number>)
         return Piece(double(number));
     else
@@ -48,8 +36,7 @@ std::string Piece(Number number) {
 }
 }  // namespace detail
 
-template <class... Parts>
-std::string Text(const Parts&... parts) {
+template <class... Parts> std::string Text(const Parts&... parts) {
     std::string text;
     ((text += detail::Piece(parts)), ...);
     return text;

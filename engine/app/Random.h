@@ -14,14 +14,10 @@ public:
     static float Range(float from, float to);  // both ends count
     static float Key() { return Range(0.f, 1.f); }
 
-    template <class List>
-    static auto& Pick(List& list) {
-        return list[size_t(Range(0, int(list.size())))];
-    }
+    template <class List> static auto& Pick(List& list) { return list[size_t(Range(0, int(list.size())))]; }
 
     // A stable sort by one fresh random key per element.
-    template <class T>
-    static void Shuffle(std::vector<T>& list) {
+    template <class T> static void Shuffle(std::vector<T>& list) {
         std::vector<std::pair<float, T>> keyed;
         for (T& one : list) keyed.emplace_back(Key(), std::move(one));
         std::stable_sort(keyed.begin(), keyed.end(), [](auto& a, auto& b) { return a.first < b.first; });

@@ -49,9 +49,7 @@ void Content::SetFolder(std::string folder) {
     Now().folder = std::move(folder);
 }
 
-const std::string& Content::Folder() {
-    return Now().folder;
-}
+const std::string& Content::Folder() { return Now().folder; }
 
 std::string Content::PathOf(std::string_view name) {
     if (!IsPlain(name)) return {};
@@ -60,9 +58,7 @@ std::string Content::PathOf(std::string_view name) {
     return files::is_regular_file(path, error) ? path : std::string();
 }
 
-bool Content::Has(std::string_view name) {
-    return !PathOf(Text(name, ".json")).empty();
-}
+bool Content::Has(std::string_view name) { return !PathOf(Text(name, ".json")).empty(); }
 
 const Json& Content::Read(std::string_view name) {
     static const Json kNothing;
@@ -110,9 +106,7 @@ const FileRecord& ShareFile(std::string_view name, const Type& type, FileRecord 
     return records[key] = std::move(made);
 }
 
-bool IsSharedFile(const void* record) {
-    return Now().shared.count(record) > 0;
-}
+bool IsSharedFile(const void* record) { return Now().shared.count(record) > 0; }
 
 }  // namespace detail
 }  // namespace engine

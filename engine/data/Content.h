@@ -22,10 +22,7 @@ public:
     static const Json& Read(std::string_view name);
 
     // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none.
-    template <class T>
-    static std::shared_ptr<T> Load(std::string_view name) {
-        return detail::LoadShared<T>(name);
-    }
+    template <class T> static std::shared_ptr<T> Load(std::string_view name) { return detail::LoadShared<T>(name); }
 
     // Names of all files in a folder of the content, sorted: "items/Corn", "items/Egg".
     static std::vector<std::string> List(std::string_view folder);
@@ -43,8 +40,7 @@ struct FileRecord {
 };
 const FileRecord& ShareFile(std::string_view name, const Type& type, FileRecord (*read)(const Json&));
 
-template <class T>
-std::shared_ptr<T> LoadShared(std::string_view name) {
+template <class T> std::shared_ptr<T> LoadShared(std::string_view name) {
     const auto read = [](const Json& from) {
         std::shared_ptr<T> record;
         FromJson(from, record);

@@ -66,8 +66,7 @@ constexpr Type Plain(void (*write)(const Type&, JsonWriter&, const void*)) {
             write, &Assign<T>};
 }
 
-template <class Vector>
-void ReadVector(const Type&, const Json& from, void* to) {
+template <class Vector> void ReadVector(const Type&, const Json& from, void* to) {
     constexpr int kLength = Vector::length();
     auto& vector = *static_cast<Vector*>(to);
     if (from.IsNull()) return;
@@ -80,8 +79,7 @@ void ReadVector(const Type&, const Json& from, void* to) {
     for (size_t i = 0; i < given; ++i) vector[int(i)] = float(from[i].Number());
 }
 
-template <class Vector>
-void WriteVector(const Type&, JsonWriter& to, const void* from) {
+template <class Vector> void WriteVector(const Type&, JsonWriter& to, const void* from) {
     to.BeginList();
     for (int i = 0; i < Vector::length(); ++i) to.Number((*static_cast<const Vector*>(from))[i]);
     to.EndList();

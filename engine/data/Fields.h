@@ -28,8 +28,7 @@
 #define FIELDS(...)                                               \
     using FieldsBegin = void;                                     \
     void OwnFields() {}                                           \
-    template <class List>                                         \
-    void ListFields(List& list) {                                 \
+    template <class List> void ListFields(List& list) {           \
         (void)list;                                               \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
@@ -38,26 +37,21 @@
 #define FIELDS_OF(Base, ...)                                      \
     using FieldsBegin = Base;                                     \
     void OwnFields() {}                                           \
-    template <class List>                                         \
-    void ListFields(List& list) {                                 \
+    template <class List> void ListFields(List& list) {           \
         Base::ListFields(list);                                   \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
 
 // Fields that content may set but no save holds. They stand beside the FIELDS of their class, not in it.
-#define NOT_SAVED(...)                                \
-    void OwnUnsaved() {}                              \
-    template <class List>                             \
-    void ListUnsaved(List& list) {                    \
-        ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__)) \
-    }
+#define NOT_SAVED(...)   \
+    void OwnUnsaved() {} \
+    template <class List> void ListUnsaved(List& list) { ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__)) }
 
 // What a button or another authored event may call: public operations taking numbers, bools, texts or a Ref.
-#define OPERATIONS(...)                                   \
-    void OwnOperations() {}                               \
-    template <class Self, class List>                     \
-    static void ListOperations(List& list) {              \
-        ENGINE_REPEAT(ENGINE_EACH_OPERATION(__VA_ARGS__)) \
+#define OPERATIONS(...)                                                        \
+    void OwnOperations() {}                                                    \
+    template <class Self, class List> static void ListOperations(List& list) { \
+        ENGINE_REPEAT(ENGINE_EACH_OPERATION(__VA_ARGS__))                      \
     }
 
 // The names of an enumeration's values, beside its definition: NAMES(GameType, MainGame, MetaGame)
@@ -145,23 +139,16 @@ void RebindRecord(void* record, RecordType& type, const Twins& twins);
 
 namespace detail {
 
-template <class T>
-constexpr const Type& TypeOf();
-template <class T>
-RecordType& RecordTypeOf();
-template <class T>
-std::shared_ptr<T> LoadShared(std::string_view file);  // engine/data/Content.h
-template <class T>
-T* PartOf(GameObject& object);  // engine/objects/Component.h
+template <class T> constexpr const Type& TypeOf();
+template <class T> RecordType& RecordTypeOf();
+template <class T> std::shared_ptr<T> LoadShared(std::string_view file);  // engine/data/Content.h
+template <class T> T* PartOf(GameObject& object);                         // engine/objects/Component.h
 
 // Collects what a class's FIELDS and NOT_SAVED name.
 class FieldCollector {
 public:
     FieldCollector(void* object, RecordType& into) : begin(static_cast<char*>(object)), into(into) {}
-    template <class T>
-    void operator()(const char* name, T& field) {
-        Add(name, &field, TypeOf<T>());
-    }
+    template <class T> void operator()(const char* name, T& field) { Add(name, &field, TypeOf<T>()); }
     bool isSaved = true;
 
 private:
@@ -170,15 +157,13 @@ private:
     RecordType& into;
 };
 
-template <class T, class Object>
-void ListUnsavedOf(Object& object, FieldCollector& list) {
+template <class T, class Object> void ListUnsavedOf(Object& object, FieldCollector& list) {
     if constexpr (requires { requires std::is_same_v<decltype(&T::OwnUnsaved), void (T::*)()>; })
         object.T::ListUnsaved(list);
     if constexpr (!std::is_void_v<typename T::FieldsBegin>) ListUnsavedOf<typename T::FieldsBegin>(object, list);
 }
 
-template <class T>
-RecordType& RecordTypeOf() {
+template <class T> RecordType& RecordTypeOf() {
     static RecordType type{[](void* object, RecordType& into) {
                                auto& record = *static_cast<T*>(object);
                                FieldCollector list(object, into);
@@ -255,13 +240,11 @@ void RebindPointer(const Type&, void*, const Twins&);
 void ReadRef(const Type&, const Json&, void*);
 void WriteRef(const Type&, JsonWriter&, const void*);
 
-template <class T>
-void Assign(const Type&, const void* from, void* to) {
+template <class T> void Assign(const Type&, const void* from, void* to) {
     *static_cast<T*>(to) = *static_cast<const T*>(from);
 }
 
-template <class T>
-const EnumNames* NamesOfEnum() {
+template <class T> const EnumNames* NamesOfEnum() {
     if constexpr (requires { NamesOf(static_cast<const T*>(nullptr)); })
         return &NamesOf(static_cast<const T*>(nullptr));
     else
@@ -276,8 +259,7 @@ bool KeyFromText(std::string_view text, int& key);
 bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value);
 std::string EnumToText(int64_t value, const EnumNames* names);
 
-template <class Key>
-bool ReadKey(std::string_view text, Key& key) {
+template <class Key> bool ReadKey(std::string_view text, Key& key) {
     if constexpr (std::is_enum_v<Key>) {
         int64_t value = 0;
         if (!EnumFromText(text, NamesOfEnum<Key>(), value)) return false;
@@ -290,8 +272,7 @@ bool ReadKey(std::string_view text, Key& key) {
         return KeyFromText(text, key);
     }
 }
-template <class Key>
-std::string WriteKey(const Key& key) {
+template <class Key> std::string WriteKey(const Key& key) {
     if constexpr (std::is_enum_v<Key>)
         return EnumToText(int64_t(key), NamesOfEnum<Key>());
     else if constexpr (std::is_same_v<Key, std::string>)
@@ -300,14 +281,12 @@ std::string WriteKey(const Key& key) {
         return std::to_string(key);
 }
 
-template <class T>
-struct TypeFor {
+template <class T> struct TypeFor {
     static_assert(sizeof(T) == 0,
                   "a field's type must be plain, a record with FIELDS, or a list, map or optional of such");
 };
 
-template <ReadsItself T>
-struct TypeFor<T> {
+template <ReadsItself T> struct TypeFor<T> {
     static constexpr Type Make() {
         Type type{[](const Type&, const Json& from, void* to) { static_cast<T*>(to)->ReadFrom(from); },
                   [](const Type&, JsonWriter& to, const void* from) { static_cast<const T*>(from)->WriteTo(to); },
@@ -343,15 +322,13 @@ inline constexpr ListWays listWays{[](const void* list) { return static_cast<con
                                        return static_cast<List*>(list)->size() == size;
                                    }};
 
-template <class T>
-struct TypeFor<std::vector<T>> {
+template <class T> struct TypeFor<std::vector<T>> {
     static_assert(!std::is_same_v<T, bool>, "a list of bools is a std::vector<int>");
     static constexpr Type Make() {
         return {&ReadList, &WriteList, &CopyList, &RebindList, &TypeOf<T>(), &listWays<std::vector<T>>};
     }
 };
-template <class T, size_t N>
-struct TypeFor<std::array<T, N>> {
+template <class T, size_t N> struct TypeFor<std::array<T, N>> {
     static constexpr Type Make() {
         return {&ReadList, &WriteList, &CopyList, &RebindList, &TypeOf<T>(), &listWays<std::array<T, N>>};
     }
@@ -370,8 +347,7 @@ inline constexpr MapWays mapWays{[](void* map) { static_cast<Map*>(map)->clear()
                                      return &entry.second;
                                  }};
 
-template <class Key, class Value>
-struct TypeFor<OrderedMap<Key, Value>> {
+template <class Key, class Value> struct TypeFor<OrderedMap<Key, Value>> {
     static constexpr Type Make() {
         return {&ReadMap, &WriteMap, &CopyMap, &RebindMap, &TypeOf<Value>(), &mapWays<OrderedMap<Key, Value>>};
     }
@@ -386,27 +362,23 @@ inline constexpr PointerWays optionalWays{
     [](void* value) -> void* { return &static_cast<std::optional<T>*>(value)->emplace(); },
     [](void* value) { static_cast<std::optional<T>*>(value)->reset(); }};
 
-template <class T>
-struct TypeFor<std::optional<T>> {
+template <class T> struct TypeFor<std::optional<T>> {
     static constexpr Type Make() {
         return {&ReadPointer, &WritePointer, &CopyPointer, &RebindPointer, &TypeOf<T>(), &optionalWays<T>};
     }
 };
 
 // Records whose class the data names.
-template <class Base>
-struct KindOfBase {
+template <class Base> struct KindOfBase {
     Kind kind;
     const std::type_info* info;
     std::shared_ptr<Base> (*make)();
 };
-template <class Base>
-std::vector<KindOfBase<Base>>& KindsOf() {
+template <class Base> std::vector<KindOfBase<Base>>& KindsOf() {
     static std::vector<KindOfBase<Base>> kinds;
     return kinds;
 }
-template <class Class, class Base>
-bool AddKind(const char* name) {
+template <class Class, class Base> bool AddKind(const char* name) {
     static_assert(std::is_same_v<decltype(&Class::OwnFields), void (Class::*)()>,
                   "this class has no FIELDS of its own");
     KindsOf<Base>().push_back({{name, &RecordTypeOf<Class>()}, &typeid(Class), []() -> std::shared_ptr<Base> {
@@ -417,13 +389,11 @@ bool AddKind(const char* name) {
 
 bool IsSharedFile(const void* record);
 
-template <class T>
-std::shared_ptr<T>& PointerAt(const void* value) {
+template <class T> std::shared_ptr<T>& PointerAt(const void* value) {
     return *static_cast<std::shared_ptr<T>*>(const_cast<void*>(value));
 }
 
-template <class T>
-constexpr PointerWays MakeSharedWays() {
+template <class T> constexpr PointerWays MakeSharedWays() {
     PointerWays ways{[](const void* value) -> void* {
                          if constexpr (std::is_polymorphic_v<T>)
                              return dynamic_cast<void*>(PointerAt<T>(value).get());
@@ -453,11 +423,9 @@ constexpr PointerWays MakeSharedWays() {
     };
     return ways;
 }
-template <class T>
-inline constexpr PointerWays sharedWays = MakeSharedWays<T>();
+template <class T> inline constexpr PointerWays sharedWays = MakeSharedWays<T>();
 
-template <class T>
-struct TypeFor<std::shared_ptr<T>> {
+template <class T> struct TypeFor<std::shared_ptr<T>> {
     static constexpr Type Make() {
         const Type* element = nullptr;
         if constexpr (!std::is_polymorphic_v<T>) element = &TypeOf<T>();
@@ -475,22 +443,18 @@ inline constexpr RefWays refWays{[](void* ref, GameObject& from) {
     if (found) *static_cast<Ref<T>*>(ref) = found;
     return found != nullptr;
 }};
-template <class T>
-void RebindRef(const Type&, void* value, const Twins& twins) {
+template <class T> void RebindRef(const Type&, void* value, const Twins& twins) {
     auto& ref = *static_cast<Ref<T>*>(value);
     if (T* original = ref.Get())
         if (Referable* twin = twins.TwinOf(*original)) ref = static_cast<T*>(twin);
 }
-template <class T>
-struct TypeFor<Ref<T>> {
+template <class T> struct TypeFor<Ref<T>> {
     static constexpr Type Make() { return {&ReadRef, &WriteRef, &Assign<Ref<T>>, &RebindRef<T>, nullptr, &refWays<T>}; }
 };
 
-template <class T>
-inline constexpr Type typeOf = TypeFor<T>::Make();
+template <class T> inline constexpr Type typeOf = TypeFor<T>::Make();
 
-template <class T>
-constexpr const Type& TypeOf() {
+template <class T> constexpr const Type& TypeOf() {
     if constexpr (std::is_same_v<T, bool>)
         return boolType;
     else if constexpr (std::is_same_v<T, int>)
@@ -519,29 +483,23 @@ constexpr const Type& TypeOf() {
 
 // A whole record as JSON, and back. `FromText` tells whether the text was a record at all; the fields that it lacks
 // keep their defaults.
-template <class T>
-std::string ToText(const T& value) {
+template <class T> std::string ToText(const T& value) {
     JsonWriter writer;
     const Type& type = detail::TypeOf<T>();
     type.write(type, writer, &value);
     return writer.Take();
 }
-template <class T>
-void FromJson(const Json& from, T& value) {
+template <class T> void FromJson(const Json& from, T& value) {
     const Type& type = detail::TypeOf<T>();
     type.read(type, from, &value);
 }
-template <class T>
-bool FromText(std::string_view text, T& value) {
+template <class T> bool FromText(std::string_view text, T& value) {
     std::string mistake;
     Json json = Json::Parse(text, &mistake);
     if (!mistake.empty() || json.IsNull()) return false;
     FromJson(json, value);
     return true;
 }
-template <class T>
-Json ToJson(const T& value) {
-    return Json::Parse(ToText(value));
-}
+template <class T> Json ToJson(const T& value) { return Json::Parse(ToText(value)); }
 
 }  // namespace engine

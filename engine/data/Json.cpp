@@ -31,8 +31,7 @@ uint16_t NumberOfFile(std::string_view file) {
     return uint16_t(found - files.begin());
 }
 
-template <class Number>
-void AppendNumber(std::string& text, Number number) {
+template <class Number> void AppendNumber(std::string& text, Number number) {
     char digits[32];
     text.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
 }
@@ -147,9 +146,7 @@ bool Json::Bool(bool fallback) const {
     return yes ? *yes : fallback;
 }
 
-int Json::Int(int fallback) const {
-    return int(std::clamp<int64_t>(Whole(fallback), INT32_MIN, INT32_MAX));
-}
+int Json::Int(int fallback) const { return int(std::clamp<int64_t>(Whole(fallback), INT32_MIN, INT32_MAX)); }
 
 int64_t Json::Whole(int64_t fallback) const {
     if (auto* whole = std::get_if<int64_t>(&value)) return *whole;
@@ -188,9 +185,7 @@ const Json& Json::operator[](size_t index) const {
     return index < list.size() ? list[index] : kNull;
 }
 
-Json& Json::operator[](std::string_view key) {
-    return MakeMap()[std::string(key)];
-}
+Json& Json::operator[](std::string_view key) { return MakeMap()[std::string(key)]; }
 
 Json::List& Json::MakeList() {
     if (!IsList()) value = List();
@@ -202,9 +197,7 @@ Json::Map& Json::MakeMap() {
     return std::get<Map>(value);
 }
 
-std::string Json::Place() const {
-    return file ? engine::Text(Files()[file], ":", int(line)) : "";
-}
+std::string Json::Place() const { return file ? engine::Text(Files()[file], ":", int(line)) : ""; }
 
 const char* Json::KindName() const {
     static constexpr const char* kNames[] = {"nothing", "a bool", "a whole number", "a number",
@@ -228,12 +221,8 @@ void JsonWriter::Separate() {
     needsComma = true;
 }
 
-void JsonWriter::Null() {
-    Raw("null");
-}
-void JsonWriter::Bool(bool yes) {
-    Raw(yes ? "true" : "false");
-}
+void JsonWriter::Null() { Raw("null"); }
+void JsonWriter::Bool(bool yes) { Raw(yes ? "true" : "false"); }
 
 void JsonWriter::Whole(int64_t number) {
     Separate();

@@ -16,9 +16,7 @@ void AuthoredEvent::Clear() {
     added.Clear();
 }
 
-void AuthoredEvent::WriteTo(JsonWriter& to) const {
-    to.Null();
-}
+void AuthoredEvent::WriteTo(JsonWriter& to) const { to.Null(); }
 
 void AuthoredEvent::Rebind(const Twins& twins) {
     for (OneCall& call : calls) {

@@ -55,8 +55,7 @@ private:
 
 namespace detail {
 
-template <class T>
-struct ArgumentFor {
+template <class T> struct ArgumentFor {
     static T Take(const Argument& from) {
         if constexpr (std::is_same_v<T, bool>)
             return from.value.Bool();
@@ -72,8 +71,7 @@ struct ArgumentFor {
             return T(from.value.Text());
     }
 };
-template <class T>
-struct ArgumentFor<Ref<T>> {
+template <class T> struct ArgumentFor<Ref<T>> {
     static Ref<T> Take(const Argument& from) { return from.object ? PartOf<T>(*from.object) : nullptr; }
 };
 
@@ -82,14 +80,10 @@ class OperationCollector {
 public:
     explicit OperationCollector(std::vector<Operation>& into) : into(into) {}
 
-    template <auto operation>
-    void Add(const char* name) {
-        Add(name, Caller<operation>{}, operation);
-    }
+    template <auto operation> void Add(const char* name) { Add(name, Caller<operation>{}, operation); }
 
 private:
-    template <auto operation>
-    struct Caller {};
+    template <auto operation> struct Caller {};
 
     template <auto operation, class Class, class Result, class... Taken>
     void Add(const char* name, Caller<operation>, Result (Class::*)(Taken...)) {
@@ -105,15 +99,13 @@ private:
     std::vector<Operation>& into;
 };
 
-template <class T>
-void ListOperationsOf(OperationCollector& list) {
+template <class T> void ListOperationsOf(OperationCollector& list) {
     if constexpr (requires { requires std::is_same_v<decltype(&T::OwnOperations), void (T::*)()>; })
         T::template ListOperations<T>(list);
     if constexpr (!std::is_void_v<typename T::FieldsBegin>) ListOperationsOf<typename T::FieldsBegin>(list);
 }
 
-template <class T>
-const std::vector<Operation>& OperationsOf() {
+template <class T> const std::vector<Operation>& OperationsOf() {
     static const std::vector<Operation> operations = [] {
         std::vector<Operation> found;
         OperationCollector list(found);

@@ -11,8 +11,7 @@
 namespace engine {
 
 // A map that keeps the order in which its entries came. A replaced value keeps its place.
-template <class Key, class Value>
-class OrderedMap {
+template <class Key, class Value> class OrderedMap {
 public:
     using Entry = std::pair<Key, Value>;
 
@@ -33,34 +32,24 @@ public:
     const Entry& back() const { return entries.back(); }
     void clear() { entries.clear(), places.clear(); }
 
-    template <class Asked>
-    bool Has(const Asked& key) const {
-        return PlaceOf(key) < entries.size();
-    }
-    template <class Asked>
-    Value* Find(const Asked& key) {
+    template <class Asked> bool Has(const Asked& key) const { return PlaceOf(key) < entries.size(); }
+    template <class Asked> Value* Find(const Asked& key) {
         size_t place = PlaceOf(key);
         return place < entries.size() ? &entries[place].second : nullptr;
     }
-    template <class Asked>
-    const Value* Find(const Asked& key) const {
+    template <class Asked> const Value* Find(const Asked& key) const {
         return const_cast<OrderedMap*>(this)->Find(key);
     }
     // The value, or `fallback` when the key is missing.
-    template <class Asked>
-    Value Get(const Asked& key, Value fallback = {}) const {
+    template <class Asked> Value Get(const Asked& key, Value fallback = {}) const {
         const Value* found = Find(key);
         return found ? *found : std::move(fallback);
     }
-    template <class Asked>
-    Value& at(const Asked& key) {
+    template <class Asked> Value& at(const Asked& key) {
         if (Value* found = Find(key)) return *found;
         throw std::out_of_range("a map has no such key");
     }
-    template <class Asked>
-    const Value& at(const Asked& key) const {
-        return const_cast<OrderedMap*>(this)->at(key);
-    }
+    template <class Asked> const Value& at(const Asked& key) const { return const_cast<OrderedMap*>(this)->at(key); }
 
     Value& operator[](const Key& key) {
         if (Value* found = Find(key)) return *found;
@@ -80,8 +69,7 @@ public:
 private:
     static constexpr size_t kLarge = 24;  // from here on a look-up beside the entries pays
 
-    template <class Asked>
-    size_t PlaceOf(const Asked& key) const {
+    template <class Asked> size_t PlaceOf(const Asked& key) const {
         if (entries.size() < kLarge) {
             size_t place = 0;
             while (place < entries.size() && !(entries[place].first == key)) ++place;

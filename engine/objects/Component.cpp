@@ -54,9 +54,7 @@ const ComponentClass* ComponentClass::Find(std::string_view name) {
 
 namespace detail {
 
-bool AddClass(const ComponentClass& type) {
-    return Classes().emplace(type.name, &type).second;
-}
+bool AddClass(const ComponentClass& type) { return Classes().emplace(type.name, &type).second; }
 
 const ComponentClass& ClassOf(const ComponentClass* type) {
     if (!type) throw std::logic_error("a component's class has no REGISTER in its .cpp");

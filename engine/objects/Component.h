@@ -72,26 +72,22 @@ struct ComponentClass {
 };
 
 namespace detail {
-template <class T>
-inline const ComponentClass* classOf = nullptr;
+template <class T> inline const ComponentClass* classOf = nullptr;
 bool AddClass(const ComponentClass& type);
 const ComponentClass& ClassOf(const ComponentClass* type);  // complains about a class without REGISTER
 
-template <class T>
-constexpr bool kHasFrame = !requires {
+template <class T> constexpr bool kHasFrame = !requires {
     requires std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
 };
 
-template <class T>
-constexpr int FrameTurn() {
+template <class T> constexpr int FrameTurn() {
     if constexpr (requires { T::kFrameTurn; })
         return T::kFrameTurn;
     else
         return 0;
 }
 
-template <class T>
-bool Register(const char* name) {
+template <class T> bool Register(const char* name) {
     static_assert(std::is_same_v<decltype(&T::OwnFields), void (T::*)()>,
                   "this class has no FIELDS_OF(Base, ...) of its own");
     static_assert(!std::is_void_v<typename T::FieldsBegin>,
@@ -108,22 +104,19 @@ bool Register(const char* name) {
 #define REGISTER(Class) \
     [[maybe_unused]] static const bool isRegistered##Class = engine::detail::Register<Class>(#Class);
 
-template <class T>
-T* GameObject::Get() const {
+template <class T> T* GameObject::Get() const {
     for (Component* component : components)
         if (auto* found = dynamic_cast<T*>(component)) return found;
     return nullptr;
 }
 
-template <class T>
-T* GameObject::GetAbove() const {
+template <class T> T* GameObject::GetAbove() const {
     for (const GameObject* at = this; at; at = at->parent)
         if (T* found = at->Get<T>()) return found;
     return nullptr;
 }
 
-template <class T>
-T* GameObject::GetBelow() const {
+template <class T> T* GameObject::GetBelow() const {
     if (T* found = Get<T>()) return found;
     for (GameObject* child : children)
         if (child->IsActive())
@@ -132,8 +125,7 @@ T* GameObject::GetBelow() const {
 }
 
 namespace detail {
-template <class T>
-std::vector<T*> OfClass(const std::vector<Component*>& components) {
+template <class T> std::vector<T*> OfClass(const std::vector<Component*>& components) {
     std::vector<T*> found;
     for (Component* component : components)
         if (auto* one = dynamic_cast<T*>(component)) found.push_back(one);
@@ -141,23 +133,15 @@ std::vector<T*> OfClass(const std::vector<Component*>& components) {
 }
 }  // namespace detail
 
-template <class T>
-std::vector<T*> GameObject::GetAllBelow() const {
-    return detail::OfClass<T>(ComponentsBelow(true));
-}
+template <class T> std::vector<T*> GameObject::GetAllBelow() const { return detail::OfClass<T>(ComponentsBelow(true)); }
 
-template <class T>
-std::vector<T*> GameObject::GetAllActiveBelow() const {
+template <class T> std::vector<T*> GameObject::GetAllActiveBelow() const {
     return detail::OfClass<T>(ComponentsBelow(false));
 }
 
-template <class T>
-T& GameObject::Add() {
-    return static_cast<T&>(Add(detail::ClassOf(detail::classOf<T>)));
-}
+template <class T> T& GameObject::Add() { return static_cast<T&>(Add(detail::ClassOf(detail::classOf<T>))); }
 
-template <class T>
-T* detail::PartOf(GameObject& object) {
+template <class T> T* detail::PartOf(GameObject& object) {
     if constexpr (std::is_same_v<T, GameObject>)
         return &object;
     else

@@ -35,9 +35,7 @@ glm::mat3 TurnOf(const glm::mat4& matrix) {
     return {vec3(matrix[0]) / scale.x, vec3(matrix[1]) / scale.y, vec3(matrix[2]) / scale.z};
 }
 
-vec3 Quotient(vec3 a, vec3 b) {
-    return {b.x != 0 ? a.x / b.x : 0, b.y != 0 ? a.y / b.y : 0, b.z != 0 ? a.z / b.z : 0};
-}
+vec3 Quotient(vec3 a, vec3 b) { return {b.x != 0 ? a.x / b.x : 0, b.y != 0 ? a.y / b.y : 0, b.z != 0 ? a.z / b.z : 0}; }
 
 }  // namespace
 
@@ -114,9 +112,7 @@ void GameObject::MarkMoved() {
     for (GameObject* child : children) child->MarkMoved();
 }
 
-bool GameObject::IsTurned() const {
-    return localRotation != vec3(0);
-}
+bool GameObject::IsTurned() const { return localRotation != vec3(0); }
 
 glm::mat4 GameObject::LocalMatrix() const {
     glm::mat4 matrix = IsTurned() ? TurnMatrix(localRotation) : glm::mat4(1);
@@ -141,9 +137,7 @@ uint32_t GameObject::PoseVersion() const {
     return poseVersion;
 }
 
-vec3 GameObject::Position() const {
-    return vec3(WorldMatrix()[3]);
-}
+vec3 GameObject::Position() const { return vec3(WorldMatrix()[3]); }
 
 vec3 GameObject::Rotation() const {
     for (const GameObject* above = parent; above; above = above->parent)
@@ -151,19 +145,11 @@ vec3 GameObject::Rotation() const {
     return localRotation;
 }
 
-vec3 GameObject::Right() const {
-    return TurnOf(WorldMatrix())[0];
-}
-vec3 GameObject::Up() const {
-    return TurnOf(WorldMatrix())[1];
-}
-vec3 GameObject::Forward() const {
-    return TurnOf(WorldMatrix())[2];
-}
+vec3 GameObject::Right() const { return TurnOf(WorldMatrix())[0]; }
+vec3 GameObject::Up() const { return TurnOf(WorldMatrix())[1]; }
+vec3 GameObject::Forward() const { return TurnOf(WorldMatrix())[2]; }
 
-void GameObject::SetPosition(vec3 position) {
-    SetLocalPosition(parent ? parent->ToLocal(position) : position);
-}
+void GameObject::SetPosition(vec3 position) { SetLocalPosition(parent ? parent->ToLocal(position) : position); }
 
 void GameObject::SetLocalPosition(vec3 position) {
     if (position == localPosition) return;
@@ -193,9 +179,7 @@ void GameObject::Turn(vec3 degrees) {
     SetLocalRotation(DegreesOf(glm::mat3(TurnMatrix(localRotation) * TurnMatrix(degrees))));
 }
 
-vec3 GameObject::ToWorld(vec3 localPoint) const {
-    return vec3(WorldMatrix() * vec4(localPoint, 1));
-}
+vec3 GameObject::ToWorld(vec3 localPoint) const { return vec3(WorldMatrix() * vec4(localPoint, 1)); }
 
 vec3 GameObject::ToLocal(vec3 worldPoint) const {
     const glm::mat4& matrix = WorldMatrix();
@@ -226,12 +210,8 @@ std::vector<Component*> GameObject::ComponentsBelow(bool inactiveToo) const {
 
 // --- The end ---
 
-void GameObject::Destroy() {
-    Life::Destroy(*this);
-}
-void GameObject::DestroyNow() {
-    Life::End(*this);
-}
+void GameObject::Destroy() { Life::Destroy(*this); }
+void GameObject::DestroyNow() { Life::End(*this); }
 
 void GameObject::DestroyAfter(float seconds) {
     DelayInGameTime(seconds, {this, [this] { Destroy(); }});

@@ -65,18 +65,12 @@ public:
     uint32_t PoseVersion() const;  // changes with every move of this object or one above it
 
     // Components, by class or subclass. Each search may find none.
-    template <class T>
-    T* Get() const;
-    template <class T>
-    T* GetAbove() const;  // on this object or the nearest one above
-    template <class T>
-    T* GetBelow() const;  // on this object or the first active one below
-    template <class T>
-    std::vector<T*> GetAllBelow() const;  // the inactive ones as well
-    template <class T>
-    std::vector<T*> GetAllActiveBelow() const;
-    template <class T>
-    T& Add();
+    template <class T> T* Get() const;
+    template <class T> T* GetAbove() const;                  // on this object or the nearest one above
+    template <class T> T* GetBelow() const;                  // on this object or the first active one below
+    template <class T> std::vector<T*> GetAllBelow() const;  // the inactive ones as well
+    template <class T> std::vector<T*> GetAllActiveBelow() const;
+    template <class T> T& Add();
     Component& Add(const ComponentClass& type);
     const std::vector<Component*>& Components() const { return components; }
 

@@ -65,8 +65,7 @@ private:
 };
 
 // A checked reference: it reads as absent once its object is destroyed.
-template <class T>
-class Ref : public AnyRef {
+template <class T> class Ref : public AnyRef {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}

@@ -49,27 +49,17 @@ void EndScene(const std::string& name) {
 
 }  // namespace
 
-bool SceneLoad::IsDone() const {
-    return !state || state->isDone;
-}
-bool SceneLoad::HasFailed() const {
-    return state && state->hasFailed;
-}
-float SceneLoad::Progress() const {
-    return IsDone() ? 1 : float(state->step) / 3;
-}
+bool SceneLoad::IsDone() const { return !state || state->isDone; }
+bool SceneLoad::HasFailed() const { return state && state->hasFailed; }
+float SceneLoad::Progress() const { return IsDone() ? 1 : float(state->step) / 3; }
 
 std::vector<std::shared_ptr<SceneLoad::State>>& Scenes::UnderWay() {
     static std::vector<std::shared_ptr<SceneLoad::State>> loads;
     return loads;
 }
 
-SceneLoad Scenes::Load(std::string_view name, Callback done) {
-    return Begin(name, std::move(done), false);
-}
-SceneLoad Scenes::Unload(std::string_view name, Callback done) {
-    return Begin(name, std::move(done), true);
-}
+SceneLoad Scenes::Load(std::string_view name, Callback done) { return Begin(name, std::move(done), false); }
+SceneLoad Scenes::Unload(std::string_view name, Callback done) { return Begin(name, std::move(done), true); }
 
 SceneLoad Scenes::Begin(std::string_view name, Callback done, bool isUnload) {
     SceneLoad load;
@@ -111,9 +101,7 @@ GameObject& Scenes::Open(const std::string& name) {
     return AddScene(name, root);
 }
 
-bool Scenes::IsLoaded(std::string_view name) {
-    return FindScene(name);
-}
+bool Scenes::IsLoaded(std::string_view name) { return FindScene(name); }
 
 std::vector<std::string> Scenes::Names() {
     std::vector<std::string> names;
@@ -121,9 +109,7 @@ std::vector<std::string> Scenes::Names() {
     return names;
 }
 
-void Scenes::SetBoot(std::string name) {
-    bootName = std::move(name);
-}
+void Scenes::SetBoot(std::string name) { bootName = std::move(name); }
 
 GameObject& Scenes::BootRoot() {
     if (Scene* scene = FindScene(bootName)) return *scene->root;

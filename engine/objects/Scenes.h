@@ -38,12 +38,8 @@ public:
     static GameObject& Open(const std::string& name);
 
     static GameObject* Find(std::string_view path);  // among all loaded scenes: "GamePlay/Sea"
-    template <class T>
-    static std::vector<T*> All() {
-        return detail::OfClass<T>(Components());
-    }  // inactive ones too
-    template <class T>
-    static T* First() {
+    template <class T> static std::vector<T*> All() { return detail::OfClass<T>(Components()); }  // inactive ones too
+    template <class T> static T* First() {
         auto all = All<T>();
         return all.empty() ? nullptr : all.front();
     }

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/app/Log.h"
+#include "engine/data/Content.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
 #include "engine/objects/Tree.h"
@@ -98,6 +99,8 @@ Template::Template(std::string_view file) {
 
 void Template::Forget() {
     Loaded().clear();
+    Tree::Forget();
+    Content::Forget();
 }
 
 const std::string& Template::File() const {
@@ -105,9 +108,7 @@ const std::string& Template::File() const {
     return tree ? tree->file : kNone;
 }
 
-const GameObject* Template::Root() const {
-    return tree ? tree->objects.front().object : nullptr;
-}
+const GameObject* Template::Root() const { return tree ? tree->objects.front().object : nullptr; }
 
 GameObject& Template::Copy(GameObject* parent, vec3 localPosition) const {
     GameObject& copy = CopyUnborn(parent);
@@ -153,7 +154,7 @@ GameObject& Template::CopyUnborn(GameObject* parent) const {
 void Template::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
     Template read;
-    if (from.IsText()) read = Template(from.Text());
+    if (Content::Has(from.Text())) read = Template(from.Text());
     if (read)
         *this = read;
     else

@@ -24,12 +24,9 @@ public:
     GameObject& CopyAt(vec3 worldPosition, GameObject* parent = nullptr) const;  // unrotated
 
     // A component of the template itself, to be read without a copy.
-    template <class T>
-    const T* Get() const {
-        return Root() ? Root()->template Get<T>() : nullptr;
-    }
+    template <class T> const T* Get() const { return Root() ? Root()->template Get<T>() : nullptr; }
 
-    // Drops all templates that nobody holds, so that a restart reads the files anew.
+    // Drops what was read of the content, templates and all, so that a restart reads its files anew.
     static void Forget();
 
     void ReadFrom(const Json& from);

@@ -14,9 +14,7 @@ std::map<std::string, Json, std::less<>>& ResolvedFiles() {
     return files;
 }
 
-bool NamesComponent(std::string_view key) {
-    return !key.empty() && key[0] >= 'A' && key[0] <= 'Z';
-}
+bool NamesComponent(std::string_view key) { return !key.empty() && key[0] >= 'A' && key[0] <= 'Z'; }
 
 bool IsObjectWord(std::string_view key) {
     for (auto* word : {"name", "active", "position", "rotation", "scale", "children", "settings"})
@@ -109,11 +107,10 @@ Json Resolve(const Json& node, int depth) {
     const Json& base = node["template"];
     Json made = kEmpty;
     if (!base.IsNull()) {
-        const Json& file = Content::Read(base.Text());
-        if (file.IsNull())
-            Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
+        if (Content::Has(base.Text()))
+            made = Resolve(Content::Read(base.Text()), depth + 1);
         else
-            made = Resolve(file, depth + 1);
+            Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
         const std::string& path = base.Text();
         if (std::as_const(made)["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
     }
@@ -135,11 +132,19 @@ struct Reading {
 };
 Reading reading;
 
-void Collect(GameObject& below, std::string_view name, std::vector<GameObject*>& found) {
-    for (GameObject* child : below.Children()) {
-        if (child->name == name) found.push_back(child);
-        Collect(*child, name, found);
+// Those called `name` on the highest level below `object` that has any.
+std::vector<GameObject*> NearestBelow(GameObject& object, std::string_view name) {
+    std::vector<GameObject*> found, level = object.Children();
+    while (found.empty() && !level.empty()) {
+        std::vector<GameObject*> next;
+        for (GameObject* one : level) {
+            if (one->name == name) found.push_back(one);
+            auto below = one->Children();
+            next.insert(next.end(), below.begin(), below.end());
+        }
+        level = std::move(next);
     }
+    return found;
 }
 
 // The object that a file means by a name or a path: looked for below `from`, then below the objects above it, until
@@ -147,9 +152,7 @@ void Collect(GameObject& below, std::string_view name, std::vector<GameObject*>&
 GameObject* FindNamed(GameObject& from, std::string_view path, size_t& count) {
     const std::string_view first = path.substr(0, path.find('/'));
     for (GameObject* at = &from; at; at = at->Parent()) {
-        std::vector<GameObject*> found;
-        if (at->name == first) found.push_back(at);
-        Collect(*at, first, found);
+        auto found = at->name == first ? std::vector{at} : NearestBelow(*at, first);
         count = found.size();
         if (!count) continue;
         return first == path ? found.front() : found.front()->Child(path.substr(first.size() + 1));
@@ -203,8 +206,7 @@ void ReadFields(const ToRead& one, GameObject& root) {
     // A reference left out takes the object below that bears the field's name.
     for (const Field& field : fields.Of(one.component)) {
         if (field.type->read != &detail::ReadRef || !(*one.from)[field.name].IsNull()) continue;
-        std::vector<GameObject*> found;
-        Collect(one.component->object, field.name, found);
+        const auto found = NearestBelow(one.component->object, field.name);
         const auto& ways = *static_cast<const detail::RefWays*>(field.type->ways);
         if (!found.empty()) ways.take(reinterpret_cast<char*>(one.component) + field.offset, *found.front());
     }
@@ -237,9 +239,7 @@ GameObject& Tree::MakeTwin(const GameObject& original, GameObject* parent) {
     return twin;
 }
 
-void Tree::Hang(GameObject& object, GameObject& below) {
-    object.Attach(&below);
-}
+void Tree::Hang(GameObject& object, GameObject& below) { object.Attach(&below); }
 
 GameObject& Tree::Build(const Json& resolved, std::string_view name) {
     std::vector<ToRead> toRead;
@@ -256,9 +256,7 @@ const Json& Tree::Resolved(std::string_view file) {
     return json.IsNull() ? kNone : files[std::string(file)] = Resolve(json, 0);
 }
 
-void Tree::Forget() {
-    ResolvedFiles().clear();
-}
+void Tree::Forget() { ResolvedFiles().clear(); }
 
 // --- References and authored events, which need to know the tree around them ---
 
@@ -275,9 +273,7 @@ void detail::ReadRef(const Type& type, const Json& from, void* to) {
         Expected(Text("an object with the right component, but \"", from.Text(), "\" has none"), from);
 }
 
-void detail::WriteRef(const Type&, JsonWriter& to, const void*) {
-    to.Null();
-}
+void detail::WriteRef(const Type&, JsonWriter& to, const void*) { to.Null(); }
 
 void AuthoredEvent::ReadFrom(const Json& from) {
     calls.clear();
@@ -305,7 +301,8 @@ void AuthoredEvent::ReadCall(const Json& from) {
         for (Component* component : host->Components()) {
             for (const Operation& operation : component->Class().operations) {
                 if (operation.name != name) continue;
-                if (words.IsList() && int(words.AsList().size()) - 1 != operation.argumentCount)
+                const int given = words.IsList() ? int(words.AsList().size()) - 1 : 0;
+                if (given != operation.argumentCount)
                     return Expected(Text(operation.argumentCount, " arguments for \"", name, "\""), words);
                 OneCall call{component, &operation, {}};
                 for (int i = 1; i <= operation.argumentCount; ++i) call.with.push_back(ReadArgument(words[size_t(i)]));

@@ -17,8 +17,7 @@ void LogEndedStep(const std::string& what);  // called from within a catch
 
 // Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
 // `describe` is asked only then.
-template <class Describe, class Step>
-void RunStep(Describe&& describe, Step&& step) {
+template <class Describe, class Step> void RunStep(Describe&& describe, Step&& step) {
     try {
         step();
     } catch (...) {
@@ -32,8 +31,7 @@ void RunStep(Describe&& describe, Step&& step) {
 // Something to call later. It falls silent once its object is destroyed.
 //   {this, &Shop::OnBought}   has an identity: a newly made one equals the registered one
 //   {this, [=] { ... }}       carries data and equals nothing else
-template <class... Args>
-class CallbackWith {
+template <class... Args> class CallbackWith {
 public:
     CallbackWith() = default;
     CallbackWith(std::nullptr_t) {}
@@ -72,8 +70,7 @@ public:
     }
 
 private:
-    template <class Class, class Result, class... Taken>
-    struct Bound {
+    template <class Class, class Result, class... Taken> struct Bound {
         Class* on;
         Result (Class::*operation)(Taken...);
 
@@ -93,8 +90,7 @@ private:
 using Callback = CallbackWith<>;
 
 // An ordered list of callbacks. Each stands in it once.
-template <class... Args>
-class Listeners {
+template <class... Args> class Listeners {
 public:
     void Add(CallbackWith<Args...> callback) {
         if (Find(callback) == list.size()) list.push_back(std::move(callback));

@@ -29,9 +29,7 @@ void DelayedCall::Cancel() {
     if (state) state->call = {};
 }
 
-bool DelayedCall::IsWaiting() const {
-    return state && state->call;
-}
+bool DelayedCall::IsWaiting() const { return state && state->call; }
 
 DelayedCall Delay(float realSeconds, Callback call) {
     return DelayedCall(std::move(call), Clock::RealTime() + realSeconds, false);

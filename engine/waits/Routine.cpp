@@ -130,15 +130,11 @@ void RoutineRun::Stop() {
     if (auto running = std::move(state)) detail::Stop(running);
 }
 
-bool RoutineRun::IsRunning() const {
-    return state && state->phase == State::Running;
-}
+bool RoutineRun::IsRunning() const { return state && state->phase == State::Running; }
 
 namespace detail {
 
-void RoutineState::JoinHost(const StatePtr& routine) {
-    routine->host->routines.push_back(routine);
-}
+void RoutineState::JoinHost(const StatePtr& routine) { routine->host->routines.push_back(routine); }
 
 void RoutineState::LeaveHost() {
     if (!host) return;
@@ -166,12 +162,8 @@ void Stop(StatePtr routine) {
     if (!routine->isInStep) Finish(routine);
 }
 
-void ResumeDueWaits() {
-    ResumeWaits(false);
-}
-void ResumeEndOfFrameWaits() {
-    ResumeWaits(true);
-}
+void ResumeDueWaits() { ResumeWaits(false); }
+void ResumeEndOfFrameWaits() { ResumeWaits(true); }
 
 }  // namespace detail
 }  // namespace engine

@@ -39,10 +39,7 @@ void Stop(std::shared_ptr<RoutineState> routine);
 class [[nodiscard]] Routine {
 public:
     struct promise_type {
-        template <class Host, class... Args>
-        promise_type(Host& host, Args&...) {
-            state->host = &host;
-        }
+        template <class Host, class... Args> promise_type(Host& host, Args&...) { state->host = &host; }
 
         Routine get_return_object() {
             state->frame = std::coroutine_handle<promise_type>::from_promise(*this);
@@ -99,21 +96,11 @@ struct Wait {
     void await_resume() const {}
 };
 
-inline Wait NextFrame() {
-    return {Wait::Kind::Frame};
-}
-inline Wait Seconds(float seconds) {
-    return {Wait::Kind::GameTime, seconds};
-}
-inline Wait RealSeconds(float seconds) {
-    return {Wait::Kind::RealTime, seconds};
-}
-inline Wait EndOfFrame() {
-    return {Wait::Kind::EndOfFrame};
-}
-inline Wait Until(std::function<bool()> condition) {
-    return {Wait::Kind::Condition, 0, std::move(condition)};
-}
+inline Wait NextFrame() { return {Wait::Kind::Frame}; }
+inline Wait Seconds(float seconds) { return {Wait::Kind::GameTime, seconds}; }
+inline Wait RealSeconds(float seconds) { return {Wait::Kind::RealTime, seconds}; }
+inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }
+inline Wait Until(std::function<bool()> condition) { return {Wait::Kind::Condition, 0, std::move(condition)}; }
 inline Wait Ended(RoutineRun run) {  // another routine, started on its own
     return Until([run] { return !run.IsRunning(); });
 }
@@ -125,8 +112,7 @@ void ResumeEndOfFrameWaits();
 
 }  // namespace engine
 
-template <class Host, class... Args>
-struct std::coroutine_traits<engine::Routine, Host, Args...> {
+template <class Host, class... Args> struct std::coroutine_traits<engine::Routine, Host, Args...> {
     static_assert(std::is_base_of_v<engine::Component, std::remove_cvref_t<Host>>,
                   "a routine is a member function of a component");
     static_assert(((!std::is_reference_v<Args> && !std::is_pointer_v<Args>)&&...),

@@ -1,0 +1,174 @@
+#include <filesystem>
+#include <fstream>
+
+#include "tests/engine/TestParts.h"
+
+using namespace engine;
+
+namespace {
+
+enum class GameType { MainGame, MetaGame };
+NAMES(GameType, MainGame, MetaGame)
+
+struct Reward {
+    virtual ~Reward() = default;
+    int level = 1;
+    FIELDS(level)
+};
+struct FixedReward : Reward {
+    int count = 3;
+    FIELDS_OF(Reward, count)
+};
+REGISTER_KIND(FixedReward, Reward)
+
+struct Record {
+    bool isLocked = true;
+    int heals = 7;
+    float weight = 0.1f;
+    std::string name = "none";
+    std::optional<OrderedMap<std::string, Json>> itemData;
+    OrderedMap<GameType, int> counts;
+    OrderedMap<int, std::vector<int>> lists;
+    std::vector<std::shared_ptr<Reward>> rewards;
+    DateTime until;
+    int hint = 0;
+    FIELDS(isLocked, heals, weight, name, itemData, counts, lists, rewards, until)
+    NOT_SAVED(hint)
+};
+
+class DataTest : public EngineTest {
+protected:
+    DataTest() {
+        folder = std::filesystem::temp_directory_path() / ("content-test-" + std::to_string(getpid()));
+        std::filesystem::create_directories(folder / "views");
+        Content::SetFolder(folder);
+    }
+    ~DataTest() override {
+        Scenes::UnloadAll();
+        Template::Forget();
+        Content::SetFolder("content");
+        std::filesystem::remove_all(folder);
+    }
+    void Write(const char* name, const char* text) { std::ofstream(folder / (std::string(name) + ".json")) << text; }
+
+    std::filesystem::path folder;
+};
+
+TEST_F(DataTest, RecordsSurviveTheirText) {
+    const std::string text =
+        R"({"isLocked":false,"heals":-2,"weight":0.3,"name":"a \"b\"\n","itemData":{"Level":2,"z":1.5,"ItemID":20},)"
+        R"("counts":{"MetaGame":4,"MainGame":1},"lists":{"7":[1,2]},"rewards":[{"type":"FixedReward","level":2,"count":5},null],)"
+        R"("until":"2026-12-24T18:30:00.25"})";
+    Record record;
+    ASSERT_TRUE(FromText(text, record));
+    EXPECT_EQ(ToText(record), text);
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+// What is missing or wrong keeps its default; only what is wrong is an error line.
+TEST_F(DataTest, BadFieldsKeepTheirDefaults) {
+    Record record;
+    ASSERT_TRUE(FromText(R"({"heals":"many","isLocked":1,"unknown":3,"counts":{"0":1,"Nowhere":2},)"
+                         R"("rewards":[{"type":"Nonsense"}],"hint":4})",
+                         record));
+    EXPECT_EQ(record.heals, 7);
+    EXPECT_TRUE(record.isLocked);
+    EXPECT_EQ(record.counts.Get(GameType::MainGame), 1);
+    EXPECT_EQ(record.rewards.at(0), nullptr);
+    EXPECT_EQ(record.hint, 4);
+    EXPECT_EQ(NewErrors(), 4);
+    for (const char* broken : {"", "null", "{", "{\"a\":1", "[1,2}"}) EXPECT_FALSE(FromText(broken, record)) << broken;
+    EXPECT_FALSE(FromText(std::string(100'000, '['), record));
+}
+
+TEST_F(DataTest, MapsKeepTheirOrderHoweverLarge) {
+    OrderedMap<int, int> map;
+    for (int i = 99; i >= 0; --i) map[i] = i;
+    map[50] = -1;
+    map.Remove(98);
+    map[200] = 3;
+    EXPECT_EQ(map.front().first, 99);
+    EXPECT_EQ(map.back().first, 200);
+    EXPECT_EQ(map.Get(50), -1);
+    EXPECT_FALSE(map.Has(98));
+    EXPECT_EQ(map.size(), 100u);
+}
+
+// A lamp that content can switch.
+class Lamp : public Component {
+public:
+    int power = 1;
+    Ref<Lamp> bulb;
+    Ref<GameObject> shade;
+    AuthoredEvent click;
+    Template spare;
+    std::shared_ptr<Record> record;
+    int switched = 0;
+    void Switch(int times) { switched += times; }
+    FIELDS_OF(Component, power, bulb, shade, click, spare, record)
+    OPERATIONS(Switch)
+};
+REGISTER(Lamp)
+
+TEST_F(DataTest, TemplatesBuildOnOneAnother) {
+    Write("views/Lamp", R"({
+        "settings": { "text": "Inner.Lamp.power", "click": "Lamp.click" },  // comments are welcome
+        "Lamp": { "power": 5, "record": { "heals": 9 } },
+        "children": [ { "name": "Inner", "position": [1, 2, 3], "Lamp": {} }, { "name": "shade" }, ]
+    })");
+    Write("views/Big", R"({ "template": "views/Lamp", "name": "Big", "text": 8, "Lamp": { "bulb": "Inner" },
+        "change": { "Inner": { "active": false } },
+        "children": [ { "template": "views/Lamp", "click": ["Switch", 2], "change": { "shade": { "name": "other" } } } ] })");
+    Template big("views/Big");
+    ASSERT_TRUE(big);
+    EXPECT_EQ(NewErrors(), 0);
+    EXPECT_EQ(big.Get<Lamp>()->power, 5);
+
+    GameObject& one = big.Copy();
+    GameObject& two = big.Copy(&one, {4, 0, 0});
+    Lamp& lamp = *two.Get<Lamp>();
+    Lamp* inner = two.Child("Inner")->Get<Lamp>();
+    EXPECT_EQ(two.name, "Big");
+    EXPECT_EQ(two.Position(), vec3(4, 0, 0));
+    EXPECT_EQ(lamp.bulb, inner);
+    EXPECT_EQ(inner->power, 8);
+    EXPECT_FALSE(inner->object.IsActive());
+    EXPECT_EQ(lamp.shade, two.Child("shade"));
+
+    // Copies share no record, and an event calls the copy's own component.
+    lamp.record->heals = 1;
+    EXPECT_EQ(one.Get<Lamp>()->record->heals, 9);
+    two.Child("Lamp")->Get<Lamp>()->click.Call();
+    EXPECT_EQ(two.Child("Lamp")->Get<Lamp>()->switched, 2);
+    EXPECT_EQ(lamp.switched, 0);
+}
+
+TEST_F(DataTest, MistakesInContentAreOneLineEach) {
+    const char* kMistakes[] = {
+        R"({ "Lamp": { "power": "strong" } })",
+        R"({ "Lamp": { "bulb": "nobody" } })",
+        R"({ "Lamp": { "bulb": "twin" }, "children": [ { "name": "twin", "Lamp": {} }, { "name": "twin", "Lamp": {} } ] })",
+        R"({ "Lamp": { "click": "Explode" } })",
+        R"({ "Lamp": { "click": "Switch" } })",
+        R"({ "Lamp": { "spare": "views/Missing" } })",
+        R"({ "Lamb": {} })",
+        R"({ "potision": [1, 2, 3] })",
+        R"({ "template": "../../etc/passwd" })",
+        R"({ "children": [ 3 ] })",
+    };
+    for (const char* mistake : kMistakes) {
+        Template::Forget();
+        Write("views/Wrong", mistake);
+        const int before = ErrorsLogged();
+        EXPECT_TRUE(Template("views/Wrong")) << mistake;
+        EXPECT_EQ(ErrorsLogged() - before, 1) << mistake;
+    }
+}
+
+TEST_F(DataTest, ATemplateThatBuildsOnItselfEnds) {
+    Write("views/Loop", R"({ "template": "views/Loop" })");
+    Template loop("views/Loop");
+    EXPECT_EQ(NewErrors(), 1);
+}
+
+}  // namespace
