@@ -7,5 +7,7 @@
 #include "engine/app/Log.h"
 #include "engine/app/Random.h"
 #include "engine/data/Data.h"
+#include "engine/motion/Motion.h"
 #include "engine/objects/Objects.h"
+#include "engine/sound/Sound.h"
 #include "engine/waits/Waits.h"

@@ -1,0 +1,4 @@
+#pragma once
+
+// Effects and music, played by name.
+#include "engine/sound/Sounds.h"

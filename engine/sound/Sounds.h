@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string_view>
+
+namespace engine {
+
+// Plays the sound events that content/sounds names. Each event sounds at most once at a time: a play while it sounds
+// starts it again. An unknown event is silent.
+class Sounds {
+public:
+    static void Play(std::string_view event);
+    static void Stop(std::string_view event);     // fades out over the event's own time
+    static void StopNow(std::string_view event);  // cuts it off
+    static void Release(std::string_view event);  // forgets what was made to play it
+    static bool IsPlaying(std::string_view event);
+
+    // "bus:/Music" or "bus:/Sfx". What sounds there goes on unheard.
+    static void SetMuted(std::string_view bus, bool isMuted);
+
+    // Called by the application. Without an audio device there is one line in the log, and silence.
+    static void Start();
+    static void Step();  // once a frame
+    static void End();
+};
+
+}  // namespace engine
