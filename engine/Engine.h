@@ -10,4 +10,6 @@
 #include "engine/motion/Motion.h"
 #include "engine/objects/Objects.h"
 #include "engine/sound/Sound.h"
+#include "engine/touch/Touch.h"
+#include "engine/ui/Ui.h"
 #include "engine/waits/Waits.h"

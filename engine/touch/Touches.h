@@ -1,0 +1,44 @@
+#pragma once
+
+#include <glm/glm.hpp>
+#include <vector>
+
+union SDL_Event;
+
+namespace engine {
+
+enum class TouchPhase { Began, Moved, Stationary, Ended, Cancelled };
+
+// A finger on the screen in this frame. Points are window pixels, origin bottom left.
+struct Touch {
+    int id = 0;
+    glm::vec2 position{0};
+    glm::vec2 movement{0};
+    TouchPhase phase = TouchPhase::Began;
+    bool hasBegun = true;  // in this frame; a touch shorter than a frame has begun and ended at once
+
+    bool HasEnded() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
+};
+
+// The fingers on the screen. On a desktop the mouse is touch 0, and the wheel spreads two made-up fingers about it.
+class Touches {
+public:
+    static int Count() { return int(All().size()); }
+    static const Touch& At(int index) { return All().at(size_t(index)); }
+    static const std::vector<Touch>& All();  // in the order in which they came down
+
+    static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
+    static bool WasBackPressed();        // the phone's back key or Escape, in this frame
+    static bool IsAnyHeld();             // a finger or a key
+
+    // Plays a finger, as if it touched the screen: each call counts in the next frame.
+    enum class Does { Press, Move, Lift, Cancel };
+    static void Inject(Does what, glm::vec2 position, int finger = 0);
+    static void InjectBack();
+
+    static void Read(const SDL_Event& event);  // what the window tells; others are ignored
+    static void Step();  // once a frame: moves the touches on and tells first the UI, then the colliders
+    static void Forget();
+};
+
+}  // namespace engine

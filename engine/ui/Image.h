@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/Graphic.h"
+
+namespace engine {
+
+// From which side a picture fills up.
+enum class FillFrom { Left, Right, Bottom, Top };
+NAMES(FillFrom, Left, Right, Bottom, Top)
+
+// A picture that fills its rectangle; without one, a plain area of its colour. A panel keeps its corners at any size.
+class Image : public Graphic {
+public:
+    Picture picture;
+    std::shared_ptr<Material> material;  // none: the normal one
+    float fillAmount = 1;                // the part of it that is drawn, from 0 to 1
+    FillFrom fillFrom = FillFrom::Left;
+    bool keepsShape = false;  // drawn as large as the rectangle allows without distorting it
+
+    void Draw(const Drawing& on) override;
+
+    FIELDS_OF(Graphic, picture, material, fillAmount, fillFrom, keepsShape)
+};
+
+}  // namespace engine

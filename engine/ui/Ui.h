@@ -1,0 +1,10 @@
+#pragma once
+
+// Panels, texts and buttons: on the screen, or in the world over things.
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/EventSystem.h"
+#include "engine/ui/Group.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/Rect.h"
