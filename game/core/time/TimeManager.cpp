@@ -5,7 +5,7 @@ namespace com::brenk::merge_game {
 REGISTER(TimeManager)
 
 void TimeManager::OnCreated() {
-    SerializedManager::OnCreated();
+    Manager::OnCreated();
     Start(Tick());
     OnLoadingDone();
 }
