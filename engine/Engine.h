@@ -11,6 +11,7 @@
 #include "engine/objects/Objects.h"
 #include "engine/pictures/Pictures.h"
 #include "engine/sound/Sound.h"
+#include "engine/store/Store.h"
 #include "engine/touch/Touch.h"
 #include "engine/ui/Ui.h"
 #include "engine/waits/Waits.h"
