@@ -4,6 +4,7 @@
 #include "engine/app/Answers.h"
 #include "engine/app/App.h"
 #include "engine/app/Clock.h"
+#include "engine/app/Device.h"
 #include "engine/app/Log.h"
 #include "engine/app/Random.h"
 #include "engine/data/Data.h"
