@@ -11,14 +11,15 @@ namespace {
 
 std::string UsualFolder() {
     char* path = SDL_GetPrefPath(nullptr, "merge-game");
-    const std::string folder = path ? path : ".";
+    std::string folder = path ? path : "./";
     SDL_free(path);
+    folder.pop_back();
     return folder;
 }
 
 // The settings of one folder, from the first question on.
 struct Store {
-    explicit Store(const std::string& folder) : files(folder.empty() ? UsualFolder() : folder), values(files.Read()) {}
+    explicit Store(const std::string& folder) : files(folder), values(files.Read()) {}
 
     template <class T> const T* Find(std::string_view key) const {
         const auto found = values.find(key);
@@ -50,7 +51,7 @@ Shelf& TheShelf() {
 
 Store& Now() {
     Shelf& shelf = TheShelf();
-    if (!shelf.store) shelf.store = std::make_unique<Store>(shelf.folder);
+    if (!shelf.store) shelf.store = std::make_unique<Store>(Settings::Folder());
     return *shelf.store;
 }
 
@@ -75,6 +76,17 @@ void Set(std::string_view key, SettingValue value) {
 
 }  // namespace
 
+TextPieces Pieces(std::string text) { return {std::make_shared<const std::string>(std::move(text))}; }
+
+std::string Join(const TextPieces& pieces) {
+    size_t length = 0;
+    for (const TextPiece& piece : pieces) length += piece->size();
+    std::string text;
+    text.reserve(length);
+    for (const TextPiece& piece : pieces) text += *piece;
+    return text;
+}
+
 int Settings::GetInt(std::string_view key, int fallback) {
     const int* value = Now().Find<int>(key);
     return value ? *value : fallback;
@@ -86,19 +98,14 @@ float Settings::GetFloat(std::string_view key, float fallback) {
 }
 
 std::string Settings::GetText(std::string_view key, std::string_view fallback) {
-    const auto* pieces = Now().Find<std::shared_ptr<const TextPieces>>(key);
-    if (!pieces) return std::string(fallback);
-    std::string text;
-    for (const TextPiece& piece : **pieces) text += *piece;
-    return text;
+    const auto* pieces = Now().Find<SettingText>(key);
+    return pieces ? Join(**pieces) : std::string(fallback);
 }
 
 void Settings::SetInt(std::string_view key, int value) { Set(key, value); }
 void Settings::SetFloat(std::string_view key, float value) { Set(key, value); }
 
-void Settings::SetText(std::string_view key, std::string text) {
-    SetText(key, TextPieces{std::make_shared<const std::string>(std::move(text))});
-}
+void Settings::SetText(std::string_view key, std::string text) { SetText(key, Pieces(std::move(text))); }
 
 void Settings::SetText(std::string_view key, TextPieces pieces) {
     Set(key, std::make_shared<const TextPieces>(std::move(pieces)));
@@ -132,6 +139,12 @@ bool Settings::UseFileBefore() {
 void Settings::SetFolder(std::string folder) {
     TheShelf().store.reset();
     TheShelf().folder = std::move(folder);
+}
+
+const std::string& Settings::Folder() {
+    std::string& folder = TheShelf().folder;
+    if (folder.empty()) folder = UsualFolder();
+    return folder;
 }
 
 }  // namespace engine

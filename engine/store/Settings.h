@@ -12,6 +12,8 @@ namespace engine {
 // A long text in finished pieces, shared with whoever made them: only the pieces that changed are made anew.
 using TextPiece = std::shared_ptr<const std::string>;
 using TextPieces = std::vector<TextPiece>;
+TextPieces Pieces(std::string text);  // a single one
+std::string Join(const TextPieces& pieces);
 
 // What the game remembers from one start to the next: whole numbers, numbers and texts, one value for each key.
 //
@@ -49,6 +51,7 @@ public:
 
     // Where the files lie; empty: the usual place of the system. They are read at the first question.
     static void SetFolder(std::string folder);
+    static const std::string& Folder();
 };
 
 }  // namespace engine

@@ -39,29 +39,19 @@ std::string SumOf(std::string_view text) {
     return digits;
 }
 
-void AddLine(std::string& text, std::string_view kind, std::string_view key, size_t length) {
-    text += Text(kind, " ", key.size(), " ", length, " ", key, "=");
-}
-
-void AddValue(std::string& text, std::string_view key, const SettingValue& value) {
-    if (const auto* pieces = std::get_if<std::shared_ptr<const TextPieces>>(&value)) {
-        size_t length = 0;
-        for (const TextPiece& piece : **pieces) length += piece->size();
-        AddLine(text, "text", key, length);
-        for (const TextPiece& piece : **pieces) text += *piece;
-    } else {
-        const bool isInt = std::holds_alternative<int>(value);
-        const std::string number = isInt ? Text(std::get<int>(value)) : Text(std::get<float>(value));
-        AddLine(text, isInt ? "int" : "float", key, number.size());
-        text += number;
-    }
-    text += '\n';
+void AddLine(std::string& text, std::string_view kind, std::string_view key, std::string_view value) {
+    text += Text(kind, " ", key.size(), " ", value.size(), " ", key, "=", value, '\n');
 }
 
 std::string Write(const SettingValues& values) {
     std::string text;
-    for (const auto& [key, value] : values) AddValue(text, key, value);
-    return text += Text(kWhole, SumOf(text), '\n');
+    for (const auto& [key, value] : values) {
+        if (const auto* whole = std::get_if<int>(&value)) AddLine(text, "int", key, Text(*whole));
+        if (const auto* number = std::get_if<float>(&value)) AddLine(text, "float", key, Text(*number));
+        if (const auto* pieces = std::get_if<SettingText>(&value)) AddLine(text, "text", key, Join(**pieces));
+    }
+    text += Text(kWhole, SumOf(text), '\n');
+    return text;
 }
 
 // Takes the text up to `end` from the front of `left`.
@@ -80,7 +70,7 @@ template <class Number> Number TakeNumber(std::string_view text) {
 SettingValue MakeValue(std::string_view kind, std::string_view text) {
     if (kind == "int") return TakeNumber<int>(text);
     if (kind == "float") return TakeNumber<float>(text);
-    return std::make_shared<const TextPieces>(TextPieces{std::make_shared<const std::string>(text)});
+    return std::make_shared<const TextPieces>(Pieces(std::string(text)));
 }
 
 std::optional<SettingValues> Parse(std::string_view text) {

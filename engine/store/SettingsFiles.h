@@ -9,8 +9,9 @@
 
 namespace engine {
 
-// A value in the settings; empty where it was deleted.
-using SettingValue = std::variant<std::monostate, int, float, std::shared_ptr<const TextPieces>>;
+// A value in the settings; empty where it was deleted. Texts are shared with the thread that writes them.
+using SettingText = std::shared_ptr<const TextPieces>;
+using SettingValue = std::variant<std::monostate, int, float, SettingText>;
 using SettingValues = std::map<std::string, SettingValue, std::less<>>;
 
 // The files behind the settings: the newest one, and the one before it.
