@@ -2,6 +2,7 @@
 
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
+#include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
 #include "engine/waits/Waits.h"
@@ -15,6 +16,7 @@ void App::Frame(float seconds) {
     Life::StepStarted();
     Life::StepFrames();
     detail::ResumeDueWaits();
+    Tweens::Step();
     detail::RunDelayedCalls();
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();

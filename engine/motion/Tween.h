@@ -48,8 +48,9 @@ inline GameObject& ObjectOf(Component& component) { return component.object; }
 struct AnyObject {
     template <class T>
     requires requires(T& one) { Named(one); }
-    AnyObject(T&& one) : object(ObjectOf(Named(one))) {}
+    AnyObject(T&& one) : named(Named(one)), object(ObjectOf(Named(one))) {}
 
+    Referable& named;
     GameObject& object;
 };
 
