@@ -5,6 +5,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
+#include "engine/sound/Sounds.h"
 #include "engine/waits/Waits.h"
 
 namespace engine {
@@ -21,6 +22,7 @@ void App::Frame(float seconds) {
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
     Life::FreeMemory();
+    Sounds::Step();
 }
 
 }  // namespace engine
