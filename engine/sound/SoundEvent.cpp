@@ -4,6 +4,8 @@
 #include <charconv>
 #include <random>
 
+#include "engine/app/Log.h"
+
 namespace engine {
 
 namespace {
@@ -81,7 +83,7 @@ void Melody::ReadFrom(const Json& from) {
                 if (ReadNote(name, note))
                     notes.push_back(note);
                 else
-                    Expected("notes like \"C5\", \"F#4:0.5\" or \".\"", from);
+                    Expected(Text("notes like \"C5\" or \"F#4:0.5\", but \"", name, "\" is none"), from);
             }
         }
     }
