@@ -4,6 +4,7 @@
 
 #include "engine/motion/Curve.h"
 #include "engine/objects/Component.h"
+#include "engine/pictures/Color.h"
 
 namespace engine {
 
@@ -96,7 +97,7 @@ Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), 
                float seconds);
 
 // What has a `color`, and what has an `alpha` or at least the one of its colour.
-template <class Host, class Color> Tween ColorTo(Host&& drawn, Color to, float seconds);
+template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds);
 template <class Host> Tween FadeTo(Host&& drawn, float alpha, float seconds);
 
 // Hands every value between two numbers to `set`: Count(this, 0, 250, 0.65f, [=, this](float coins) { Show(coins); })
@@ -160,7 +161,7 @@ Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), 
                          detail::ToNumbers(to), seconds);
 }
 
-template <class Host, class Color> Tween ColorTo(Host&& drawn, Color to, float seconds) {
+template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds) {
     return ChangeTo(drawn, &std::remove_reference_t<decltype(detail::Named(drawn))>::color, to, seconds);
 }
 

@@ -83,6 +83,20 @@ TEST_F(MotionTest, EasesAndCurvesGiveTheirValues) {
     EXPECT_EQ(NewErrors(), 1);
 }
 
+TEST_F(MotionTest, AGradientBlendsColoursAndOpacity) {
+    Gradient gradient;
+    ASSERT_TRUE(FromText(R"([[0, "#00000000"], [0.5, "#ff0000ff"], [1, "#ffffff00"]])", gradient));
+    EXPECT_EQ(gradient(0.25f), (Color{0.5f, 0, 0, 0.5f}));
+    EXPECT_EQ(gradient(7), (Color{1, 1, 1, 0}));
+
+    const Gradient apart({{0, Color::Black}, {1, Color::White}}, {{0, 0}, {0.5f, 1}});
+    Gradient again;
+    ASSERT_TRUE(FromText(ToText(apart), again));
+    for (const Gradient& each : {apart, again}) EXPECT_NEAR(each(0.25f).r, 0.25f, 0.01f) << ToText(apart);
+    EXPECT_NEAR(again(0.25f).a, 0.5f, 0.01f);
+    EXPECT_EQ(again(0.75f).a, 1);
+}
+
 TEST_F(MotionTest, ATweenStartsFromWhatItFindsAndEndsExactly) {
     Tween move = MoveTo(object, {0, 0, 8}, 4 * kFrame).Then({&mover, &Mover::Note});
     object.SetPosition({0, 4, 0});
