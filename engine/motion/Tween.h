@@ -33,6 +33,7 @@ private:
     std::shared_ptr<State> state;
 };
 
+class Rect;
 enum class Axis { X, Y, Z };
 
 namespace detail {
@@ -95,6 +96,10 @@ Tween ChangeTo(Host&& host, T Class::*field, std::type_identity_t<T> to, float s
 template <class Host, class Class, class Got, class Set>
 Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), std::type_identity_t<Got> to,
                float seconds);
+
+// A UI rectangle: where it lies from its anchors, and how large it is.
+Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds);
+Tween SizeTo(Ref<Rect> rect, vec2 to, float seconds);
 
 // What has a `color`, and what has an `alpha` or at least the one of its colour.
 template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds);

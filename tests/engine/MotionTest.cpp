@@ -10,6 +10,7 @@ constexpr float kFrame = 1 / 16.f;  // adds up without rounding
 class Mover : public Component {
 public:
     float amount = 2;
+    Color color;
     std::string log;
     std::function<void()> inside;
 
@@ -143,6 +144,15 @@ TEST_F(MotionTest, TweensRepeatStopAndGiveWay) {
     Frames(3, kFrame);
     EXPECT_EQ(mover.amount, 16);
     EXPECT_EQ(mover.log, "!!w!");
+}
+
+TEST_F(MotionTest, AColourAndItsOpacityMoveTogetherOrApart) {
+    ColorTo(mover, Color::Black, 2 * kFrame).With(Ease::Linear);
+    FadeTo(Ref(mover), 0.5f, 2 * kFrame).With(Ease::Linear);
+    Frame(kFrame);
+    EXPECT_EQ(mover.color, (Color{0.5f, 0.5f, 0.5f, 0.75f}));
+    Frame(kFrame);
+    EXPECT_EQ(mover.color, (Color{0, 0, 0, 0.5f}));
 }
 
 TEST_F(MotionTest, RealTimeGoesOnWhileGameTimeStands) {
