@@ -53,8 +53,7 @@ int Higher(int key, int by) {
 
 std::vector<Melody::Note> Melody::Turn(int turn, int higher) const {
     std::vector<Note> notes;
-    std::minstd_rand choose(unsigned(turn) + 1);  // of its own, so that music changes nothing in the game
-    choose.discard(1);
+    std::mt19937 choose{unsigned(turn)};  // of its own, so that music changes nothing in the game
     for (const auto& choices : steps)
         for (Note note : choices[choices.size() > 1 ? choose() % choices.size() : 0]) {
             note.key = Higher(note.key, higher);
