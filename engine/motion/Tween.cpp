@@ -8,6 +8,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Random.h"
 #include "engine/motion/Vectors.h"
+#include "engine/ui/Rect.h"
 
 namespace engine {
 
@@ -263,6 +264,13 @@ Tween ShakeRotation(detail::AnyObject what, float seconds, float degrees, int sw
     std::vector<vec4> offsets = ShakeOffsets(seconds, degrees, swings, 0, 0);
     for (vec4& offset : offsets) offset = vec4(0, 0, offset.x, 0);
     return Shake(Rotation(what.object), std::move(offsets), seconds);
+}
+
+Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds) {
+    return ChangeTo(rect, &Rect::Position, &Rect::SetPosition, to, seconds);
+}
+Tween SizeTo(Ref<Rect> rect, vec2 to, float seconds) {
+    return ChangeTo(rect, &Rect::Size, &Rect::SetSize, to, seconds);
 }
 
 Tween Count(detail::AnyObject host, float from, float to, float seconds, std::function<void(float)> set) {

@@ -4,6 +4,8 @@
 #include <charconv>
 #include <random>
 
+#include "engine/app/Log.h"
+
 namespace engine {
 
 namespace {
@@ -51,8 +53,7 @@ int Higher(int key, int by) {
 
 std::vector<Melody::Note> Melody::Turn(int turn, int higher) const {
     std::vector<Note> notes;
-    std::minstd_rand choose(unsigned(turn) + 1);  // of its own, so that music changes nothing in the game
-    choose.discard(1);
+    std::mt19937 choose{unsigned(turn)};  // of its own, so that music changes nothing in the game
     for (const auto& choices : steps)
         for (Note note : choices[choices.size() > 1 ? choose() % choices.size() : 0]) {
             note.key = Higher(note.key, higher);
@@ -81,7 +82,7 @@ void Melody::ReadFrom(const Json& from) {
                 if (ReadNote(name, note))
                     notes.push_back(note);
                 else
-                    Expected("notes like \"C5\", \"F#4:0.5\" or \".\"", from);
+                    Expected(Text("notes like \"C5\" or \"F#4:0.5\", but \"", name, "\" is none"), from);
             }
         }
     }

@@ -20,6 +20,7 @@ namespace engine {
 namespace {
 
 constexpr int kRestartFade = 60;  // in ms: so that a sound which starts again doesn't click
+constexpr float kAhead = 5;       // seconds before its time that the next turn of a loop is made
 
 std::set<std::string, std::less<>> mutedBuses;
 int samplesPerSecond = 0;  // none: there is no audio device
@@ -34,7 +35,6 @@ Recording LoadFile(const std::string& path, float volume) {
     made.samples.assign(samples, samples + loaded->alen / sizeof(int16_t));
     Mix_FreeChunk(loaded);
     for (int16_t& sample : made.samples) sample = int16_t(float(sample) * Clamp01(volume));
-    made.length = float(made.samples.size()) / float(2 * samplesPerSecond);
     return made;
 }
 
@@ -93,6 +93,7 @@ public:
     }
 
     void Step() {
+        if (Clock::RealTime() >= nextTurn - kAhead) TakeOf(turn + 1);
         if (Clock::RealTime() >= nextTurn) {
             nextTurn = INFINITY;
             wanted = &TakeOf(++turn);
@@ -113,13 +114,21 @@ public:
 
 private:
     Take& TakeOf(int turn) {
-        const std::pair key{event.HasChoices() && event.isLooping ? turn : 0, higher};
+        const std::pair key{isVaried ? turn : 0, higher};
         auto found = takes.find(key);
         if (found == takes.end()) {
+            if (isVaried) ForgetWhatIsOver();
             found = takes.try_emplace(key, event, key.first, higher).first;
             found->second.SetMuted(mutedBuses.count(event.bus));
         }
         return found->second;
+    }
+
+    void ForgetWhatIsOver() {
+        std::erase_if(takes, [this](auto& each) {
+            const auto isHeard = [&](int on) { return Mix_Playing(on) && Mix_GetChunk(on) == &each.second.chunk; };
+            return &each.second != wanted && !isHeard(channel) && !isHeard(channel ^ 1);
+        });
     }
 
     void BeginIfReady() {
@@ -128,14 +137,9 @@ private:
         if (!isNextTurn) FadeOut(channel, kRestartFade);
         channel ^= 1;
         Mix_HaltChannel(channel);
-        if (take.chunk.alen > 0) Mix_PlayChannel(channel, &take.chunk, 0);
-        if (event.isLooping) PrepareNextTurn(take.Length());
-    }
-
-    void PrepareNextTurn(float length) {
-        nextTurn = length > 0 ? Clock::RealTime() + length : INFINITY;
-        std::erase_if(takes, [&](const auto& each) { return each.first.first < turn - 1 && event.HasChoices(); });
-        TakeOf(turn + 1);
+        const bool isEndless = event.isLooping && take.Length() == 0;
+        if (take.chunk.alen > 0) Mix_PlayChannel(channel, &take.chunk, isEndless ? -1 : 0);
+        if (event.isLooping && !isEndless) nextTurn = Clock::RealTime() + take.Length();
     }
 
     static void FadeOut(int channel, int milliseconds) {
@@ -151,6 +155,7 @@ private:
     int turn = 0;
     int higher = 0;
     bool isNextTurn = false;
+    const bool isVaried = event.isLooping && event.HasChoices();
     double nextTurn = INFINITY;  // in real time, for a looping one
 };
 

@@ -6,11 +6,16 @@
 #include <glm/gtc/constants.hpp>
 #include <random>
 
+#include "engine/motion/Vectors.h"
+
 namespace engine {
 
 namespace {
 
 using Samples = std::vector<float>;
+struct Sides {
+    Samples left, right;
+};
 
 // A tone is a handful of sine waves, each a multiple of the pitch that fades at its own pace.
 struct Partial {
@@ -32,12 +37,14 @@ const Timbre& TimbreOf(Wave wave) {
         {{{1, 1, 0.6f}, {2, 0.08f, 0.4f}}, 0.006f},                                          // Drop
         {{{1, 1, 0.35f}, {2.42f, 0.35f, 0.2f}, {4.1f, 0.12f, 0.1f}}, 0.002f, false, 0.15f},  // Wood
         {{{1, 1, 1}, {2, 0.2f, 1}, {3, 0.06f, 1}, {0.5f, 0.25f, 1}}, 0.02f, true},           // Air
-        {{{1, 0.02f, true}}, 0.01f, true, 0.5f},                                             // Brush
+        {{{1, 0.02f, 1}}, 0.01f, true, 0.5f},                                                // Brush
     };
     return timbres[int(wave)];
 }
 
-constexpr size_t kBlock = 64;  // samples for which a sliding pitch stays as it is
+constexpr float kRoomSeconds = 0.7f;  // that the echo outlasts the last note
+constexpr float kLongest = 300;       // whatever a content file says
+constexpr size_t kBlock = 64;         // samples for which a sliding pitch stays as it is
 constexpr size_t kAtOnce = 8;
 
 // One note with all that belongs to it, on its way into the two sides of a recording.
@@ -49,7 +56,7 @@ struct Tone {
     int rate;
 
     // High notes ring shorter, as on a real instrument.
-    float Seconds() const { return voice.fade * std::pow(523.f / pitch, 0.35f); }
+    float Seconds() const { return std::clamp(voice.fade, 0.05f, 20.f) * std::pow(523.f / pitch, 0.35f); }
 
     float PitchAt(float time) const {
         return voice.slide == 0 ? pitch : pitch * std::exp2(voice.slide / 12 * std::exp(-time / 0.05f));
@@ -113,7 +120,7 @@ struct Tone {
     }
 
     // A second, slightly higher tone stands only between the sides: it shimmers, and is gone where both are mixed.
-    void AddTo(Samples& left, Samples& right, size_t at) const {
+    void AddTo(Sides& sides, size_t at) const {
         Samples middle(size_t(Seconds() * float(rate)) / kBlock * kBlock + kBlock), side(middle.size());
         for (const Partial& partial : timbre.partials) {
             AddWave(middle, partial.pitch, partial.volume, partial.fade * Seconds());
@@ -123,62 +130,90 @@ struct Tone {
         Shape(middle);
         Shape(side);
         const float place = std::clamp((std::log2(pitch) - 9.3f) * 0.15f, -0.25f, 0.25f);  // low left, high right
-        for (size_t i = 0; i < middle.size() && at + i < left.size(); ++i) {
-            left[at + i] += volume * (1 - place) * (middle[i] + side[i]);
-            right[at + i] += volume * (1 + place) * (middle[i] - side[i]);
+        for (size_t i = 0; i < middle.size() && at + i < sides.left.size(); ++i) {
+            sides.left[at + i] += volume * (1 - place) * (middle[i] + side[i]);
+            sides.right[at + i] += volume * (1 + place) * (middle[i] - side[i]);
         }
     }
 };
 
-// A small room: echoes that come back ever softer and duller, blurred into one another.
-Samples Room(const Samples& dry, int rate, int spread) {
-    Samples wet(dry.size());
-    const auto lengthOf = [&](int at44100) { return size_t((at44100 + spread) * (rate / 44100.f)); };
-    for (int length : {1557, 1617, 1491, 1422}) {
-        Samples line(lengthOf(length));
-        size_t at = 0;
+// Gives back what it took, after a while.
+struct Echo {
+    explicit Echo(size_t delay) : line(delay) {}
+
+    float Back() const { return line[at]; }
+    void Take(float sample) {
+        line[at] = sample;
+        if (++at == line.size()) at = 0;
+    }
+
+private:
+    Samples line;
+    size_t at = 0;
+};
+
+// Adds a small room: echoes that come back ever softer and duller, blurred into one another.
+void AddRoom(Samples& to, float loudness, int rate, int spread) {
+    const auto echoAfter = [&](int samplesAt44100) {
+        return Echo(size_t((samplesAt44100 + spread) * (rate / 44100.f)));
+    };
+    Samples wet(to.size());
+    for (int delay : {1557, 1617, 1491, 1422}) {
+        Echo echo = echoAfter(delay);
         float dull = 0;
-        for (size_t i = 0; i < dry.size(); ++i) {
-            const float back = line[at];
-            wet[i] += back;
-            dull = back * 0.65f + dull * 0.35f;
-            line[at] = dry[i] + dull * 0.8f;
-            if (++at == line.size()) at = 0;
+        for (size_t i = 0; i < to.size(); ++i) {
+            wet[i] += echo.Back();
+            dull = Blend(dull, echo.Back(), 0.65f);
+            echo.Take(to[i] + dull * 0.8f);
         }
     }
-    for (int length : {225, 556}) {
-        Samples line(lengthOf(length));
-        size_t at = 0;
+    for (int delay : {225, 556}) {
+        Echo echo = echoAfter(delay);
         for (float& sample : wet) {
-            const float back = line[at];
-            line[at] = sample + back * 0.5f;
+            const float back = echo.Back();
+            echo.Take(sample + back * 0.5f);
             sample = back - sample * 0.5f;
-            if (++at == line.size()) at = 0;
         }
     }
-    return wet;
+    for (size_t i = 0; i < to.size(); ++i) to[i] += loudness * wet[i];
 }
 
 // How loud the loudest tenth of a second is to an ear, which hears low tones less.
-float Loudness(const Samples& left, const Samples& right, int rate) {
+float LoudnessOf(const Sides& sides, int rate) {
     const size_t window = size_t(rate / 10);
     const float slow = 1 - std::exp(-glm::two_pi<float>() * 400 / float(rate));
     float low = 0, sum = 0, loudest = 0;
-    for (size_t i = 0; i < left.size(); ++i) {
-        const float both = (left[i] + right[i]) / 2;
-        low += (both - low) * slow;
+    for (size_t i = 0; i < sides.left.size(); ++i) {
+        const float both = (sides.left[i] + sides.right[i]) / 2;
+        low = Blend(low, both, slow);
         const float heard = both - 0.7f * low;
         sum += heard * heard;
-        if ((i + 1) % window && i + 1 < left.size()) continue;
-        loudest = std::max(loudest, std::exchange(sum, 0.f));
+        if ((i + 1) % window == 0 || i + 1 == sides.left.size()) loudest = std::max(loudest, std::exchange(sum, 0.f));
     }
     return std::sqrt(loudest / float(window));
 }
 
-float Peak(const Samples& samples) {
+float PeakOf(const Sides& sides) {
     float peak = 0;
-    for (float sample : samples) peak = std::max(peak, std::abs(sample));
+    for (const Samples* side : {&sides.left, &sides.right})
+        for (float sample : *side) peak = std::max(peak, std::abs(sample));
     return peak;
+}
+
+// Everything is equally loud, whatever it plays, unless its volume says otherwise.
+std::vector<int16_t> Finish(const Sides& sides, float volume, int rate) {
+    const float peak = PeakOf(sides);
+    if (peak <= 0) return {};
+    const float gain = 32767 * std::min(0.1f * volume / LoudnessOf(sides, rate), 0.5f / peak);
+    size_t length = sides.left.size();
+    while (length > 0 && std::max(std::abs(sides.left[length - 1]), std::abs(sides.right[length - 1])) * gain < 16)
+        --length;
+
+    std::vector<int16_t> samples;
+    samples.reserve(2 * length);
+    for (size_t i = 0; i < length; ++i)
+        for (float side : {sides.left[i], sides.right[i]}) samples.push_back(int16_t(std::lround(side * gain)));
+    return samples;
 }
 
 }  // namespace
@@ -187,40 +222,29 @@ Recording Synthesize(const SoundEvent& event, int rate, int turn, int higher) {
     std::vector<const Voice*> voices{&event};
     for (const Voice& voice : event.with) voices.push_back(&voice);
 
+    Recording made;
     std::vector<std::pair<float, Tone>> tones;  // with the moment of each
     float end = 0;
-    Recording made;
     for (const Voice* voice : voices) {
-        made.length = std::max(made.length, float(voice->notes.Steps()) * voice->step);
+        const float step = std::clamp(voice->step, 0.01f, 10.f);
+        made.length = std::max(made.length, float(voice->notes.Steps()) * step);
         for (const Melody::Note& note : voice->notes.Turn(turn, higher)) {
             const float pitch = 440 * std::exp2(float(note.key - 69) / 12);
             const float volume = voice == &event ? note.volume : note.volume * voice->volume;
-            const Tone tone{*voice, TimbreOf(voice->wave), pitch, volume, rate};
-            tones.emplace_back(float(note.step) * voice->step, tone);
-            end = std::max(end, tones.back().first + tone.Seconds());
+            const Tone& tone =
+                tones.emplace_back(note.step * step, Tone{*voice, TimbreOf(voice->wave), pitch, volume, rate}).second;
+            end = std::max(end, note.step * step + tone.Seconds());
         }
     }
 
-    Samples left(size_t((end + (event.echo > 0 ? 0.7f : 0)) * float(rate))), right(left.size());
-    for (auto& [at, tone] : tones) tone.AddTo(left, right, size_t(at * float(rate)));
+    const size_t length = size_t(std::min(end + kRoomSeconds, kLongest) * float(rate));
+    Sides sides{Samples(length), Samples(length)};
+    for (const auto& [at, tone] : tones) tone.AddTo(sides, size_t(at * float(rate)));
     if (event.echo > 0) {
-        const Samples wetLeft = Room(left, rate, 0), wetRight = Room(right, rate, 23);
-        for (size_t i = 0; i < left.size(); ++i) {
-            left[i] += event.echo * 0.25f * wetLeft[i];
-            right[i] += event.echo * 0.25f * wetRight[i];
-        }
+        AddRoom(sides.left, event.echo / 4, rate, 0);
+        AddRoom(sides.right, event.echo / 4, rate, 23);
     }
-
-    // All events are equally loud, whatever they play, unless their volume says otherwise.
-    const float loudness = Loudness(left, right, rate), peak = std::max(Peak(left), Peak(right));
-    if (loudness <= 0) return made;
-    const float gain = std::min(0.1f * event.volume / loudness, 0.5f / peak);
-
-    while (!left.empty() && std::abs(left.back()) * gain < 0.0005f && std::abs(right.back()) * gain < 0.0005f)
-        left.pop_back(), right.pop_back();
-    made.samples.reserve(2 * left.size());
-    for (size_t i = 0; i < left.size(); ++i)
-        for (float side : {left[i], right[i]}) made.samples.push_back(int16_t(std::lround(side * gain * 32767)));
+    made.samples = Finish(sides, event.volume, rate);
     return made;
 }
 

@@ -10,6 +10,7 @@ constexpr float kFrame = 1 / 16.f;  // adds up without rounding
 class Mover : public Component {
 public:
     float amount = 2;
+    Color color;
     std::string log;
     std::function<void()> inside;
 
@@ -83,6 +84,20 @@ TEST_F(MotionTest, EasesAndCurvesGiveTheirValues) {
     EXPECT_EQ(NewErrors(), 1);
 }
 
+TEST_F(MotionTest, AGradientBlendsColoursAndOpacity) {
+    Gradient gradient;
+    ASSERT_TRUE(FromText(R"([[0, "#00000000"], [0.5, "#ff0000ff"], [1, "#ffffff00"]])", gradient));
+    EXPECT_EQ(gradient(0.25f), (Color{0.5f, 0, 0, 0.5f}));
+    EXPECT_EQ(gradient(7), (Color{1, 1, 1, 0}));
+
+    const Gradient apart({{0, Color::Black}, {1, Color::White}}, {{0, 0}, {0.5f, 1}});
+    Gradient again;
+    ASSERT_TRUE(FromText(ToText(apart), again));
+    for (const Gradient& each : {apart, again}) EXPECT_NEAR(each(0.25f).r, 0.25f, 0.01f) << ToText(apart);
+    EXPECT_NEAR(again(0.25f).a, 0.5f, 0.01f);
+    EXPECT_EQ(again(0.75f).a, 1);
+}
+
 TEST_F(MotionTest, ATweenStartsFromWhatItFindsAndEndsExactly) {
     Tween move = MoveTo(object, {0, 0, 8}, 4 * kFrame).Then({&mover, &Mover::Note});
     object.SetPosition({0, 4, 0});
@@ -129,6 +144,15 @@ TEST_F(MotionTest, TweensRepeatStopAndGiveWay) {
     Frames(3, kFrame);
     EXPECT_EQ(mover.amount, 16);
     EXPECT_EQ(mover.log, "!!w!");
+}
+
+TEST_F(MotionTest, AColourAndItsOpacityMoveTogetherOrApart) {
+    ColorTo(mover, Color::Black, 2 * kFrame).With(Ease::Linear);
+    FadeTo(Ref(mover), 0.5f, 2 * kFrame).With(Ease::Linear);
+    Frame(kFrame);
+    EXPECT_EQ(mover.color, (Color{0.5f, 0.5f, 0.5f, 0.75f}));
+    Frame(kFrame);
+    EXPECT_EQ(mover.color, (Color{0, 0, 0, 0.5f}));
 }
 
 TEST_F(MotionTest, RealTimeGoesOnWhileGameTimeStands) {
