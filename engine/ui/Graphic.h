@@ -22,8 +22,9 @@ public:
 
     virtual void Draw(const Drawing& on) = 0;
 
-    engine::Rect& Rect() const;
+    const Rect& Area() const { return *Rect::Of(object); }
 
+    void OnCreated() override;
     void OnActivated() override;
     void OnDeactivated() override;
 
