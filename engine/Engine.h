@@ -9,6 +9,7 @@
 #include "engine/data/Data.h"
 #include "engine/motion/Motion.h"
 #include "engine/objects/Objects.h"
+#include "engine/pictures/Pictures.h"
 #include "engine/sound/Sound.h"
 #include "engine/touch/Touch.h"
 #include "engine/ui/Ui.h"

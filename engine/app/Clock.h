@@ -25,7 +25,7 @@ public:
     // Begins a frame; called by the application alone.
     static void BeginFrame(double secondsSinceLast);
 
-    // For tests: time moves only by `BeginFrame` and `MoveWallClock`.
+    // For tests: from now on the wall clock moves only by `BeginFrame` and `MoveWallClock`.
     static void UseFakeWallClock(DateTime now);
     static void MoveWallClock(TimeSpan by);
 

@@ -15,7 +15,9 @@ class TimeSpan {
 public:
     constexpr TimeSpan() = default;
     static constexpr TimeSpan Ticks(int64_t ticks) { return TimeSpan(ticks); }
-    static constexpr TimeSpan Seconds(double seconds) { return TimeSpan(int64_t(seconds * kSecond)); }
+    static constexpr TimeSpan Seconds(double seconds) {
+        return TimeSpan(int64_t(seconds * kSecond + (seconds < 0 ? -0.5 : 0.5)));
+    }
     static constexpr TimeSpan Minutes(double minutes) { return Seconds(minutes * 60); }
     static constexpr TimeSpan Hours(double hours) { return Seconds(hours * 3600); }
     static constexpr TimeSpan Days(double days) { return Seconds(days * 86400); }
@@ -76,7 +78,8 @@ public:
     DateTime& operator+=(TimeSpan span) { return *this = *this + span; }
     constexpr auto operator<=>(const DateTime&) const = default;
 
-    // "2026-12-24T18:30:00.1234567": no zone, up to 7 decimals. Reading keeps the clock's digits and ignores any zone.
+    // "2026-12-24T18:30:00.1234567": no zone, up to 7 decimals. Reading keeps the clock's digits and ignores any zone;
+    // a day alone means its midnight.
     std::string ToText() const;
     static bool FromText(std::string_view text, DateTime& date);
 

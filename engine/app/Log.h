@@ -5,7 +5,8 @@
 
 namespace engine {
 
-// One line each in the log. Colour tags in the text ("<color=red>") are drawn in a terminal and left out elsewhere.
+// One line each in the log, from any thread. Colour tags in the text ("<color=red>") are drawn in a terminal and left
+// out elsewhere.
 void Log(std::string_view text);
 void LogError(std::string_view text);
 
@@ -27,13 +28,9 @@ inline std::string_view Piece(const char* text) { return text; }
 inline std::string_view Piece(const std::string& text) { return text; }
 inline std::string_view Piece(bool yes) { return yes ? "true" : "false"; }
 inline std::string Piece(char letter) { return std::string(1, letter); }
+std::string Piece(float number);  // in its shortest form
 std::string Piece(double number);
-template <class Number> std::string Piece(Number number) {
-    if constexpr (std::is_floating_point_v<Number>)
-        return Piece(double(number));
-    else
-        return std::to_string(number);
-}
+template <class Number> std::string Piece(Number number) { return std::to_string(number); }
 }  // namespace detail
 
 template <class... Parts> std::string Text(const Parts&... parts) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -14,7 +15,7 @@ public:
     static float Range(float from, float to);  // both ends count
     static float Key() { return Range(0.f, 1.f); }
 
-    template <class List> static auto& Pick(List& list) { return list[size_t(Range(0, int(list.size())))]; }
+    template <class List> static auto& Pick(List& list) { return list.at(size_t(Range(0, int(list.size())))); }
 
     // A stable sort by one fresh random key per element.
     template <class T> static void Shuffle(std::vector<T>& list) {

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+#include "engine/pictures/Painter.h"
+
+namespace engine {
+
+// Back to front. Within a layer `order` decides, then the distance from the camera, then who was there first.
+enum class SortingLayer { Default, LockItem, ItemLayer, PickItem, UI };
+NAMES(SortingLayer, Default, LockItem, ItemLayer, PickItem, UI)
+
+// Anything that takes its place among the sorted things of the world while it is active.
+class Drawable : public Component {
+public:
+    SortingLayer layer = SortingLayer::Default;
+    int order = 0;
+
+    // `toWindow` leads from the object's own space to window pixels; 100 units of a picture are one of the world.
+    virtual void Draw(Painter& painter, const Flat& toWindow) = 0;
+
+    void OnActivated() override;
+    void OnDeactivated() override;
+
+    FIELDS_OF(Component, layer, order)
+};
+
+}  // namespace engine

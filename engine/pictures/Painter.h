@@ -1,0 +1,49 @@
+#pragma once
+
+#include <glm/glm.hpp>
+#include <vector>
+
+#include "engine/pictures/Color.h"
+#include "engine/pictures/Material.h"
+#include "engine/pictures/Picture.h"
+
+namespace engine {
+
+struct Box {
+    glm::vec2 min{0};
+    glm::vec2 max{0};
+};
+
+// How something flat lies on the window: takes points of its own x/y plane to window pixels, origin bottom left.
+struct Flat {
+    glm::vec2 origin{0};
+    glm::vec2 right{1, 0};
+    glm::vec2 up{0, 1};
+    float unit = 1;  // the length of one unit of a picture in it: 1 in the UI, 0.01 in the world
+
+    Flat() = default;
+    explicit Flat(const glm::mat4& toWindow, float unit = 1)
+        : origin(toWindow[3]), right(toWindow[0]), up(toWindow[1]), unit(unit) {}
+    glm::vec2 operator()(glm::vec2 point) const { return origin + right * point.x + up * point.y; }
+};
+
+// Puts pictures, letters and plain areas on the window, each in front of those before it. All boxes, points and sizes
+// are in the units of the `Flat`.
+class Painter {
+public:
+    // Fills the box; a panel keeps its corners at any size. `part` is the piece of it that is seen, from (0, 0) to (1,
+    // 1).
+    void Draw(const Picture& picture, const Box& box, const Flat& on, Color color = Color::White,
+              const Material* material = nullptr, const Box& part = {{0, 0}, {1, 1}});
+    void Fill(const Box& box, const Flat& on, Color color);
+
+    // `pen` is where the letter begins on the baseline, `size` the height of a line, `outline` the width of a rim
+    // around the letter, drawn alone: draw the rims of a line first and its letters over them.
+    void Draw(char32_t letter, float size, glm::vec2 pen, const Flat& on, Color color, float outline = 0);
+
+    // Until `PopClip`, only what lies within the box (and within those pushed before) is seen.
+    void PushClip(const Box& box, const Flat& on);
+    void PopClip();
+};
+
+}  // namespace engine

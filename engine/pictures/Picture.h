@@ -1,0 +1,35 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+class Json;
+class JsonWriter;
+struct PictureSource;
+
+// A picture by its name in content/pictures. Which glyph, image file or drawn shape it is, only content knows.
+class Picture {
+public:
+    Picture() = default;
+    Picture(std::string_view name);  // an unknown name is an error line and no picture
+    Picture(const char* name) : Picture(std::string_view(name)) {}
+
+    explicit operator bool() const { return source; }
+    friend bool operator==(const Picture&, const Picture&) = default;
+    const std::string& Name() const;
+    glm::vec2 Size() const;  // in units of the UI; 100 of them are one unit of the world
+
+    static bool Exists(std::string_view name);
+
+    void ReadFrom(const Json& from);
+    void WriteTo(JsonWriter& to) const;
+
+private:
+    friend class Painter;
+    const PictureSource* source = nullptr;
+};
+
+}  // namespace engine

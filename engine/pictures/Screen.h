@@ -1,0 +1,31 @@
+#pragma once
+
+#include <glm/glm.hpp>
+#include <string>
+
+namespace engine {
+
+class Painter;
+
+// The window, or a surface that nobody sees.
+class Screen {
+public:
+    // False when there is no display to open a window on. Without a window all works the same, for pictures and tests.
+    static bool OpenWindow(const std::string& title, glm::ivec2 size);
+    static bool OpenHidden(glm::ivec2 size);
+    static void Close();
+    static bool IsOpen();
+
+    static glm::vec2 Size();        // in pixels
+    static float PixelsPerUnit();   // of the UI, which is laid out on 1920 × 1080
+    static float PixelsPerPoint();  // of the system's own measure, in which it tells where the mouse is
+
+    // Draws a frame: the world through the main camera, then what was added to be in front of it.
+    static void Draw();
+    static void DrawInFront(void (*draw)(Painter&));  // said once, for all frames
+
+    // Writes what a player sees as a PNG.
+    static bool SavePicture(const std::string& path);
+};
+
+}  // namespace engine
