@@ -31,7 +31,8 @@ bool wasBackPressed = false;
 // --- Fingers ---
 
 Touch* Find(int finger) {
-    const auto found = std::find_if(touches.begin(), touches.end(), [=](const Touch& touch) { return touch.id == finger; });
+    const auto found =
+        std::find_if(touches.begin(), touches.end(), [=](const Touch& touch) { return touch.id == finger; });
     return found == touches.end() ? nullptr : &*found;
 }
 
@@ -148,7 +149,8 @@ void Touches::Read(const SDL_Event& event) {
     switch (event.type) {
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
-        case SDL_FINGERUP: return ReadFinger(event.tfinger);
+        case SDL_FINGERUP:
+            return ReadFinger(event.tfinger);
         case SDL_MOUSEMOTION:
             if (event.motion.which == SDL_TOUCH_MOUSEID) return;
             MoveMouse(event.motion.windowID, event.motion.x, event.motion.y);
@@ -158,17 +160,23 @@ void Touches::Read(const SDL_Event& event) {
             if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
             MoveMouse(event.button.windowID, event.button.x, event.button.y);
             return Inject(event.type == SDL_MOUSEBUTTONDOWN ? Does::Press : Does::Lift, mouse);
-        case SDL_MOUSEWHEEL: wheelLeft += event.wheel.preciseY * kPixelsPerNotch; return;
+        case SDL_MOUSEWHEEL:
+            wheelLeft += event.wheel.preciseY * kPixelsPerNotch;
+            return;
         case SDL_KEYDOWN:
             if (!event.key.repeat && IsBackKey(event.key.keysym.sym)) isBackWaiting = true;
             heldKeys.insert(event.key.keysym.sym);
             return;
-        case SDL_KEYUP: heldKeys.erase(event.key.keysym.sym); return;
+        case SDL_KEYUP:
+            heldKeys.erase(event.key.keysym.sym);
+            return;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) CancelAll();
             return;
-        case SDL_APP_WILLENTERBACKGROUND: return CancelAll();
-        default: return;
+        case SDL_APP_WILLENTERBACKGROUND:
+            return CancelAll();
+        default:
+            return;
     }
 }
 

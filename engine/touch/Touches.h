@@ -20,8 +20,8 @@ struct Touch {
     bool HasEnded() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };
 
-// The fingers on the screen. On a desktop the mouse is touch 0. Its wheel spreads or closes two made-up fingers about it,
-// which never begin nor end: they pinch, but press nothing.
+// The fingers on the screen. On a desktop the mouse is touch 0. Its wheel spreads or closes two made-up fingers about
+// it, which never begin nor end: they pinch, but press nothing.
 class Touches {
 public:
     static int Count() { return int(All().size()); }

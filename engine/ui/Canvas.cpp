@@ -7,7 +7,10 @@ namespace engine {
 
 REGISTER(Canvas)
 
-bool Canvas::IsOutermost() const { return !object.Parent() || !object.Parent()->GetAbove<Canvas>(); }
+const Canvas& Canvas::Outermost() const {
+    const Canvas* above = object.Parent() ? object.Parent()->GetAbove<Canvas>() : nullptr;
+    return above ? above->Outermost() : *this;
+}
 
 void Canvas::OnCreated() {
     if (!Rect::Of(object)) object.Add<Rect>();
@@ -15,12 +18,25 @@ void Canvas::OnCreated() {
     Sheets::Join(*this);
 }
 
-void Canvas::OnActivated() { Sheets::MarkChanged(); }
-void Canvas::OnDeactivated() { Sheets::MarkChanged(); }
+void Canvas::OnActivated() {
+    if (Outermost().isInWorld) Drawable::OnActivated();
+    Sheets::MarkChanged();
+}
+
+void Canvas::OnDeactivated() {
+    Drawable::OnDeactivated();
+    Sheets::MarkChanged();
+}
+
+void Canvas::Draw(Painter& painter, const Flat&) {
+    for (const Sheet& sheet : Sheets::All())
+        if (sheet.canvas == this) sheet.Draw(painter);
+}
+
 void Canvas::OnDestroyed() { Sheets::Leave(*this); }
 
 void Canvas::FitToWindow() {
-    if (isInWorld || !IsOutermost()) return;
+    if (isInWorld || &Outermost() != this) return;
     const vec2 window = Screen::Size();
     const float scale = std::min(window.x / kSize.x, window.y / kSize.y);
     Rect& rect = *Rect::Of(object);

@@ -1,32 +1,35 @@
 #pragma once
 
+#include "engine/pictures/Drawable.h"
 #include "engine/ui/Rect.h"
 
 namespace engine {
 
 // The root of a piece of UI: what stands below it is drawn in the order of the tree, later ones on top.
 //
-// On the screen it is laid out on 1920 × 1080, scaled by the smaller ratio, and widened by the rest; the world positions
-// of its objects are window pixels, as those of touches. In the world it is a flat panel in its object's x/y plane that
-// takes its place among the sprites; all its lengths are then those of the world, and 100 units of a picture are one.
+// On the screen it is laid out on 1920 × 1080, scaled by the smaller ratio, and widened by the rest; the world
+// positions of its objects are window pixels, as those of touches. In the world it is a flat panel in its object's x/y
+// plane that takes its place among the sprites; all its lengths are then those of the world, and 100 units of a picture
+// are one.
 //
 // A canvas below another one is drawn by itself, in an order of its own.
-class Canvas : public Component {
+class Canvas : public Drawable {
 public:
     static constexpr vec2 kSize{1920, 1080};
 
     bool isInWorld = false;
-    std::string layer = "UI";  // in the world
-    int order = 0;             // higher ones in front
 
-    bool IsOutermost() const;
+    Canvas() { layer = SortingLayer::UI; }
+    const Canvas& Outermost() const;
+
+    void Draw(Painter& painter, const Flat& toWindow) override;
 
     void OnCreated() override;
     void OnActivated() override;
     void OnDeactivated() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(Component, isInWorld, layer, order)
+    FIELDS_OF(Drawable, isInWorld)
 
 private:
     friend class Layout;

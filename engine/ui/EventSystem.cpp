@@ -65,8 +65,13 @@ void Hover(Told<HoverHandler> now) {
 
 void Begin(const Touch& touch) {
     GameObject* touched = Front(touch.position);
-    press = {true, touch.id, {touch.position, vec2(0), touch.position}, {}, Told<PressHandler>(touched),
-             Told<ClickHandler>(touched), Told<DragHandler>(touched)};
+    press = {true,
+             touch.id,
+             {touch.position, vec2(0), touch.position},
+             {},
+             Told<PressHandler>(touched),
+             Told<ClickHandler>(touched),
+             Told<DragHandler>(touched)};
     Control* control = touched ? touched->GetAbove<Control>() : nullptr;
     EventSystem::Select(control && control->CanBeUsed() ? &control->object : nullptr);
 

@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "engine/data/Content.h"
 #include "engine/pictures/Letters.h"
 
 namespace engine {
@@ -9,6 +10,12 @@ namespace engine {
 namespace {
 
 constexpr float kIconWidth = 1.15f;
+
+// What content/texts/Icons.json holds.
+struct Icons {
+    OrderedMap<int, Picture> pictures;
+    FIELDS(pictures)
+};
 
 // A damaged byte stands for itself.
 char32_t NextLetter(std::string_view text, size_t& at) {
@@ -122,6 +129,11 @@ void BreakAt(std::vector<Line>& lines, size_t begin) {
 }
 
 }  // namespace
+
+const Picture* IconPicture(int number) {
+    static const auto icons = Content::Load<Icons>("texts/Icons");
+    return icons ? icons->pictures.Find(number) : nullptr;
+}
 
 std::vector<Line> BreakIntoLines(std::string_view text, float width) {
     std::vector<Line> lines(1);

@@ -4,7 +4,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/pictures/Pictures.h"
+#include "engine/pictures/Color.h"
+#include "engine/pictures/Picture.h"
 
 namespace engine {
 
@@ -26,7 +27,7 @@ struct Line {
 // Takes the tags out of a text and breaks it: where it says so, and before a word that would go beyond `width`.
 std::vector<Line> BreakIntoLines(std::string_view text, float width);
 
-// The table of small pictures that texts can hold: "<sprite=3>".
+// The small picture that "<sprite=3>" stands for, by content/texts/Icons.json; none for an unknown number.
 const Picture* IconPicture(int number);
 
 }  // namespace engine

@@ -58,14 +58,17 @@ void GatherAll() {
     sheets.clear();
     scopes.clear();
     for (Canvas* canvas : canvases) {
-        if (!canvas->IsActive() || !canvas->IsOutermost()) continue;
+        if (!canvas->IsActive() || &canvas->Outermost() != canvas) continue;
         sheets.push_back({canvas, canvas->isInWorld, {}});
         Gather(canvas->object, sheets.size() - 1, kNoScope);
     }
 }
 
 bool IsBehind(const Sheet& a, const Sheet& b) {
-    return std::pair(!a.isInWorld, a.canvas->order) < std::pair(!b.isInWorld, b.canvas->order);
+    const auto place = [](const Sheet& sheet) {
+        return std::tuple(!sheet.isInWorld, sheet.canvas->layer, sheet.canvas->order);
+    };
+    return place(a) < place(b);
 }
 
 // Walks from the innermost scope outwards.
@@ -83,7 +86,8 @@ std::vector<Sheet>& Sheets::All() {
         treeVersion = GameObject::TreeVersion();
         GatherAll();
     }
-    if (!std::is_sorted(sheets.begin(), sheets.end(), IsBehind)) std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
+    if (!std::is_sorted(sheets.begin(), sheets.end(), IsBehind))
+        std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
     return sheets;
 }
 
@@ -116,10 +120,12 @@ glm::mat4 Sheets::Dip(int scope) {
     return all;
 }
 
-const Mask* Sheets::MaskOf(int scope) {
-    const Mask* nearest = nullptr;
-    ForEach(scope, [&](const Scope& at) { nearest = nearest ? nearest : at.mask; });
-    return nearest;
+std::vector<const Mask*> Sheets::Masks(int scope) {
+    std::vector<const Mask*> masks;
+    ForEach(scope, [&](const Scope& at) {
+        if (at.mask) masks.push_back(at.mask);
+    });
+    return masks;
 }
 
 bool Sheets::IsTouchableAt(const Sheet& sheet, int scope, vec2 screenPoint) {
@@ -130,6 +136,30 @@ bool Sheets::IsTouchableAt(const Sheet& sheet, int scope, vec2 screenPoint) {
             isTouchable = false;
     });
     return isTouchable;
+}
+
+// --- A sheet ---
+
+void Sheet::Draw(Painter& painter) const {
+    const Camera* camera = isInWorld ? Camera::Main() : nullptr;
+    const glm::mat4 toWindow = camera ? camera->WorldToWindow() : glm::mat4(1);
+    const float unit = isInWorld ? 0.01f : 1;
+    std::vector<const Mask*> masks;
+    for (const auto& [graphic, scope] : entries) {
+        const float alpha = Sheets::Alpha(scope);
+        if (alpha * graphic->color.a <= 0) continue;
+        if (auto now = Sheets::Masks(scope); now != masks) {
+            for (size_t i = 0; i < masks.size(); ++i) painter.PopClip();
+            for (const Mask* mask : now) {
+                const Rect& area = *Rect::Of(mask->object);
+                painter.PushClip({area.Min(), area.Max()}, Flat(toWindow * mask->object.WorldMatrix(), unit));
+            }
+            masks = std::move(now);
+        }
+        const glm::mat4 place = toWindow * Sheets::Dip(scope) * graphic->object.WorldMatrix();
+        graphic->Draw(painter, Flat(place, unit), alpha);
+    }
+    for (size_t i = 0; i < masks.size(); ++i) painter.PopClip();
 }
 
 vec2 Sheet::ToOwn(const GameObject& object, vec2 screenPoint) const {

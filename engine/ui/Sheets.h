@@ -18,6 +18,8 @@ struct Sheet {
     };
     std::vector<Entry> entries;
 
+    void Draw(Painter& painter) const;
+
     // Where in an object's own space a point of the screen lies.
     vec2 ToOwn(const GameObject& object, vec2 screenPoint) const;
 };
@@ -35,7 +37,7 @@ public:
     static float Alpha(int scope);
     static glm::mat4 Dip(int scope);  // what pressed buttons do to the world around them
     static bool IsTouchableAt(const Sheet& sheet, int scope, vec2 screenPoint);
-    static const Mask* MaskOf(int scope);
+    static std::vector<const Mask*> Masks(int scope);  // the innermost first
 };
 
 }  // namespace engine

@@ -63,7 +63,7 @@ TEST_F(TouchTest, ManyThingsComingAndGoingAreFoundAsBySearchingThemAll) {
     std::vector<Ref<GameObject>> boxes;
     const auto place = [] { return vec3(Random::Range(0, 20), Random::Range(0, 9), Random::Range(0, 20)); };
     for (int turn = 0; turn < 2000; ++turn) {
-        if (boxes.size() < 300 && turn % 3) {
+        if (boxes.empty() || (boxes.size() < 300 && turn % 3)) {
             boxes.push_back(Box("box", place(), {1, 0, 1}, "Cell"));
         } else {
             auto& any = Random::Pick(boxes);
