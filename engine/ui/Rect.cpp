@@ -2,6 +2,8 @@
 
 #include <array>
 
+#include "engine/ui/Layout.h"
+
 namespace engine {
 
 REGISTER(Rect)
@@ -78,14 +80,23 @@ void Rect::Place() {
     wholeSize = size;
     anchorPoint = vec2(0);
     if (const Rect* above = Above()) {
-        const vec2 span = anchorMax - anchorMin;
-        wholeSize = glm::max(size + span * above->Size(), vec2(0));
-        anchorPoint = above->Min() + (anchorMin + span * pivot) * above->Size();
+        const vec2 span = anchorMax - anchorMin, room = above->Placed().wholeSize;
+        wholeSize = glm::max(size + span * room, vec2(0));
+        anchorPoint = (anchorMin + span * pivot - above->pivot) * room;
     }
     SetPosition(position);
     if (wholeSize == sizeBefore) return;
+    Layout::MarkDue(object);
+    TellGroupAbove();
     for (GameObject* child : object.Children())
         if (Rect* rect = Of(*child); rect && rect->isPlaced) rect->Place();
+}
+
+void Rect::OnActivated() { TellGroupAbove(); }
+void Rect::OnDeactivated() { TellGroupAbove(); }
+
+void Rect::TellGroupAbove() const {
+    if (object.Parent()) Layout::MarkDue(*object.Parent());
 }
 
 void Rect::TakePosition() { position = vec2(object.LocalPosition()) - anchorPoint; }
@@ -99,8 +110,15 @@ void Rect::OnParentChanged(Keep keep) {
 
 // --- What others ask and set ---
 
-vec2 Rect::Size() const { return Placed().wholeSize; }
-vec2 Rect::Position() const { return vec2(object.LocalPosition()) - Placed().anchorPoint; }
+vec2 Rect::Size() const {
+    Layout::Settle();
+    return Placed().wholeSize;
+}
+
+vec2 Rect::Position() const {
+    Layout::Settle();
+    return vec2(object.LocalPosition()) - Placed().anchorPoint;
+}
 
 void Rect::SetPosition(vec2 newPosition) {
     object.SetLocalPosition(vec3(Placed().anchorPoint + newPosition, object.LocalPosition().z));
@@ -108,7 +126,7 @@ void Rect::SetPosition(vec2 newPosition) {
 }
 
 void Rect::SetSize(vec2 newSize) {
-    size += newSize - Size();
+    size += newSize - Placed().wholeSize;
     Place();
 }
 

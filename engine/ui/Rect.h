@@ -49,6 +49,8 @@ public:
     static Rect* Of(const GameObject& object);  // quicker than `Get`
 
     void OnCreated() override;
+    void OnActivated() override;
+    void OnDeactivated() override;
     void OnParentChanged(Keep keep) override;
 
     FIELDS_OF(Component, anchor, anchorMin, anchorMax, pivot, position, size, fill)
@@ -57,6 +59,7 @@ private:
     void Read();          // what content said, once
     void Place();         // by its fields, in its parent's rectangle of now
     void TakePosition();  // from where its object stands
+    void TellGroupAbove() const;
     const Rect* Above() const;
     Rect& Placed() const;
 

@@ -8,5 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/PointerEvents.h"
 #include "engine/ui/Rect.h"

@@ -225,3 +225,42 @@ TEST_F(UiTest, TheSwitchEndsAPressWithoutAClick) {
     Tap({0, 0});
     EXPECT_EQ(Told().size(), 5u);
 }
+
+TEST_F(UiTest, GroupsPlaceWhatStandsInThemBeforeAnybodyAsks) {
+    GameObject& list = Area("list", {0, 0}, {500, 100});
+    auto& group = list.Add<LayoutGroup>();
+    group.spacing = {10, 20};
+    group.padding = {5, 6, 7, 8};
+    group.align.point = {0, 1};
+    group.fitsWidth = group.fitsHeight = true;
+    std::vector<GameObject*> entries;
+    for (float width : {100.f, 200.f, 50.f}) entries.push_back(&Area("entry", {0, 0}, {width, 40}, &list));
+
+    const auto lefts = [&] {
+        const Rect& own = *Rect::Of(list);
+        std::vector<float> found;
+        for (GameObject* each : entries)
+            found.push_back(Rect::Of(*each)->Position().x + Rect::Of(*each)->Min().x - own.Min().x);
+        return found;
+    };
+    const Rect& rect = *Rect::Of(list);
+    EXPECT_EQ(rect.Size(), vec2(12 + 370, 14 + 40));
+    EXPECT_EQ(lefts(), (std::vector<float>{5, 115, 325}));
+
+    entries[2]->SetAsFirstSibling();
+    EXPECT_EQ(lefts(), (std::vector<float>{65, 175, 5}));
+    Rect::Of(*entries[0])->SetWidth(150);
+    EXPECT_EQ(rect.Size().x, 12 + 420);
+    entries[1]->SetActive(false);
+    EXPECT_EQ(rect.Size().x, 12 + 210);
+    entries[1]->SetActive(true);
+    EXPECT_EQ(rect.Size().x, 12 + 420);
+    entries[0]->Destroy();
+    EXPECT_EQ(rect.Size().x, 12 + 260);
+
+    group.arrange = Arrangement::Grid;
+    group.columns = 1;
+    group.cell = {60, 30};
+    group.Change();
+    EXPECT_EQ(rect.Size(), vec2(12 + 60, 14 + 80));
+}
