@@ -131,10 +131,8 @@ void EventSystem::Select(GameObject* object) { selected = object; }
 std::vector<GameObject*> EventSystem::ObjectsAt(vec2 screenPoint) {
     std::vector<GameObject*> found;
     for (const Sheet& sheet : std::views::reverse(Sheets::All()))
-        for (const auto& [graphic, scope] : std::views::reverse(sheet.entries))
-            if (graphic->catchesTouches && graphic->Area().Contains(sheet.ToOwn(graphic->object, screenPoint)) &&
-                Sheets::IsTouchableAt(sheet, scope, screenPoint))
-                found.push_back(&graphic->object);
+        for (const Sheet::Entry& entry : std::views::reverse(sheet.entries))
+            if (sheet.Touches(entry, screenPoint)) found.push_back(&entry.graphic->object);
     return found;
 }
 

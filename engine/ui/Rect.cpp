@@ -1,7 +1,11 @@
 #include "engine/ui/Rect.h"
 
 #include <array>
+#include <limits>
 
+#include "engine/pictures/Camera.h"
+#include "engine/touch/Picking.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
 
 namespace engine {
@@ -158,6 +162,23 @@ void Rect::PutAt(vec2 parentPoint) {
 bool Rect::Contains(vec2 ownPoint) const {
     const vec2 min = Min(), max = Max();
     return ownPoint.x >= min.x && ownPoint.x < max.x && ownPoint.y >= min.y && ownPoint.y < max.y;
+}
+
+vec2 Rect::FromScreen(vec2 screenPoint) const {
+    const Canvas* canvas = object.GetAbove<Canvas>();
+    return FromScreen(screenPoint, canvas && canvas->Outermost().isInWorld);
+}
+
+vec2 Rect::FromScreen(vec2 screenPoint, bool isInWorld) const {
+    constexpr vec2 kNowhere(std::numeric_limits<float>::infinity());
+    if (!isInWorld) return vec2(object.ToLocal(vec3(screenPoint, object.Position().z)));
+    const Camera* camera = Camera::Main();
+    if (!camera) return kNowhere;
+    const Ray ray = camera->RayThrough(screenPoint);
+    const vec3 forward = object.Forward();
+    const float slope = glm::dot(ray.direction, forward);
+    if (slope == 0) return kNowhere;
+    return vec2(object.ToLocal(ray.from + ray.direction * (glm::dot(object.Position() - ray.from, forward) / slope)));
 }
 
 }  // namespace engine

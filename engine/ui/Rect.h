@@ -46,6 +46,11 @@ public:
     vec2 Max() const { return (vec2(1) - pivot) * Size(); }
     bool Contains(vec2 ownPoint) const;
 
+    // Where a point of the screen lies in the object's own space, seen through its canvas.
+    vec2 FromScreen(vec2 screenPoint) const;
+    vec2 FromScreen(vec2 screenPoint, bool isInWorld) const;
+    bool IsAt(vec2 screenPoint, bool isInWorld) const { return Contains(FromScreen(screenPoint, isInWorld)); }
+
     static Rect* Of(const GameObject& object);  // quicker than `Get`
 
     void OnCreated() override;

@@ -4,7 +4,6 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/pictures/Camera.h"
-#include "engine/touch/Picking.h"
 #include "engine/ui/Button.h"
 
 namespace engine {
@@ -76,6 +75,29 @@ template <class Step> void ForEach(int scope, Step step) {
     for (; scope != kNoScope; scope = scopes[size_t(scope)].above) step(scopes[size_t(scope)]);
 }
 
+// What all scopes around a thing make of it.
+struct Surroundings {
+    float alpha = 1;
+    glm::mat4 dip{1};  // of pressed buttons
+    std::vector<const Mask*> masks;
+
+    explicit Surroundings(int scope) {
+        ForEach(scope, [this](const Scope& at) {
+            if (at.group) alpha *= std::clamp(at.group->alpha, 0.f, 1.f);
+            if (at.button) alpha *= at.button->ShownAlpha();
+            if (at.button && at.button->ShownScale() != 1) dip = DipOf(*at.button) * dip;
+            if (at.mask) masks.push_back(at.mask);
+        });
+    }
+
+    static glm::mat4 DipOf(const Button& button) {
+        const Rect& rect = *Rect::Of(button.object);
+        const vec3 middle = button.object.ToWorld(vec3((rect.Min() + rect.Max()) * 0.5f, 0));
+        const glm::mat4 there = glm::translate(glm::mat4(1), middle);
+        return glm::translate(glm::scale(there, vec3(button.ShownScale())), -middle);
+    }
+};
+
 }  // namespace
 
 // --- Gathering ---
@@ -97,81 +119,45 @@ const std::vector<Canvas*>& Sheets::Canvases() { return canvases; }
 void Sheets::Join(Canvas& canvas) { canvases.push_back(&canvas); }
 void Sheets::Leave(Canvas& canvas) { std::erase(canvases, &canvas); }
 
-// --- What groups, buttons and masks do to the things below them ---
+// --- A sheet ---
 
-float Sheets::Alpha(int scope) {
-    float alpha = 1;
-    ForEach(scope, [&](const Scope& at) {
-        if (at.group) alpha *= std::clamp(at.group->alpha, 0.f, 1.f);
-        if (at.button) alpha *= at.button->ShownAlpha();
-    });
-    return alpha;
-}
-
-glm::mat4 Sheets::Dip(int scope) {
-    glm::mat4 all(1);
-    ForEach(scope, [&](const Scope& at) {
-        if (!at.button || at.button->ShownScale() == 1) return;
-        const Rect& rect = *Rect::Of(at.button->object);
-        const vec3 middle = at.button->object.ToWorld(vec3((rect.Min() + rect.Max()) * 0.5f, 0));
-        const glm::mat4 there = glm::translate(glm::mat4(1), middle);
-        all = glm::translate(glm::scale(there, vec3(at.button->ShownScale())), -middle) * all;
-    });
-    return all;
-}
-
-std::vector<const Mask*> Sheets::Masks(int scope) {
-    std::vector<const Mask*> masks;
-    ForEach(scope, [&](const Scope& at) {
-        if (at.mask) masks.push_back(at.mask);
-    });
-    return masks;
-}
-
-bool Sheets::IsTouchableAt(const Sheet& sheet, int scope, vec2 screenPoint) {
+bool Sheet::Touches(const Entry& entry, vec2 screenPoint) const {
+    const auto& [graphic, scope] = entry;
+    if (!graphic->catchesTouches || !graphic->Area().IsAt(screenPoint, isInWorld)) return false;
     bool isTouchable = true;
     ForEach(scope, [&](const Scope& at) {
         if (at.group && !at.group->blocksRays) isTouchable = false;
-        if (at.mask && !Rect::Of(at.mask->object)->Contains(sheet.ToOwn(at.mask->object, screenPoint)))
-            isTouchable = false;
+        if (at.mask && !Rect::Of(at.mask->object)->IsAt(screenPoint, isInWorld)) isTouchable = false;
     });
     return isTouchable;
 }
-
-// --- A sheet ---
 
 void Sheet::Draw(Painter& painter) const {
     const Camera* camera = isInWorld ? Camera::Main() : nullptr;
     const glm::mat4 toWindow = camera ? camera->WorldToWindow() : glm::mat4(1);
     const float unit = isInWorld ? 0.01f : 1;
-    std::vector<const Mask*> masks;
-    for (const auto& [graphic, scope] : entries) {
-        const float alpha = Sheets::Alpha(scope);
-        if (alpha * graphic->color.a <= 0) continue;
-        if (auto now = Sheets::Masks(scope); now != masks) {
-            for (size_t i = 0; i < masks.size(); ++i) painter.PopClip();
-            for (const Mask* mask : now) {
-                const Rect& area = *Rect::Of(mask->object);
-                painter.PushClip({area.Min(), area.Max()}, Flat(toWindow * mask->object.WorldMatrix(), unit));
-            }
-            masks = std::move(now);
+    const auto setClip = [&](const std::vector<const Mask*>& before, const std::vector<const Mask*>& now) {
+        if (before == now) return;
+        for (size_t i = 0; i < before.size(); ++i) painter.PopClip();
+        for (const Mask* mask : now) {
+            const Rect& area = *Rect::Of(mask->object);
+            painter.PushClip({area.Min(), area.Max()}, Flat(toWindow * mask->object.WorldMatrix(), unit));
         }
-        const glm::mat4 place = toWindow * Sheets::Dip(scope) * graphic->object.WorldMatrix();
-        graphic->Draw(painter, Flat(place, unit), alpha);
-    }
-    for (size_t i = 0; i < masks.size(); ++i) painter.PopClip();
-}
+    };
 
-vec2 Sheet::ToOwn(const GameObject& object, vec2 screenPoint) const {
-    constexpr vec2 kNowhere(std::numeric_limits<float>::infinity());
-    if (!isInWorld) return vec2(object.ToLocal(vec3(screenPoint, object.Position().z)));
-    const Camera* camera = Camera::Main();
-    if (!camera) return kNowhere;
-    const Ray ray = camera->RayThrough(screenPoint);
-    const vec3 forward = object.Forward();
-    const float slope = glm::dot(ray.direction, forward);
-    if (slope == 0) return kNowhere;
-    return vec2(object.ToLocal(ray.from + ray.direction * (glm::dot(object.Position() - ray.from, forward) / slope)));
+    Surroundings around(kNoScope);
+    int scopeBefore = kNoScope;
+    for (const auto& [graphic, scope] : entries) {
+        if (scope != scopeBefore) {
+            Surroundings now(scope);
+            setClip(around.masks, now.masks);
+            around = std::move(now);
+            scopeBefore = scope;
+        }
+        if (around.alpha * graphic->color.a <= 0) continue;
+        graphic->Draw(painter, Flat(toWindow * around.dip * graphic->object.WorldMatrix(), unit), around.alpha);
+    }
+    setClip(around.masks, {});
 }
 
 }  // namespace engine

@@ -20,8 +20,7 @@ struct Sheet {
 
     void Draw(Painter& painter) const;
 
-    // Where in an object's own space a point of the screen lies.
-    vec2 ToOwn(const GameObject& object, vec2 screenPoint) const;
+    bool Touches(const Entry& entry, vec2 screenPoint) const;
 };
 
 // Everything that the canvases show, in the order in which it is drawn. It is gathered anew only after a change of the
@@ -33,11 +32,6 @@ public:
     static void Join(Canvas& canvas);
     static void Leave(Canvas& canvas);
     static const std::vector<Canvas*>& Canvases();  // in the order in which they were made
-
-    static float Alpha(int scope);
-    static glm::mat4 Dip(int scope);  // what pressed buttons do to the world around them
-    static bool IsTouchableAt(const Sheet& sheet, int scope, vec2 screenPoint);
-    static std::vector<const Mask*> Masks(int scope);  // the innermost first
 };
 
 }  // namespace engine

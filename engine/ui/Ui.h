@@ -12,3 +12,4 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/PointerEvents.h"
 #include "engine/ui/Rect.h"
+#include "engine/ui/ScrollView.h"

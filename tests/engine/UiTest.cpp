@@ -264,3 +264,42 @@ TEST_F(UiTest, GroupsPlaceWhatStandsInThemBeforeAnybodyAsks) {
     group.Change();
     EXPECT_EQ(rect.Size(), vec2(12 + 60, 14 + 80));
 }
+
+TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
+    GameObject& view = Area("view", {0, 0}, {300, 200});
+    GameObject& content = Area("content", {0, 0}, {300, 1000}, &view);
+    auto& scroll = view.Add<ScrollView>();
+    scroll.viewport = Rect::Of(view);
+    scroll.content = Rect::Of(content);
+    const auto top = [&] { return content.LocalPosition().y + 500; };
+
+    scroll.SetPosition({1, 1});
+    EXPECT_EQ(top(), 100);
+    EXPECT_EQ(scroll.Position(), vec2(0, 1));  // there is nothing to scroll to horizontally
+    scroll.SetVerticalPosition(0.5f);
+    EXPECT_EQ(top(), 500);
+
+    Do(Does::Press, {0, 0});
+    EXPECT_EQ(EventSystem::Selected(), &view);
+    for (float y : {20, 40, 60}) Do(Does::Move, {0, y});
+    EXPECT_NEAR(top(), 560, 0.01f);  // it stays under the finger
+    Do(Does::Lift, {0, 60});
+    Frames(5);
+    EXPECT_GT(top(), 570);  // and glides on
+    Frames(300);
+
+    for (ScrollMovement movement : {ScrollMovement::Clamped, ScrollMovement::Elastic}) {
+        scroll.movement = movement;
+        scroll.SetVerticalPosition(-1);
+        EXPECT_EQ(top(), 900 + 800);
+        Frame();
+        EXPECT_EQ(top() == 900, movement == ScrollMovement::Clamped);
+        Frames(100);
+        EXPECT_EQ(top(), 900);
+    }
+
+    Rect::Of(content)->SetHeight(50);  // a content that fits lies at the top
+    Frames(100);
+    EXPECT_FLOAT_EQ(content.LocalPosition().y + 25, 100);
+    EXPECT_EQ(scroll.Position(), vec2(0, 1));
+}
