@@ -11,10 +11,11 @@ REGISTER(Image)
 void Image::Draw(Painter& painter, const Flat& on, float alpha) {
     const Box seen = Filled();
     if (seen.min == seen.max) return;
-    if (picture) return painter.Draw(picture, Shown(), on, Faded(color, alpha), material.get(), seen);
-
-    const vec2 min = Area().Min(), size = Area().Size();
-    painter.Fill({min + seen.min * size, min + seen.max * size}, on, Faded(color, alpha));
+    const Box whole = Shown();
+    const Box rest{glm::mix(whole.min, whole.max, seen.min), glm::mix(whole.min, whole.max, seen.max)};
+    if (!picture) return painter.Fill(rest, on, Faded(color, alpha));
+    if (keepsEnds) return painter.Draw(picture, rest, on, Faded(color, alpha), material.get());
+    painter.Draw(picture, whole, on, Faded(color, alpha), material.get(), seen);
 }
 
 Box Image::Shown() const {

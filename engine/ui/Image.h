@@ -15,11 +15,12 @@ public:
     std::shared_ptr<Material> material;  // none: the normal one
     float fillAmount = 1;                // the part of it that is seen, from 0 to 1
     FillFrom fillFrom = FillFrom::Left;
+    bool keepsEnds = false;   // a part of it is drawn smaller instead of cut off, like the filling of a round bar
     bool keepsShape = false;  // as large as the rectangle allows without distorting it
 
     void Draw(Painter& painter, const Flat& on, float alpha) override;
 
-    FIELDS_OF(Graphic, picture, material, fillAmount, fillFrom, keepsShape)
+    FIELDS_OF(Graphic, picture, material, fillAmount, fillFrom, keepsEnds, keepsShape)
 
 private:
     Box Shown() const;
