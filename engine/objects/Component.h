@@ -21,6 +21,8 @@ public:
     virtual void OnFrame() {}  // only classes that override it are stepped
     virtual void OnDeactivated() {}
     virtual void OnDestroyed() {}
+    virtual void OnMoved() {}  // the place in the world is a new one; told again only after somebody has looked at it
+    virtual void OnParentChanged(Keep keep) { (void)keep; }
     virtual void OnPaused(bool paused) { (void)paused; }  // the game went to the background, or came back
 
     // An inactive or disabled component gets no frames. Its routines go on when it is only disabled.

@@ -61,6 +61,7 @@ GameObject* GameObject::Child(std::string_view path) const {
 void GameObject::Attach(GameObject* newParent) {
     parent = newParent;
     parent->children.push_back(this);
+    ++treeVersion;
     MarkMoved();
 }
 
@@ -83,6 +84,7 @@ void GameObject::SetParent(GameObject* newParent, Keep keep) {
         SetRotation(DegreesOf(TurnOf(before)));
         SetPosition(vec3(before[3]));
     }
+    for (size_t i = 0; i < components.size(); ++i) components[i]->OnParentChanged(keep);
     Life::Update(*this);
 }
 
@@ -96,6 +98,7 @@ void GameObject::SetSiblingIndex(int index) {
     auto& siblings = parent->children;
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), this);
+    ++treeVersion;
 }
 
 void GameObject::SetActive(bool on) {
@@ -109,6 +112,8 @@ void GameObject::SetActive(bool on) {
 void GameObject::MarkMoved() {
     if (!worldIsFresh) return;  // then nothing below is fresh either
     worldIsFresh = false;
+    if (tellsMoves)
+        for (Component* component : components) component->OnMoved();
     for (GameObject* child : children) child->MarkMoved();
 }
 

@@ -39,6 +39,7 @@ public:
     void SetSiblingIndex(int index);  // past the end: last
     void SetAsFirstSibling() { SetSiblingIndex(0); }
     void SetAsLastSibling() { SetSiblingIndex(INT32_MAX); }
+    static uint32_t TreeVersion() { return treeVersion; }  // changes when any object comes, goes or moves in its tree
 
     // An inactive object, or one below it, is not drawn, touched or stepped, and its routines end.
     void SetActive(bool active);
@@ -63,6 +64,7 @@ public:
     vec3 ToLocal(vec3 worldPoint) const;
     const glm::mat4& WorldMatrix() const;
     uint32_t PoseVersion() const;  // changes with every move of this object or one above it
+    void TellMoves() { tellsMoves = true; }  // from now on its components get `OnMoved`
 
     // Components, by class or subclass. Each search may find none.
     template <class T> T* Get() const;
@@ -94,6 +96,8 @@ private:
     bool IsTurned() const;
     std::vector<Component*> ComponentsBelow(bool inactiveToo) const;
 
+    static inline uint32_t treeVersion = 0;
+
     GameObject* parent = nullptr;
     std::vector<GameObject*> children;
     std::vector<Component*> components;
@@ -103,6 +107,7 @@ private:
     mutable glm::mat4 world{1};
     mutable uint32_t poseVersion = 0;
     mutable bool worldIsFresh = false;
+    bool tellsMoves = false;
     bool active = true;
     bool activeInHierarchy = false;
     bool isSceneRoot = false;
