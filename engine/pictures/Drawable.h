@@ -22,6 +22,11 @@ public:
     void OnDeactivated() override;
 
     FIELDS_OF(Component, layer, order)
+
+private:
+    friend class World;
+    uint32_t turn = 0;  // who was there first
+    size_t index = 0;   // in the world's list
 };
 
 }  // namespace engine

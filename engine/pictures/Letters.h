@@ -2,12 +2,19 @@
 
 namespace engine {
 
-// The measures of letters, in parts of the height of a line. They are the same at every size; `Painter` draws them.
+struct Spot;
+
+// The letters of the content's fonts. `Painter` draws them; their measures are parts of the height of a line, the same
+// at every size.
 class Letters {
 public:
-    static float Width(char32_t letter);       // from its beginning to that of the next one
-    static constexpr float kBaseline = 0.22f;  // above the bottom of the line
+    static float Width(char32_t letter);       // from where it begins to where the next one does
+    static constexpr float kBaseline = 0.2f;   // above the bottom of the line
     static constexpr float kCapitals = 0.56f;  // the height of an "E"
+
+private:
+    friend class Painter;
+    static const Spot& Find(char32_t letter, int lineHeight, int outline);  // in pixels
 };
 
 }  // namespace engine

@@ -7,6 +7,8 @@
 #include "engine/pictures/Material.h"
 #include "engine/pictures/Picture.h"
 
+struct SDL_Renderer;
+
 namespace engine {
 
 struct Box {
@@ -44,6 +46,33 @@ public:
     // Until `PopClip`, only what lies within the box (and within those pushed before) is seen.
     void PushClip(const Box& box, const Flat& on);
     void PopClip();
+
+    // Called by the screen, around all of the above.
+    void Begin(glm::vec2 windowSize);
+    void Finish(SDL_Renderer* renderer);
+
+private:
+    struct Vertex {
+        glm::vec2 position;
+        uint32_t color;
+        glm::vec2 onPage;
+    };
+    struct Batch {  // what lies on one page, drawn by one call
+        int page;
+        size_t begin;
+    };
+    struct Piece;
+
+    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+                   const Box& limits);
+    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+                   const Box& limits);
+    void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
+    void PutClipped(const Vertex* corners);
+
+    std::vector<Vertex> vertices;  // four for each quad
+    std::vector<Batch> batches;
+    std::vector<Box> clips;  // the first one is the window
 };
 
 }  // namespace engine

@@ -29,7 +29,7 @@ public:
 
 private:
     friend class Painter;
-    const PictureSource* source = nullptr;
+    PictureSource* source = nullptr;
 };
 
 }  // namespace engine

@@ -10,9 +10,10 @@ class Painter;
 // The window, or a surface that nobody sees.
 class Screen {
 public:
-    // False when there is no display to open a window on. Without a window all works the same, for pictures and tests.
+    // False when there is no display to open a window on. Without one all works the same, for pictures and tests; what
+    // it takes to draw is made ready by the first frame that is drawn.
     static bool OpenWindow(const std::string& title, glm::ivec2 size);
-    static bool OpenHidden(glm::ivec2 size);
+    static void OpenHidden(glm::ivec2 size);
     static void Close();
     static bool IsOpen();
 

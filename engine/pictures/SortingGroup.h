@@ -15,6 +15,10 @@ public:
     void OnDeactivated() override;
 
     FIELDS_OF(Component, layer, order)
+
+private:
+    friend class World;
+    uint32_t turn = 0;
 };
 
 }  // namespace engine

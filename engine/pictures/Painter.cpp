@@ -1,0 +1,244 @@
+#include "engine/pictures/Painter.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/pictures/Letters.h"
+#include "engine/pictures/making/PictureSource.h"
+
+namespace engine {
+
+using glm::vec2;
+
+// A rectangle of a page, and where it goes in the space of what is drawn. Pages begin at their top.
+struct Painter::Piece {
+    Box box;
+    vec2 pageMin, pageMax;
+};
+
+namespace {
+
+constexpr Box kUnlimited{vec2(-1e9f), vec2(1e9f)};
+
+uint32_t ToBytes(const Color& color, float alpha) {
+    const auto byte = [](float part) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
+    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(alpha) << 24;
+}
+
+uint32_t ToBytes(const Color& color) { return ToBytes(color, color.a); }
+
+// Where the seen part of a box ends. The sides that are seen whole may reach beyond it, with their shadows.
+Box Limits(const Box& box, const Box& part) {
+    const vec2 size = box.max - box.min;
+    Box limits = kUnlimited;
+    for (int i = 0; i < 2; ++i) {
+        if (part.min[i] > 0) limits.min[i] = box.min[i] + size[i] * part.min[i];
+        if (part.max[i] < 1) limits.max[i] = box.min[i] + size[i] * part.max[i];
+    }
+    return limits;
+}
+
+// Things of the UI that aren't scaled lie on whole pixels: so they are crisp.
+bool IsAtRest(const Flat& on) {
+    return on.unit == 1 && on.right.y == 0 && on.up.x == 0 && std::abs(on.up.y - Pages::Detail()) < 0.001f &&
+           std::abs(on.right.x - Pages::Detail()) < 0.001f;
+}
+
+vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - on.origin) / on.right.x; }
+
+}  // namespace
+
+// --- Pictures ---
+
+void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
+                   const Box& part) {
+    if (!picture || color.a <= 0) return;
+    const auto draw = [&](float alpha, bool isGrey) {
+        const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
+        (this->*how)(*picture.source, box, on, ToBytes(color, alpha), isGrey, Limits(box, part));
+    };
+    const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
+    if (grey < 1) draw(color.a, false);
+    if (grey > 0) draw(color.a * grey, true);
+}
+
+void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+                        const Box& limits) {
+    const vec2 size = box.max - box.min;
+    const vec2 scale = size / picture.size;
+    const auto& level = picture.At(std::max(glm::length(on.right) * scale.x, glm::length(on.up) * scale.y), isGrey);
+    const vec2 margin(level.Margin());
+    const vec2 pixels = vec2(level.spot.pixels) - 2.f * margin;
+    vec2 pixel = size / pixels;
+    vec2 begin = box.min;
+    if (IsAtRest(on) && glm::length(size * on.up.y - pixels) < 1) {
+        pixel = vec2(1 / on.up.y);
+        begin = OnWholePixel(begin, on);
+    }
+    const Box whole{begin - margin * pixel, begin + (pixels + margin) * pixel};
+    Put(level.spot.page, {whole, level.spot.min, level.spot.max}, on, color, limits);
+}
+
+namespace {
+
+// What is stretched begins and ends in the middle of a pixel, so that it takes nothing from its neighbours.
+void Narrow(float& begin, float& end, float pixel) {
+    const float middle = (begin + end) / 2;
+    begin = std::min(begin + pixel / 2, middle);
+    end = std::max(end - pixel / 2, middle);
+}
+
+}  // namespace
+
+// In nine parts: the corners keep their size, the sides and the middle stretch.
+void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, bool isGrey,
+                        const Box& limits) {
+    const auto& level = picture.At(glm::length(on.up) * on.unit, isGrey);
+    const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
+    const vec2 size = box.max - box.min;
+    const vec2 pixels(level.spot.pixels), margin(level.Margin());
+    const vec2 border = glm::min(vec2(std::ceil(picture.border * level.pixelsPerUnit)), pixels / 2.f - margin);
+
+    float pixel = on.unit / level.pixelsPerUnit;
+    if (border.x > 0 && border.y > 0)  // a small panel has small corners
+        pixel = std::min({pixel, size.x / 2 / border.x, size.y / 2 / border.y});
+    const vec2 inner = border * pixel, outer = margin * pixel;
+
+    const float x[] = {box.min.x - outer.x, box.min.x + inner.x, box.max.x - inner.x, box.max.x + outer.x};
+    const float y[] = {box.max.y + outer.y, box.max.y - inner.y, box.min.y + inner.y, box.min.y - outer.y};
+    const vec2 step = (level.spot.max - level.spot.min) / pixels;
+    const vec2 cut = (margin + border) * step;
+    const float u[] = {level.spot.min.x, level.spot.min.x + cut.x, level.spot.max.x - cut.x, level.spot.max.x};
+    const float v[] = {level.spot.min.y, level.spot.min.y + cut.y, level.spot.max.y - cut.y, level.spot.max.y};
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column) {
+            Piece part{
+                {{x[column], y[row + 1]}, {x[column + 1], y[row]}}, {u[column], v[row]}, {u[column + 1], v[row + 1]}};
+            if (column == 1) Narrow(part.pageMin.x, part.pageMax.x, step.x);
+            if (row == 1) Narrow(part.pageMin.y, part.pageMax.y, step.y);
+            Put(level.spot.page, part, on, color, limits);
+        }
+}
+
+void Painter::Fill(const Box& box, const Flat& on, Color color) {
+    if (color.a <= 0) return;
+    const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
+    Put(white.page, {box, white.min, white.max}, on, ToBytes(color), kUnlimited);
+}
+
+// --- Letters ---
+
+void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color color, float outline) {
+    constexpr float kSmallest = 4, kLargest = 500;
+    if (size <= 0 || color.a <= 0) return;
+
+    // While a label grows or shrinks, its letters are drawn at a few sizes only.
+    const float scale = glm::length(on.up) * on.unit / Pages::Detail();
+    const int halvings = scale > 0 ? std::clamp(int(std::floor(-std::log2(scale) + 0.03f)), -2, 4) : 4;
+    const float height = std::clamp(std::ldexp(size / on.unit * Pages::Detail(), -halvings), kSmallest, kLargest);
+    const int pixels = int(std::lround(height));
+    const int rim = outline > 0 ? std::max(1, int(std::lround(outline / size * height))) : 0;
+    const Spot& spot = Letters::Find(letter, pixels, rim);
+    if (spot.page < 0) return;
+
+    const float pixel = IsAtRest(on) ? 1 / on.up.y : size / float(pixels);
+    if (IsAtRest(on)) pen = OnWholePixel(pen, on);
+    const auto [left, top, isColored] = spot.notes;
+    const vec2 corner = pen + vec2(left, top) * pixel;
+    const vec2 extent = vec2(spot.pixels) * pixel;
+    const Box box{{corner.x, corner.y - extent.y}, {corner.x + extent.x, corner.y}};
+    Put(spot.page, {box, spot.min, spot.max}, on, ToBytes(isColored ? Color::White : color, color.a), kUnlimited);
+}
+
+// --- Quads ---
+
+void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits) {
+    if (page < 0) return;
+    const Box& box = piece.box;
+    const Box seen{glm::max(box.min, limits.min), glm::min(box.max, limits.max)};
+    if (seen.min.x >= seen.max.x || seen.min.y >= seen.max.y) return;
+    const vec2 step = (piece.pageMax - piece.pageMin) / (box.max - box.min);
+    const float left = piece.pageMin.x + (seen.min.x - box.min.x) * step.x;
+    const float right = piece.pageMax.x - (box.max.x - seen.max.x) * step.x;
+    const float top = piece.pageMin.y + (box.max.y - seen.max.y) * step.y;
+    const float bottom = piece.pageMax.y - (seen.min.y - box.min.y) * step.y;
+
+    const Vertex corners[] = {{on(seen.min), color, {left, bottom}},
+                              {on({seen.max.x, seen.min.y}), color, {right, bottom}},
+                              {on(seen.max), color, {right, top}},
+                              {on({seen.min.x, seen.max.y}), color, {left, top}}};
+    vec2 min = corners[0].position, max = min;
+    for (const Vertex& corner : corners) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
+    const Box& clip = clips.back();
+    if (min.x >= clip.max.x || min.y >= clip.max.y || max.x <= clip.min.x || max.y <= clip.min.y) return;
+
+    if (batches.empty() || batches.back().page != page) batches.push_back({page, vertices.size()});
+    const bool isWhole = min.x >= clip.min.x && min.y >= clip.min.y && max.x <= clip.max.x && max.y <= clip.max.y;
+    if (isWhole || clips.size() == 1)
+        vertices.insert(vertices.end(), corners, corners + 4);
+    else
+        PutClipped(corners);
+}
+
+// Cuts a quad along the four sides of the clip, and puts what is left of it as a fan of quads.
+void Painter::PutClipped(const Vertex* corners) {
+    std::vector<Vertex> shape(corners, corners + 4), cut;
+    for (int side = 0; side < 4 && !shape.empty(); ++side) {
+        const int axis = side / 2;
+        const float sign = side % 2 ? -1.f : 1.f;
+        const float edge = side % 2 ? clips.back().max[axis] : clips.back().min[axis];
+        const auto depth = [&](const Vertex& at) { return (at.position[axis] - edge) * sign; };
+        cut.clear();
+        for (size_t i = 0; i < shape.size(); ++i) {
+            const Vertex &from = shape[i], &to = shape[(i + 1) % shape.size()];
+            if (depth(from) >= 0) cut.push_back(from);
+            if ((depth(from) >= 0) == (depth(to) >= 0)) continue;
+            const float part = depth(from) / (depth(from) - depth(to));
+            cut.push_back(
+                {glm::mix(from.position, to.position, part), from.color, glm::mix(from.onPage, to.onPage, part)});
+        }
+        shape.swap(cut);
+    }
+    for (size_t i = 1; i + 1 < shape.size(); i += 2)
+        for (size_t corner : {size_t(0), i, i + 1, std::min(i + 2, shape.size() - 1)})
+            vertices.push_back(shape[corner]);
+}
+
+void Painter::PushClip(const Box& box, const Flat& on) {
+    Box clip{vec2(1e9f), vec2(-1e9f)};
+    for (vec2 corner : {box.min, vec2(box.max.x, box.min.y), box.max, vec2(box.min.x, box.max.y)}) {
+        clip.min = glm::min(clip.min, on(corner));
+        clip.max = glm::max(clip.max, on(corner));
+    }
+    clips.push_back({glm::max(clip.min, clips.back().min), glm::min(clip.max, clips.back().max)});
+}
+
+void Painter::PopClip() { clips.pop_back(); }
+
+// --- A frame ---
+
+void Painter::Begin(vec2 windowSize) {
+    vertices.clear();
+    batches.clear();
+    clips.assign(1, Box{vec2(0), windowSize});
+}
+
+void Painter::Finish(SDL_Renderer* renderer) {
+    static std::vector<int> order;  // of the corners of quads: two triangles each
+    const float height = clips.front().max.y;
+    for (Vertex& vertex : vertices) vertex.position.y = height - vertex.position.y;
+    for (int first = int(order.size()) / 6 * 4; first < int(vertices.size()); first += 4)
+        for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(first + corner);
+
+    for (size_t i = 0; i < batches.size(); ++i) {
+        const size_t begin = batches[i].begin, end = i + 1 < batches.size() ? batches[i + 1].begin : vertices.size();
+        const Vertex* first = &vertices[begin];
+        SDL_RenderGeometryRaw(renderer, Pages::Texture(batches[i].page), &first->position.x, sizeof(Vertex),
+                              reinterpret_cast<const SDL_Color*>(&first->color), sizeof(Vertex), &first->onPage.x,
+                              sizeof(Vertex), int(end - begin), order.data(), int(end - begin) / 4 * 6, sizeof(int));
+    }
+}
+
+}  // namespace engine

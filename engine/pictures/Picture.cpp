@@ -1,0 +1,74 @@
+#include "engine/pictures/Picture.h"
+
+#include <map>
+
+#include "engine/app/Log.h"
+#include "engine/pictures/making/PictureSource.h"
+
+namespace engine {
+
+Picture::Picture(std::string_view name) : source(name.empty() ? nullptr : PictureSource::Find(name)) {
+    if (!source && !name.empty()) LogError(Text("there is no picture \"", name, "\""));
+}
+
+bool Picture::Exists(std::string_view name) { return PictureSource::Find(name); }
+
+const std::string& Picture::Name() const {
+    static const std::string kNone;
+    return source ? source->name : kNone;
+}
+
+glm::vec2 Picture::Size() const { return source ? source->size : glm::vec2(0); }
+
+void Picture::ReadFrom(const Json& from) {
+    if (from.IsNull()) return;
+    if (!from.IsText()) return Expected("the name of a picture", from);
+    PictureSource* found = from.Text().empty() ? nullptr : PictureSource::Find(from.Text());
+    if (!found && !from.Text().empty())
+        return LogError(Text(from.Place(), ": there is no picture \"", from.Text(), "\""));
+    source = found;
+}
+
+void Picture::WriteTo(JsonWriter& to) const { to.Text(Name()); }
+
+// --- What a name stands for ---
+
+PictureSource* PictureSource::Find(std::string_view name) {
+    static std::map<std::string, PictureSource, std::less<>> sources;  // pictures point to them for good
+    if (auto found = sources.find(name); found != sources.end()) return &found->second;
+    const Recipe* recipe = Recipe::Find(name);
+    if (!recipe) return nullptr;
+    PictureSource& source = sources[std::string(name)];
+    source.name = name;
+    source.size = recipe->Size();
+    source.border = recipe->Border();
+    source.isPanel = recipe->IsPanel();
+    source.finest = recipe->FinestDetail();
+    return &source;
+}
+
+const PictureSource::Level& PictureSource::At(float pixelsPerUnit, bool isGrey) {
+    constexpr float kClose = 1.02f;  // nobody sees the difference
+    const auto detailOf = [&](int level) { return std::ldexp(Pages::Detail(), 1 - level); };
+    int at = 0;
+    while (at < kLevels - 1 && (pixelsPerUnit <= detailOf(at + 1) * kClose || finest <= detailOf(at + 1))) ++at;
+    Level& level = levels[isGrey][at];
+    if (level.edition != Pages::Edition()) {
+        level = {{}, std::min(detailOf(at), finest), Pages::Edition()};
+        Draw(level, isGrey);
+    }
+    return level;
+}
+
+void PictureSource::Draw(Level& level, bool isGrey) const {
+    const Recipe* recipe = Recipe::Find(name);
+    if (!recipe) return;
+    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, isGrey ? " grey" : "");
+    level.spot = Pages::Put(key, [&] {
+        Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
+        if (isGrey) drawn.bitmap.MakeGrey();
+        return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
+    });
+}
+
+}  // namespace engine

@@ -1,0 +1,119 @@
+#include "engine/pictures/making/Bitmap.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+using glm::vec2;
+using glm::vec4;
+
+Bitmap::Bitmap(SDL_Surface* surface) {
+    if (!surface) return;
+    SDL_Surface* plain = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
+    SDL_FreeSurface(surface);
+    if (!plain) return;
+    *this = Bitmap(plain->w, plain->h);
+    for (int y = 0; y < height; ++y) {
+        const auto* row = static_cast<const uint8_t*>(plain->pixels) + y * plain->pitch;
+        for (int x = 0; x < width; ++x, row += 4) {
+            const float alpha = float(row[3]) / 255;
+            At(x, y) = vec4(vec4(row[0], row[1], row[2], 255) / 255.f * alpha);
+        }
+    }
+    SDL_FreeSurface(plain);
+}
+
+vec4 Bitmap::Sample(vec2 point) const {
+    const vec2 corner = glm::floor(point - 0.5f);
+    const vec2 part = point - 0.5f - corner;
+    const auto at = [&](int x, int y) { return x < 0 || y < 0 || x >= width || y >= height ? vec4(0) : At(x, y); };
+    const int x = int(corner.x), y = int(corner.y);
+    return glm::mix(glm::mix(at(x, y), at(x + 1, y), part.x), glm::mix(at(x, y + 1), at(x + 1, y + 1), part.x), part.y);
+}
+
+vec4 Bitmap::Mean(vec2 corner, vec2 across, vec2 down) const {
+    const int columns = std::max(1, int(std::ceil(glm::length(across) - 0.01f)));
+    const int rows = std::max(1, int(std::ceil(glm::length(down) - 0.01f)));
+    vec4 sum(0);
+    for (int i = 0; i < rows; ++i)
+        for (int j = 0; j < columns; ++j)
+            sum += Sample(corner + across * ((float(j) + 0.5f) / float(columns)) +
+                          down * ((float(i) + 0.5f) / float(rows)));
+    return sum / float(columns * rows);
+}
+
+namespace {
+
+// The running mean along a row or column of `count` pixels that lie `step` apart.
+void BlurLine(vec4* line, int count, size_t step, int reach, std::vector<vec4>& copy) {
+    copy.resize(size_t(count));
+    for (int i = 0; i < count; ++i) copy[size_t(i)] = line[size_t(i) * step];
+    vec4 sum(0);
+    for (int i = 0; i < std::min(reach, count); ++i) sum += copy[size_t(i)];
+    for (int i = 0; i < count; ++i) {
+        if (i + reach < count) sum += copy[size_t(i + reach)];
+        if (i - reach - 1 >= 0) sum -= copy[size_t(i - reach - 1)];
+        line[size_t(i) * step] = glm::max(sum / float(2 * reach + 1), vec4(0));
+    }
+}
+
+}  // namespace
+
+// Three plain means look like a soft, round one.
+void Bitmap::Blur(float radius) {
+    const int reach = int(std::lround(radius / 2));
+    if (reach < 1 || IsEmpty()) return;
+    std::vector<vec4> copy;
+    for (int turn = 0; turn < 3; ++turn) {
+        for (int y = 0; y < height; ++y) BlurLine(&At(0, y), width, 1, reach, copy);
+        for (int x = 0; x < width; ++x) BlurLine(&At(x, 0), height, size_t(width), reach, copy);
+    }
+}
+
+void Bitmap::MakeGrey() {
+    for (vec4& pixel : pixels) {
+        const float light = glm::dot(pixel, vec4(0.3f, 0.59f, 0.11f, 0));
+        pixel = vec4(light, light, light, pixel.a);
+    }
+}
+
+Bitmap Bitmap::Cut(int left, int top, int newWidth, int newHeight) const {
+    Bitmap cut(newWidth, newHeight);
+    for (int y = std::max(0, -top); y < std::min(newHeight, height - top); ++y)
+        for (int x = std::max(0, -left); x < std::min(newWidth, width - left); ++x)
+            cut.At(x, y) = At(left + x, top + y);
+    return cut;
+}
+
+namespace {
+
+constexpr float kClear = 0.002f;
+
+vec4 NeighboursColor(const Bitmap& bitmap, int x, int y) {
+    vec4 sum(0);
+    for (int i = std::max(0, y - 1); i <= std::min(bitmap.Height() - 1, y + 1); ++i)
+        for (int j = std::max(0, x - 1); j <= std::min(bitmap.Width() - 1, x + 1); ++j) sum += bitmap.At(j, i);
+    return sum;
+}
+
+uint32_t ToByte(float part, int shift) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f) << shift; }
+
+}  // namespace
+
+std::vector<uint32_t> Bitmap::ToBytes() const {
+    std::vector<uint32_t> bytes(pixels.size());
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) {
+            const vec4& pixel = At(x, y);
+            const vec4 color = pixel.a > kClear ? pixel : NeighboursColor(*this, x, y);
+            const vec4 pure = color.a > 0 ? color / color.a : vec4(0);
+            bytes[size_t(y) * size_t(width) + size_t(x)] =
+                ToByte(pure.r, 0) | ToByte(pure.g, 8) | ToByte(pure.b, 16) | ToByte(pixel.a, 24);
+        }
+    return bytes;
+}
+
+}  // namespace engine

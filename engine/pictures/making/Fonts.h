@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/pictures/making/Bitmap.h"
+
+namespace engine {
+
+// The fonts that content/fonts/Fonts.json lists: the first one that has a letter draws it.
+class Fonts {
+public:
+    static constexpr int kGlyphSize = 128;  // of the pictures in the font for pictures
+
+    static Bitmap Glyph(std::string_view glyph);  // empty when the font is missing
+
+    // A letter without the room around it. `left` and `top` lead from where it begins on the baseline to its top left.
+    struct Letter {
+        Bitmap bitmap;
+        int left = 0;
+        int top = 0;
+        bool isColored = false;
+    };
+    static Letter Draw(char32_t letter, int lineHeight, int outline);
+    static float Width(char32_t letter);  // in parts of the height of a line
+
+    static const std::string& Key();  // which fonts these are
+    static void Close();
+};
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <glm/glm.hpp>
+#include <string>
+
+#include "engine/pictures/making/Bitmap.h"
+
+struct SDL_Renderer;
+struct SDL_Texture;
+
+namespace engine {
+
+// Something drawn, and what must be known to put it in its place.
+struct Print {
+    Bitmap bitmap;
+    std::array<int, 3> notes{};
+};
+
+// Where a print lies on the pages.
+struct Spot {
+    int page = -1;             // none: there is nothing to see
+    glm::vec2 min{0}, max{0};  // in parts of the page, from its top left
+    glm::ivec2 pixels{0};
+    std::array<int, 3> notes{};
+};
+
+// The large textures that all pictures and letters share, so that a whole screen is a handful of draw calls.
+class Pages {
+public:
+    static void Open(SDL_Renderer* renderer);
+    static void Close();
+
+    // `draw` runs only when no earlier start of the game has kept its result. The key is everything that decides it.
+    static Spot Put(const std::string& key, const std::function<Print()>& draw);
+    static Spot White(int page);  // plain white, on this page if there is one
+    static SDL_Texture* Texture(int page);
+
+    // The pixels per unit of the UI that things are drawn for. Another one empties the pages.
+    static float Detail();
+    static void SetDetail(float wanted);
+    static uint32_t Edition();  // a spot is good only as long as this stays the same
+    static void Clear();
+};
+
+}  // namespace engine

@@ -1,0 +1,333 @@
+#include "engine/pictures/making/Recipe.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <map>
+
+#include "engine/app/Log.h"
+#include "engine/data/Content.h"
+#include "engine/pictures/making/Fonts.h"
+#include "engine/pictures/making/Shapes.h"
+
+namespace engine {
+
+using glm::ivec2;
+using glm::vec2;
+using glm::vec4;
+
+// --- Reading ---
+
+Color Fill::At(float part) const {
+    const float place = std::clamp(part, 0.f, 1.f) * float(colors.size() - 1);
+    const size_t first = std::min(size_t(place), colors.size() - 1), second = std::min(first + 1, colors.size() - 1);
+    const float rest = place - float(first);
+    const auto mix = [rest](float from, float to) { return from + (to - from) * rest; };
+    const Color &a = colors[first], &b = colors[second];
+    return {mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
+}
+
+void Fill::ReadFrom(const Json& from) {
+    if (from.IsNull()) return;
+    colors.assign(from.IsList() ? std::max<size_t>(from.AsList().size(), 1) : 1, Color::White);
+    if (!from.IsList()) return colors[0].ReadFrom(from);
+    for (size_t i = 0; i < from.AsList().size(); ++i) colors[i].ReadFrom(from[i]);
+}
+
+void Fill::WriteTo(JsonWriter& to) const {
+    to.BeginList();
+    for (const Color& color : colors) color.WriteTo(to);
+    to.EndList();
+}
+
+namespace {
+
+constexpr float kPlainSize = 100;  // of a shape that doesn't say it
+
+// What stands beside the layers; a picture of one layer says both in one place.
+struct Whole {
+    vec2 size{0};
+    std::optional<float> border;  // a panel: so much of each side keeps its size
+    std::vector<Layer> layers;
+    FIELDS(size, border, layers)
+};
+
+// A misspelt word would otherwise just do nothing.
+void CheckWords(const Json& from, bool isWhole) {
+    Whole whole;
+    Layer layer;
+    for (auto& [word, value] : from.AsMap()) {
+        const bool isKnown = (isWhole && detail::RecordTypeOf<Whole>().Find(&whole, word)) ||
+                             detail::RecordTypeOf<Layer>().Find(&layer, word);
+        if (!isKnown) LogError(Text(value.Place(), ": a picture has no \"", word, "\""));
+    }
+    for (const Json& each : from["layers"].AsList()) CheckWords(each, false);
+}
+
+bool IsFile(std::string_view text) { return text.ends_with(".png") || text.ends_with(".jpg"); }
+
+bool SaysWhat(const Layer& layer) {
+    return layer.shape || !layer.glyph.empty() || !layer.image.empty() || !layer.picture.empty();
+}
+
+std::string ImagePath(const Layer& layer) { return Content::PathOf(layer.image); }
+
+Bitmap ReadImage(const Layer& layer) {
+    const std::string path = ImagePath(layer);
+    Bitmap read(path.empty() ? nullptr : IMG_Load(path.c_str()));
+    if (read.IsEmpty()) LogError(Text("the image \"", layer.image, "\" is missing or damaged"));
+    return read;
+}
+
+}  // namespace
+
+Recipe::Recipe(const Json& from) : text(from.Write()) {
+    Whole whole;
+    if (from.IsText()) {
+        Layer only;
+        (IsFile(from.Text()) ? only.image : only.glyph) = from.Text();
+        whole.layers = {only};
+    } else {
+        CheckWords(from, true);
+        FromJson(from, whole);
+        if (from["layers"].IsNull()) FromJson(from, whole.layers.emplace_back());
+    }
+    for (const Layer& layer : whole.layers)
+        if (SaysWhat(layer))
+            layers.push_back(layer);
+        else
+            LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+    size = whole.size;
+    border = whole.border.value_or(0);
+    isPanel = whole.border.has_value();
+    Complete();
+}
+
+// Works out what content left open: the size, and what of a plain box keeps its size when it is stretched.
+void Recipe::Complete() {
+    for (Layer& layer : layers) {
+        if (size != vec2(0)) break;
+        const Recipe* other = layer.picture.empty() ? nullptr : Find(layer.picture);
+        if (layer.size != vec2(0))
+            size = layer.size;
+        else if (!layer.glyph.empty())
+            size = vec2(Fonts::kGlyphSize);
+        else if (!layer.image.empty())
+            size = [&](const Bitmap& image) { return vec2(image.Width(), image.Height()); }(ReadImage(layer));
+        else if (other)
+            size = other->size;
+        else if (layer.shape == Shape::Polygon || layer.shape == Shape::Bubbles)
+            size = 2.f * glm::max(SpanOf(layer, {}).max, -SpanOf(layer, {}).min);
+    }
+    if (size == vec2(0)) size = vec2(kPlainSize);
+    size = glm::clamp(size, vec2(1), vec2(2000));
+    for (Layer& layer : layers)
+        if (layer.size == size) layer.size = vec2(0);
+
+    const bool areAllBoxes = !layers.empty() && std::all_of(layers.begin(), layers.end(), [&](const Layer& layer) {
+        return layer.shape == Shape::Box && layer.rotate == 0 && layer.size == vec2(0);
+    });
+    if (isPanel || !areAllBoxes) return;
+    isPanel = true;
+    for (const Layer& layer : layers)
+        border = std::max(border, std::min(layer.corner, std::min(size.x, size.y) / 2) + layer.inset + layer.outline +
+                                      std::max(std::abs(layer.at.x), std::abs(layer.at.y)) + layer.blur);
+    border = std::min(border, std::min(size.x, size.y) / 2);
+}
+
+// --- All recipes of the content ---
+
+namespace {
+
+std::optional<std::map<std::string, Json, std::less<>>> lines;
+std::map<std::string, std::unique_ptr<Recipe>, std::less<>> recipes;
+
+void ReadLines() {
+    lines.emplace();
+    for (const std::string& file : Content::List("pictures"))
+        for (auto& [name, line] : Content::Read(file).AsMap())
+            if (!lines->emplace(name, line).second)
+                LogError(Text(line.Place(), ": there are two pictures \"", name, "\""));
+}
+
+}  // namespace
+
+const Recipe* Recipe::Find(std::string_view name) {
+    if (auto found = recipes.find(name); found != recipes.end()) return found->second.get();
+    if (!lines) ReadLines();
+    auto line = lines->find(name);
+    if (line == lines->end()) return nullptr;
+    recipes[std::string(name)];  // a picture that contains itself finds nothing here
+    auto made = std::make_unique<Recipe>(line->second);
+    return (recipes[std::string(name)] = std::move(made)).get();
+}
+
+void Recipe::Forget() {
+    lines.reset();
+    recipes.clear();
+}
+
+std::string Recipe::Key() const {
+    std::string key = text;
+    for (const Layer& layer : layers) {
+        std::error_code error;
+        if (!layer.glyph.empty()) key += Fonts::Key();
+        if (!layer.image.empty())
+            key += Text(layer.image,
+                        int64_t(std::filesystem::last_write_time(ImagePath(layer), error).time_since_epoch().count()));
+        if (const Recipe* other = layer.picture.empty() ? nullptr : Find(layer.picture)) key += other->Key();
+    }
+    return key;
+}
+
+float Recipe::FinestDetail() const {
+    float finest = 0;
+    for (const Layer& layer : layers) {
+        if (layer.glyph.empty()) return std::numeric_limits<float>::infinity();
+        const vec2 own = layer.size == vec2(0) ? size : layer.size;
+        finest = std::max(finest, float(Fonts::kGlyphSize) / std::min(own.x, own.y));
+    }
+    return finest;
+}
+
+// --- Drawing ---
+
+namespace {
+
+// Draws one layer on a bitmap whose middle is the picture's.
+class LayerDrawing {
+public:
+    LayerDrawing(const Layer& layer, vec2 pictureSize, float pixelsPerUnit)
+        : layer(layer), pixelsPerUnit(pixelsPerUnit), size(layer.size == vec2(0) ? pictureSize : layer.size) {
+        size = glm::max(size - 2 * layer.inset, vec2(0.01f));
+        const float turn = glm::radians(layer.rotate);
+        right = vec2(std::cos(turn), std::sin(turn));
+        up = vec2(-right.y, right.x);
+        if (layer.flip) right = -right;
+    }
+
+    Bitmap On(ivec2 pixels) {
+        Bitmap drawn(pixels.x, pixels.y);
+        if (layer.shape)
+            DrawShape(drawn);
+        else
+            DrawImage(drawn);
+        drawn.Blur(layer.blur * pixelsPerUnit);
+        return drawn;
+    }
+
+private:
+    // The point of the layer's own space under the top left corner of a pixel.
+    vec2 ToOwn(const Bitmap& on, vec2 pixel) const {
+        const vec2 way = (pixel - vec2(on.Width(), on.Height()) / 2.f) * vec2(1, -1) / pixelsPerUnit - layer.at;
+        return {glm::dot(way, right), glm::dot(way, up)};
+    }
+
+    void DrawShape(Bitmap& on) const {
+        const Span span = SpanOf(layer, size / 2.f);
+        for (int y = 0; y < on.Height(); ++y)
+            for (int x = 0; x < on.Width(); ++x) {
+                const vec2 point = ToOwn(on, vec2(x, y) + 0.5f);
+                const float distance = DistanceTo(layer, size / 2.f, point) * pixelsPerUnit;
+                const float seen = std::clamp(0.5f - distance, 0.f, 1.f);
+                if (seen == 0) continue;
+                const float filled = std::clamp(0.5f - distance - layer.outline * pixelsPerUnit, 0.f, 1.f);
+                const Color fill = layer.fill.At((span.max.y - point.y) / (span.max.y - span.min.y));
+                on.At(x, y) = glm::mix(Multiplied(layer.outlineColor), Multiplied(fill), filled) * seen;
+            }
+    }
+
+    void DrawImage(Bitmap& on) const {
+        const Bitmap source = Source();
+        if (source.IsEmpty()) return;
+        const vec2 whole(source.Width(), source.Height());
+        const vec2 taken = vec2(layer.crop.z - layer.crop.x, layer.crop.w - layer.crop.y) * whole;
+        const vec2 begin = vec2(layer.crop.x, 1 - layer.crop.w) * whole;
+        const float scale = std::max(taken.x / size.x, taken.y / size.y);  // it keeps its shape
+        const auto toSource = [&](vec2 pixel) { return begin + taken / 2.f + ToOwn(on, pixel) * vec2(1, -1) * scale; };
+        const vec2 across = toSource({1, 0}) - toSource({0, 0}), down = toSource({0, 1}) - toSource({0, 0});
+        for (int y = 0; y < on.Height(); ++y)
+            for (int x = 0; x < on.Width(); ++x) {
+                const vec2 corner = toSource({x, y});
+                const vec2 middle = corner + (across + down) / 2.f - begin;
+                if (middle.x < -1 || middle.y < -1 || middle.x > taken.x + 1 || middle.y > taken.y + 1) continue;
+                on.At(x, y) = source.Mean(corner, across, down) * Multiplied(layer.tint);
+            }
+    }
+
+    Bitmap Source() const {
+        if (!layer.glyph.empty()) return Fonts::Glyph(layer.glyph);
+        if (!layer.image.empty()) return ReadImage(layer);
+        const Recipe* other = Recipe::Find(layer.picture);
+        if (!other) {
+            LogError(Text("there is no picture \"", layer.picture, "\" to put into another one"));
+            return {};
+        }
+        const Recipe::Drawn drawn =
+            other->Draw(pixelsPerUnit * std::max(size.x / other->Size().x, size.y / other->Size().y));
+        const ivec2 margin = drawn.margin;
+        return drawn.bitmap.Cut(margin.x, margin.y, drawn.bitmap.Width() - 2 * margin.x,
+                                drawn.bitmap.Height() - 2 * margin.y);
+    }
+
+    static vec4 Multiplied(const Color& color) { return vec4(color.r, color.g, color.b, 1) * color.a; }
+
+    const Layer& layer;
+    float pixelsPerUnit;
+    vec2 size, right, up;
+};
+
+void PutOver(Bitmap& below, const Bitmap& above, bool onlyInside) {
+    for (int y = 0; y < below.Height(); ++y)
+        for (int x = 0; x < below.Width(); ++x) {
+            vec4& pixel = below.At(x, y);
+            const vec4 added = above.At(x, y) * (onlyInside ? pixel.a : 1.f);
+            pixel = pixel * (1 - added.a) + added;
+        }
+}
+
+void PutShadow(Bitmap& below, const Bitmap& of, const Layer& layer, float pixelsPerUnit) {
+    const Color& color = layer.shadowColor;
+    const vec4 dark = vec4(color.r, color.g, color.b, 1) * color.a;
+    const ivec2 way(glm::round(layer.shadow * vec2(1, -1) * pixelsPerUnit));
+    Bitmap shadow(below.Width(), below.Height());
+    const Bitmap moved = of.Cut(-way.x, -way.y, below.Width(), below.Height());
+    for (int y = 0; y < below.Height(); ++y)
+        for (int x = 0; x < below.Width(); ++x) shadow.At(x, y) = dark * moved.At(x, y).a;
+    shadow.Blur(layer.shadowBlur * pixelsPerUnit);
+    PutOver(below, shadow, false);
+}
+
+}  // namespace
+
+vec2 Recipe::Reach() const {
+    vec2 reach(0);
+    for (const Layer& layer : layers) {
+        const vec2 half = (layer.size == vec2(0) ? size : layer.size) / 2.f - layer.inset;
+        const Span span = layer.shape ? SpanOf(layer, half) : Span{-half, half};
+        vec2 far = glm::max(glm::abs(span.min), glm::abs(span.max));
+        if (layer.rotate != 0) far = vec2(glm::length(far));
+        far += glm::abs(layer.at) + layer.blur * 1.5f;
+        if (layer.shadowColor.a > 0) far = glm::max(far, far + glm::abs(layer.shadow) + layer.shadowBlur * 1.5f);
+        reach = glm::max(reach, far - size / 2.f);
+    }
+    return reach;
+}
+
+Recipe::Drawn Recipe::Draw(float pixelsPerUnit) const {
+    const ivec2 box = glm::max(ivec2(glm::round(size * pixelsPerUnit)), ivec2(1));
+    Drawn drawn;
+    drawn.margin = ivec2(glm::ceil(Reach() * pixelsPerUnit - 0.01f)) + 1;  // a clear rim keeps tilted edges smooth
+    const ivec2 pixels = box + 2 * drawn.margin;
+    drawn.bitmap = Bitmap(pixels.x, pixels.y);
+    const vec2 evenSize = vec2(box) / pixelsPerUnit;  // the size at which edges lie between pixels
+    for (const Layer& layer : layers) {
+        const Bitmap added = LayerDrawing(layer, evenSize, pixelsPerUnit).On(pixels);
+        if (layer.shadowColor.a > 0) PutShadow(drawn.bitmap, added, layer, pixelsPerUnit);
+        PutOver(drawn.bitmap, added, layer.inside);
+    }
+    return drawn;
+}
+
+}  // namespace engine

@@ -1,0 +1,82 @@
+#include "engine/pictures/making/Shapes.h"
+
+#include <algorithm>
+
+namespace engine {
+
+using glm::vec2;
+using glm::vec3;
+
+namespace {
+
+float ToBox(vec2 point, vec2 half, float corner) {
+    corner = std::min(corner, std::min(half.x, half.y));
+    const vec2 beyond = glm::abs(point) - half + corner;
+    return glm::length(glm::max(beyond, vec2(0))) + std::min(std::max(beyond.x, beyond.y), 0.f) - corner;
+}
+
+// Exact for a circle, and near enough close to the edge of any other ellipse.
+float ToEllipse(vec2 point, vec2 half) {
+    const float part = glm::length(point / half);
+    const float slope = glm::length(point / (half * half));
+    return slope > 0 ? part * (part - 1) / slope : -std::min(half.x, half.y);
+}
+
+float ToPolygon(vec2 point, const std::vector<vec2>& corners) {
+    float nearest = 1e9f;
+    bool isInside = false;
+    for (size_t i = 0; i < corners.size(); ++i) {
+        const vec2 a = corners[i], b = corners[(i + 1) % corners.size()];
+        const vec2 edge = b - a, way = point - a;
+        const float along = std::clamp(glm::dot(way, edge) / std::max(glm::dot(edge, edge), 1e-6f), 0.f, 1.f);
+        nearest = std::min(nearest, glm::length(way - edge * along));
+        if ((a.y > point.y) != (b.y > point.y) && point.x < a.x + edge.x * (point.y - a.y) / edge.y)
+            isInside = !isInside;
+    }
+    return isInside ? -nearest : nearest;
+}
+
+// Where two bubbles meet, the edge runs from one into the other in a small curve.
+float ToBubbles(vec2 point, const std::vector<vec3>& bubbles) {
+    constexpr float kMelt = 3;
+    float nearest = 1e9f;
+    for (const vec3& bubble : bubbles) {
+        const float next = glm::length(point - vec2(bubble)) - bubble.z;
+        const float melt = std::max(kMelt - std::abs(nearest - next), 0.f) / kMelt;
+        nearest = std::min(nearest, next) - melt * melt * kMelt / 4;
+    }
+    return nearest;
+}
+
+}  // namespace
+
+float DistanceTo(const Layer& layer, vec2 half, vec2 point) {
+    switch (*layer.shape) {
+        case Shape::Box:
+            return ToBox(point, half, layer.corner);
+        case Shape::Ellipse:
+            return ToEllipse(point, half);
+        case Shape::Polygon:
+            return ToPolygon(point, layer.points) - layer.corner;
+        case Shape::Bubbles:
+            return ToBubbles(point, layer.bubbles);
+    }
+    return 0;
+}
+
+Span SpanOf(const Layer& layer, vec2 half) {
+    Span span{vec2(1e9f), vec2(-1e9f)};
+    const auto add = [&](vec2 point, float reach) {
+        span.min = glm::min(span.min, point - reach);
+        span.max = glm::max(span.max, point + reach);
+    };
+    if (layer.shape == Shape::Polygon)
+        for (vec2 point : layer.points) add(point, layer.corner);
+    else if (layer.shape == Shape::Bubbles)
+        for (const vec3& bubble : layer.bubbles) add(vec2(bubble), bubble.z);
+    else
+        span = {-half, half};
+    return span;
+}
+
+}  // namespace engine
