@@ -2,8 +2,10 @@
 
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
+#include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
+#include "engine/sound/Sounds.h"
 #include "engine/waits/Waits.h"
 
 namespace engine {
@@ -15,10 +17,12 @@ void App::Frame(float seconds) {
     Life::StepStarted();
     Life::StepFrames();
     detail::ResumeDueWaits();
+    Tweens::Step();
     detail::RunDelayedCalls();
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
     Life::FreeMemory();
+    Sounds::Step();
 }
 
 }  // namespace engine
