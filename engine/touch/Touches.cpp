@@ -7,6 +7,7 @@
 #include <set>
 #include <utility>
 
+#include "engine/pictures/Screen.h"
 #include "engine/touch/PointerTargets.h"
 #include "engine/ui/EventSystem.h"
 
@@ -91,12 +92,6 @@ void StepWheel() {
 
 // --- What the window tells ---
 
-vec2 PixelsOf(SDL_Window* window) {
-    int width = 1, height = 1;
-    if (window) SDL_GetWindowSizeInPixels(window, &width, &height);
-    return vec2(width, height);
-}
-
 // Fingers get small numbers of their own, the lowest free one each.
 int FingerNumber(SDL_FingerID finger, bool isUp) {
     static std::map<SDL_FingerID, int> numbers;
@@ -112,19 +107,17 @@ int FingerNumber(SDL_FingerID finger, bool isUp) {
 }
 
 void ReadFinger(const SDL_TouchFingerEvent& event) {
-    const vec2 position = vec2(event.x, 1 - event.y) * PixelsOf(SDL_GetWindowFromID(event.windowID));
+    const vec2 position = vec2(event.x, 1 - event.y) * Screen::Size();
     const Touches::Does what = event.type == SDL_FINGERDOWN ? Touches::Does::Press
                                : event.type == SDL_FINGERUP ? Touches::Does::Lift
                                                             : Touches::Does::Move;
     Touches::Inject(what, position, FingerNumber(event.fingerId, event.type == SDL_FINGERUP));
 }
 
-// The mouse counts in points of the window, which may be larger than pixels.
-void MoveMouse(uint32_t windowId, int x, int y) {
-    SDL_Window* window = SDL_GetWindowFromID(windowId);
-    int width = 1, height = 1;
-    if (window) SDL_GetWindowSize(window, &width, &height);
-    mouse = vec2(float(x) + 0.5f, float(height - y) - 0.5f) * PixelsOf(window) / vec2(width, height);
+// The system counts in points of its own, from the top.
+void MoveMouse(int x, int y) {
+    const vec2 pixels = (vec2(x, y) + 0.5f) * Screen::PixelsPerPoint();
+    mouse = {pixels.x, Screen::Size().y - pixels.y};
 }
 
 bool IsBackKey(SDL_Keycode key) { return key == SDLK_AC_BACK || key == SDLK_ESCAPE; }
@@ -153,12 +146,12 @@ void Touches::Read(const SDL_Event& event) {
             return ReadFinger(event.tfinger);
         case SDL_MOUSEMOTION:
             if (event.motion.which == SDL_TOUCH_MOUSEID) return;
-            MoveMouse(event.motion.windowID, event.motion.x, event.motion.y);
+            MoveMouse(event.motion.x, event.motion.y);
             return Inject(Does::Move, mouse);
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) return;
-            MoveMouse(event.button.windowID, event.button.x, event.button.y);
+            MoveMouse(event.button.x, event.button.y);
             return Inject(event.type == SDL_MOUSEBUTTONDOWN ? Does::Press : Does::Lift, mouse);
         case SDL_MOUSEWHEEL:
             wheelLeft += event.wheel.preciseY * kPixelsPerNotch;

@@ -21,9 +21,9 @@ void DrawScreenCanvases(Painter& painter) {
 
 void Layout::Step() {
     static vec2 window{0};
+    if (window == vec2(0)) Screen::DrawInFront(&DrawScreenCanvases);
     if (window != Screen::Size()) {
         window = Screen::Size();
-        Screen::DrawInFront(&DrawScreenCanvases);
         for (Canvas* canvas : Sheets::Canvases()) canvas->FitToWindow();
     }
     Settle();
@@ -47,17 +47,12 @@ void Layout::SettleAll() {
     constexpr int kMostRounds = 20;
     static bool isSettling = false;
     if (std::exchange(isSettling, true)) return;
-    if (treeVersion != GameObject::TreeVersion())
-        for (LayoutGroup* group : groups)
-            if (group->Members() != group->placed) isDue = group->isDue = true;
-    treeVersion = GameObject::TreeVersion();
-
     for (int round = 0; isDue && round < kMostRounds; ++round) {
         isDue = false;
         for (size_t i = groups.size(); i-- > 0;) {  // the inner ones first
             LayoutGroup& group = *groups[i];
             if (!group.isDue) continue;
-            group.Place(group.placed = group.Members());
+            group.Place(group.Members());
             group.isDue = false;
         }
     }

@@ -14,7 +14,7 @@ public:
 
     // Lays out what has changed; whoever asks for a size comes by here.
     static void Settle() {
-        if (isDue || treeVersion != GameObject::TreeVersion()) SettleAll();
+        if (isDue) SettleAll();
     }
 
 private:
@@ -26,7 +26,6 @@ private:
     static void Leave(LayoutGroup& group);
 
     static inline bool isDue = false;
-    static inline uint32_t treeVersion = 0;
 };
 
 }  // namespace engine

@@ -32,7 +32,6 @@ private:
     std::vector<Rect*> Members() const;
     void Place(const std::vector<Rect*>& members);
 
-    std::vector<Rect*> placed;  // only to notice other members: nothing is read through them
     bool isDue = true;
 };
 

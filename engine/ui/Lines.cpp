@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-constexpr float kIconWidth = 1.15f;
+constexpr float kIconWidth = 1.05f;
 
 // What content/texts/Icons.json holds.
 struct Icons {

@@ -7,6 +7,7 @@
 #include "engine/touch/Picking.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/Sheets.h"
 
 namespace engine {
 
@@ -105,11 +106,13 @@ void Rect::TellGroupAbove() const {
 
 void Rect::TakePosition() { position = vec2(object.LocalPosition()) - anchorPoint; }
 
-void Rect::OnParentChanged(Keep keep) {
+void Rect::OnTreeChanged(Keep keep) {
     if (!isPlaced) return;
     const vec3 local = object.LocalPosition();
     Place();
     if (keep == Keep::WorldPose) object.SetLocalPosition(local);
+    Sheets::MarkChanged();
+    TellGroupAbove();
 }
 
 // --- What others ask and set ---

@@ -56,7 +56,7 @@ public:
     void OnCreated() override;
     void OnActivated() override;
     void OnDeactivated() override;
-    void OnParentChanged(Keep keep) override;
+    void OnTreeChanged(Keep keep) override;
 
     FIELDS_OF(Component, anchor, anchorMin, anchorMax, pivot, position, size, fill)
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
+#include <utility>
 
 #include "engine/pictures/Camera.h"
 #include "engine/ui/Button.h"
@@ -23,7 +24,6 @@ std::vector<Canvas*> canvases;
 std::vector<Sheet> sheets;
 std::vector<Scope> scopes;
 bool isChanged = true;
-uint32_t treeVersion = 0;
 
 int Enter(Scope scope, int above) {
     scope.above = above;
@@ -103,11 +103,7 @@ struct Surroundings {
 // --- Gathering ---
 
 std::vector<Sheet>& Sheets::All() {
-    if (isChanged || treeVersion != GameObject::TreeVersion()) {
-        isChanged = false;
-        treeVersion = GameObject::TreeVersion();
-        GatherAll();
-    }
+    if (std::exchange(isChanged, false)) GatherAll();
     if (!std::is_sorted(sheets.begin(), sheets.end(), IsBehind))
         std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
     return sheets;

@@ -256,13 +256,14 @@ TEST_F(UiTest, GroupsPlaceWhatStandsInThemBeforeAnybodyAsks) {
     entries[1]->SetActive(true);
     EXPECT_EQ(rect.Size().x, 12 + 420);
     entries[0]->Destroy();
-    EXPECT_EQ(rect.Size().x, 12 + 260);
+    Area("entry", {0, 0}, {0, 0}, &list);  // one that dies counts no more
+    EXPECT_EQ(rect.Size().x, 12 + 270);
 
     group.arrange = Arrangement::Grid;
     group.columns = 1;
     group.cell = {60, 30};
     group.Change();
-    EXPECT_EQ(rect.Size(), vec2(12 + 60, 14 + 80));
+    EXPECT_EQ(rect.Size(), vec2(12 + 60, 14 + 130));
 }
 
 TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
