@@ -44,7 +44,6 @@ void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 void TakePicture(const Json& file) {
-    App::Draw();
     if (Screen::SavePicture(file.Text())) Log(Text("wrote ", file.Text()));
 }
 
@@ -72,7 +71,6 @@ void ExpectPlaces(const Json& places) {
 // The colour that a player sees in the middle of each thing.
 void ExpectColors(const Json& colors) {
     const std::string file = std::string(Settings::Folder()) + "/seen.png";
-    App::Draw();
     Screen::SavePicture(file);
     SDL_Surface* loaded = IMG_Load(file.c_str());
     SDL_Surface* seen = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
