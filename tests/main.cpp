@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <filesystem>
-#include <iostream>
 
 #include "tests/runner/Case.h"
 
@@ -16,7 +16,7 @@ public:
 
 private:
     void TestBody() override {
-        if (const int differences = played.Play()) ADD_FAILURE() << differences << " differences, see above";
+        if (played.Play() > 0) FAIL() << "What differs stands above.";
     }
     Case played;
 };
@@ -30,7 +30,7 @@ void Register(const std::string& file) {
 std::vector<std::string> AllCases() {
     std::vector<std::string> found;
     for (const auto& entry : files::recursive_directory_iterator(files::path(__FILE__).parent_path() / "cases"))
-        if (entry.path().extension() == ".json") found.push_back(entry.path());
+        if (entry.path().extension() == ".json") found.push_back(files::relative(entry.path()));
     std::sort(found.begin(), found.end());
     return found;
 }
@@ -41,20 +41,16 @@ std::vector<std::string> AllCases() {
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     std::vector<std::string> asked(argv + 1, argv + argc);
-    try {
-        if (!asked.empty() && asked.front() == "--case") {
-            asked.erase(asked.begin());
-            testing::GTEST_FLAG(filter) = "Cases.*";
-        } else {
-            asked = AllCases();
-        }
-        for (const std::string& file : asked) Register(file);
-    } catch (const std::exception& error) {
-        std::cerr << error.what() << "\n";
-        return 1;
+    if (!asked.empty() && asked.front() == "--case") {
+        asked.erase(asked.begin());
+        testing::GTEST_FLAG(filter) = "Cases.*";
+    } else {
+        asked = AllCases();
     }
+    for (const std::string& file : asked) Register(file);
+
     const int result = RUN_ALL_TESTS();
     const auto& tests = *testing::UnitTest::GetInstance();
-    std::cout << tests.successful_test_count() << " passed, " << tests.failed_test_count() << " failed\n";
+    std::printf("%d passed, %d failed\n", tests.successful_test_count(), tests.failed_test_count());
     return result;
 }

@@ -7,6 +7,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/objects/Tree.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
 
@@ -18,6 +19,7 @@ struct Case::Course {
     size_t step = 0;  // the next one
     DateTime now{2026, 6, 1, 12};
     int differences = 0;
+    int errors = 0;  // error lines in the log
     bool isOver = false;
 };
 
@@ -26,7 +28,7 @@ namespace {
 int* differences = nullptr;  // of the case that is played
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name", "scene", "steps", "expect"};
+constexpr std::string_view kOwnWords[] = {"name", "scene", "steps", "expect", "errors"};
 
 void Say(const std::string& difference) {
     ++*differences;
@@ -35,19 +37,13 @@ void Say(const std::string& difference) {
 }
 
 void Do(const Words::Table& table, const std::string& word, const Json& with) {
-    const Words::Does does = Words::Find(table, word);
-    if (!does) return Say(Text(with.Place(), ": nobody knows the word \"", word, "\""));
+    const auto known = std::find_if(table.begin(), table.end(), [&](const auto& entry) { return entry.first == word; });
+    if (known == table.end()) return Say(Text(with.Place(), ": nobody knows the word \"", word, "\""));
     try {
-        does(with);
+        known->second(with);
     } catch (const std::exception& error) {
         Say(Text(with.Place(), ": \"", word, "\" ended early: ", error.what()));
     }
-}
-
-// Ends this process without any farewell.
-[[noreturn]] void Leave() {
-    std::fflush(nullptr);
-    _exit(0);
 }
 
 }  // namespace
@@ -57,78 +53,90 @@ void Differs(const std::string& what, const Json& expected, const Json& found) {
 }
 
 std::vector<Case> Case::In(const std::string& file) {
+    std::ifstream stream(file);
     std::ostringstream text;
-    text << std::ifstream(file).rdbuf();
+    text << stream.rdbuf();
     std::string mistake;
-    const Json json = Json::Parse(text.str(), &mistake, file);
-    if (!mistake.empty()) throw std::runtime_error(Text(file, ", ", mistake));
+    const Json json = Json::Parse(text.view(), &mistake, file);
+    if (!stream) mistake = "there is no such file";
+    if (!mistake.empty() || !json.IsList()) return {Case(file, json, mistake)};
 
     std::vector<Case> cases;
-    if (!json.IsList()) return {Case(file, json)};
-    for (const Json& one : json.AsList()) cases.push_back(Case(file, one));
+    for (const Json& one : json.AsList()) cases.push_back(Case(file, one, {}));
     return cases;
 }
 
-std::string Case::Name() const { return json["name"].Text().empty() ? file : json["name"].Text(); }
+std::string Case::Name() const { return json["name"].IsText() ? json["name"].Text() : file; }
+std::string Case::Scene() const { return json["scene"].IsText() ? json["scene"].Text() : StartOptions().scene; }
 
 int Case::Play() const {
     const TemporaryFolder folder;
     const Shared<Course> course;
-    while (!course->isOver) {
+    differences = &course->differences;
+    if (!mistake.empty()) {
+        Say(Text(file, ": ", mistake));
+        return 1;
+    }
+    Tree::Resolved(Text("scenes/", Scene()));  // read once for all cases that begin there
+
+    while (!course->isOver && course->differences == 0) {
         std::fflush(nullptr);
         const pid_t life = fork();
         if (life == 0) Live(*course, folder.path);
         int ending = 0;
         waitpid(life, &ending, 0);
+        if (ending != 0) Say(Text(file, ": the game broke down in step ", course->step));
         ++course->lives;
-        if (ending == 0) continue;
-        std::printf("  the game broke down in step %zu\n", course->step);
-        return course->differences + 1;
     }
+    if (course->isOver && course->errors != json["errors"].Int())
+        Say(Text(file, ": ", course->errors, " errors were logged, expected ", json["errors"].Int()));
     return course->differences;
 }
 
 // One run of the game: up to the step that ends it, or to the end of the case.
 void Case::Live(Course& course, const std::string& folder) const {
-    differences = &course.differences;
-    const int errors = ErrorsLogged();
+    const int errorsBefore = ErrorsLogged();
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives));
     Settings::SetFolder(folder);
     if (course.lives == 0) Prepare();
 
     StartOptions options;
-    if (json["scene"].IsText()) options.scene = json["scene"].Text();
+    options.scene = Scene();
     options.dataFolder = folder;
     options.size = {1920, 1080};
     options.isVisible = false;
     App::Start(options);
     player::Play(0.1f);
 
-    const Json::List& steps = json["steps"].AsList();
-    while (course.step < steps.size()) {
-        const Json& step = steps[course.step++];
-        course.now = Clock::Now();
-        for (const auto& [word, with] : step.AsMap()) {
-            if (word == "restart") App::End();
-            if (word == "restart" || word == "kill") Leave();
-            Do(Words::All().steps, word, with);
-        }
-    }
-    Check();
-    App::End();
-    if (ErrorsLogged() > errors) Say("errors were logged");
-    course.isOver = true;
-    Leave();
+    const std::string ending = PlaySteps(course);
+    if (ending.empty()) Check();
+    if (ending != "kill") App::End();
+    course.now = Clock::Now();
+    course.errors += ErrorsLogged() - errorsBefore;
+    course.isOver = ending.empty();
+    std::fflush(nullptr);
+    _exit(0);
 }
 
 void Case::Prepare() const {
     for (const auto& [word, with] : json.AsMap())
         if (std::find(std::begin(kOwnWords), std::end(kOwnWords), word) == std::end(kOwnWords))
-            Do(Words::All().before, word, with);
+            Do(AllWords().before, word, with);
     Settings::Flush();
 }
 
+// Up to a "restart" or a "kill", which it returns.
+std::string Case::PlaySteps(Course& course) const {
+    const Json::List& steps = json["steps"].AsList();
+    while (course.step < steps.size())
+        for (const auto& [word, with] : steps[course.step++].AsMap()) {
+            if (word == "restart" || word == "kill") return word;
+            Do(AllWords().steps, word, with);
+        }
+    return {};
+}
+
 void Case::Check() const {
-    for (const auto& [word, with] : json["expect"].AsMap()) Do(Words::All().expectations, word, with);
+    for (const auto& [word, with] : json["expect"].AsMap()) Do(AllWords().expectations, word, with);
 }

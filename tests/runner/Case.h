@@ -22,11 +22,15 @@ public:
 
 private:
     struct Course;
-    Case(std::string file, engine::Json json) : file(std::move(file)), json(std::move(json)) {}
-    void Live(Course& course, const std::string& folder) const;
+    Case(std::string file, engine::Json json, std::string mistake)
+        : file(std::move(file)), json(std::move(json)), mistake(std::move(mistake)) {}
+    std::string Scene() const;
+    [[noreturn]] void Live(Course& course, const std::string& folder) const;
     void Prepare() const;
+    std::string PlaySteps(Course& course) const;
     void Check() const;
 
     std::string file;
     engine::Json json;
+    std::string mistake;  // in the file
 };

@@ -1,5 +1,7 @@
 #include <SDL2/SDL_image.h>
 
+#include <filesystem>
+
 #include "tests/runner/Words.h"
 
 // The words that need nothing of this game.
@@ -43,8 +45,10 @@ void Hold(const Json& placeAndSeconds) {
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
-void TakePicture(const Json& file) {
-    if (Screen::SavePicture(file.Text())) Log(Text("wrote ", file.Text()));
+// Writes what a player would see into the current folder, whatever else the name says.
+void TakePicture(const Json& name) {
+    const std::string file = std::filesystem::path(name.Text()).stem().string() + ".png";
+    if (Screen::SavePicture(file)) Log(Text("wrote ", file));
 }
 
 // --- Expectations ---
@@ -114,7 +118,7 @@ std::optional<vec2> ObjectOnScreen(const Json& name) {
     return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;
 }
 
-const Words kEngine({
+const AddWords kEngine({
     .before = {{"saved", Remember}},
     .steps =
         {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},

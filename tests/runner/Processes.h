@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <new>
+#include <stdexcept>
 #include <string>
 
 // A value that this process shares with those it forks; it outlives them.
@@ -35,8 +36,9 @@ public:
     TemporaryFolder(const TemporaryFolder&) = delete;
     TemporaryFolder& operator=(const TemporaryFolder&) = delete;
 
-    const std::filesystem::path path = [] {
+    const std::filesystem::path path = []() -> std::filesystem::path {
         std::string name = std::filesystem::temp_directory_path() / "game-XXXXXX";
-        return mkdtemp(name.data());
+        if (!mkdtemp(name.data())) throw std::runtime_error("there is no room for a temporary folder");
+        return name;
     }();
 };

@@ -6,8 +6,8 @@ using namespace engine;
 
 namespace {
 
-Words::Some& Known() {
-    static Words::Some known;
+Words& Known() {
+    static Words known;
     return known;
 }
 
@@ -30,20 +30,14 @@ bool IsAsExpected(const Json& expected, const Json& found) {
 
 }  // namespace
 
-Words::Words(Some words) {
+AddWords::AddWords(Words words) {
     Append(Known().before, words.before);
     Append(Known().steps, words.steps);
     Append(Known().expectations, words.expectations);
     Append(Known().places, words.places);
 }
 
-const Words::Some& Words::All() { return Known(); }
-
-Words::Does Words::Find(const Table& table, const std::string& word) {
-    for (const auto& [name, does] : table)
-        if (name == word) return does;
-    return nullptr;
-}
+const Words& AllWords() { return Known(); }
 
 void Expect(const std::string& what, const Json& expected, const Json& found) {
     if (!IsAsExpected(expected, found)) Differs(what, expected, found);
@@ -93,7 +87,7 @@ void Lift() {
 }
 
 vec2 PointOf(const Json& place) {
-    for (const Words::Place find : Words::All().places)
+    for (const Words::Place find : AllWords().places)
         if (const auto point = find(place)) return *point;
     throw std::runtime_error(Text("there is no place ", place.Write()));
 }

@@ -7,31 +7,30 @@
 
 #include "engine/Engine.h"
 
-// The words that cases are made of. Whoever builds a feature adds its words in a file beside its cases:
+// The words that cases are made of: tables of small functions. Whoever builds a feature adds its own beside its cases:
 //
-//   const Words kBoard({
+//   const AddWords kBoard({
 //       .before = {{"items", PutItems}},
 //       .steps = {{"remove", [](const Json& cell) { CellAt(cell).RemoveItem(); }}},
 //       .expectations = {{"items", ExpectItems}},
 //       .places = {CellOnScreen},
 //   });
-class Words {
-public:
+struct Words {
     using Does = void (*)(const engine::Json& with);
     using Table = std::vector<std::pair<std::string, Does>>;
     using Place = std::optional<engine::vec2> (*)(const engine::Json& place);
 
-    struct Some {
-        Table before;  // done once, when saved data can be written and nothing of it was read
-        Table steps;
-        Table expectations;
-        std::vector<Place> places;  // where something is on the screen, in window pixels; none when it isn't known
-    };
-    explicit Words(Some words);
-
-    static const Some& All();
-    static Does Find(const Table& table, const std::string& word);  // null when nobody knows it
+    Table before;  // done once, when saved data can be written and nothing of it was read
+    Table steps;
+    Table expectations;
+    std::vector<Place> places;  // where a thing is on the screen, in window pixels; none for what it doesn't know
 };
+
+struct AddWords {
+    explicit AddWords(Words words);
+};
+
+const Words& AllWords();
 
 // What the words do their work with: a player with fingers and time.
 namespace player {
