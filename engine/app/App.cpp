@@ -6,6 +6,8 @@
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
 #include "engine/sound/Sounds.h"
+#include "engine/touch/Touches.h"
+#include "engine/ui/Layout.h"
 #include "engine/waits/Waits.h"
 
 namespace engine {
@@ -14,6 +16,7 @@ void App::Frame(float seconds) {
     Clock::BeginFrame(seconds);
     detail::HandOverAnswers();
     Scenes::Step();
+    Touches::Step();
     Life::StepStarted();
     Life::StepFrames();
     detail::ResumeDueWaits();
@@ -22,6 +25,7 @@ void App::Frame(float seconds) {
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
     Life::FreeMemory();
+    Layout::Step();
     Sounds::Step();
 }
 
