@@ -132,6 +132,11 @@ void Rect::SetPosition(vec2 newPosition) {
     position = newPosition;
 }
 
+void Rect::SetPosition3D(vec3 newPosition) {
+    object.SetLocalPosition(vec3(0, 0, newPosition.z));
+    SetPosition(vec2(newPosition));
+}
+
 void Rect::SetSize(vec2 newSize) {
     size += newSize - Placed().wholeSize;
     Place();

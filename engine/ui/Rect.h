@@ -27,6 +27,7 @@ public:
     float Y() const { return Position().y; }
     void SetX(float x) { SetPosition({x, Y()}); }
     void SetY(float y) { SetPosition({X(), y}); }
+    void SetPosition3D(vec3 position);  // z: in front of the parent or behind it
 
     vec2 Size() const;
     void SetSize(vec2 size);  // whatever the anchors are

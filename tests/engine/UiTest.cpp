@@ -1,3 +1,5 @@
+#include "engine/pictures/Letters.h"
+#include "engine/ui/Lines.h"
 #include "tests/engine/TestParts.h"
 
 using namespace engine;
@@ -43,6 +45,7 @@ protected:
         canvas = &GameObject::Make("Canvas");
         canvas->Add<Canvas>();
     }
+    ~UiTest() override { Screen::Close(); }
 
     // A coloured area of the canvas, its middle `at` units from the canvas's.
     GameObject& Area(const char* name, vec2 at, vec2 size = {200, 100}, GameObject* parent = nullptr) {
@@ -303,4 +306,57 @@ TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
     Frames(100);
     EXPECT_FLOAT_EQ(content.LocalPosition().y + 25, 100);
     EXPECT_EQ(scroll.Position(), vec2(0, 1));
+}
+
+// Writes broken lines as one reads them: "|" between lines, "#3" for a small picture, "-" before a struck letter.
+static std::string Written(std::string_view text, float width) {
+    std::string written;
+    for (const Line& line : BreakIntoLines(text, width)) {
+        if (!written.empty()) written += "|";
+        for (const Sign& sign : line.signs) {
+            if (sign.isStruck) written += "-";
+            written += sign.icon >= 0 ? Text("#", sign.icon) : std::string(1, char(sign.letter));
+        }
+    }
+    return written;
+}
+
+TEST_F(UiTest, TextsAreBrokenWhereTheyMay) {
+    const float ten = 10 * Letters::Width(U'o');
+    const struct {
+        const char *text, *written;
+    } cases[] = {
+        {"ooooo ooo ooo", "ooooo ooo|ooo"},
+        {"oooooooooo oo", "oooooooooo|oo"},
+        {"oooooooooooooo", "oooooooooo|oooo"},
+        {"oo<br>oo\noo", "oo|oo|oo"},
+        {"<sprite=9> ", "#9 "},  // blanks are kept as they are
+        {"<color=red><s></color>25</s> 5", "-2-5 5"},
+        {"<b> < 3", "<b> < 3"},  // no tags of ours
+        {"", ""},
+    };
+    for (const auto& [text, written] : cases) EXPECT_EQ(Written(text, ten * 1.001f), written) << text;
+
+    const auto struck = BreakIntoLines("<color=red><s></color>25</s>", ten)[0].signs[0];
+    EXPECT_FALSE(struck.color);
+    Color red;
+    ASSERT_TRUE(Color::FromText("red", red));
+    EXPECT_EQ(struck.strikeColor, red);
+}
+
+TEST_F(UiTest, CanvasesInTheWorldAreTouchedThroughTheCamera) {
+    GameObject& eye = GameObject::Make("camera");
+    eye.SetPosition({-30, 30, 30});
+    eye.SetRotation({35, 135, 0});
+    auto& camera = eye.Add<Camera>();
+    GameObject& popup = GameObject::Make("popup");
+    popup.SetPosition({2, 1, -1});
+    popup.SetRotation({35, 135, 0});
+    popup.Add<Canvas>().isInWorld = true;
+    GameObject& button = Area("button", {0, 0}, {1, 1}, &popup);
+    Rect::Of(button)->SetPosition({0.5f, 0.5f});
+
+    const auto at = [&](vec3 own) { return vec2(camera.WorldToScreen(popup.ToWorld(own))); };
+    EXPECT_EQ(EventSystem::ObjectsAt(at({0.9f, 0.9f, 0})), std::vector{&button});
+    EXPECT_TRUE(EventSystem::ObjectsAt(at({-0.1f, 0.5f, 0})).empty());
 }
