@@ -143,8 +143,7 @@ void Settings::Flush() {
 }
 
 bool Settings::UseFileBefore() {
-    StopWriting();
-    if (!Now().files.GoBack()) return false;
+    if (Now().writer || !Now().files.GoBack()) return false;
     Now().values = Now().files.Read();
     return true;
 }
