@@ -9,6 +9,7 @@
 #include "engine/app/Device.h"
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/motion/Animated.h"
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
@@ -114,6 +115,7 @@ void App::Frame(float seconds) {
     detail::ResumeDueWaits();
     Tweens::Step();
     detail::RunDelayedCalls();
+    Animated::StepAll();
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
     Layout::Step();
