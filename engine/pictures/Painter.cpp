@@ -58,7 +58,9 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
     const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToBytes(look == PictureLook::White ? Color::White : color, alpha);
-        (this->*how)(*picture.source, box, on, tint, look, Limits(box, part));
+        Box limits = Limits(box, part);
+        if (look == PictureLook::White) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
+        (this->*how)(*picture.source, box, on, tint, look, limits);
     };
     const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
     if (grey < 1) draw(color.a, PictureLook::Plain);
