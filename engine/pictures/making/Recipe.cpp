@@ -94,10 +94,12 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
         if (from["layers"].IsNull()) FromJson(from, whole.layers.emplace_back());
     }
     for (const Layer& layer : whole.layers)
-        if (SaysWhat(layer))
-            layers.push_back(layer);
-        else
+        if (!SaysWhat(layer))
             LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+        else if (!layer.picture.empty() && !Find(layer.picture))
+            LogError(Text(from.Place(), ": there is no picture \"", layer.picture, "\" to put into another one"));
+        else
+            layers.push_back(layer);
     size = whole.size;
     border = whole.border.value_or(0);
     isPanel = whole.border.has_value();
@@ -260,10 +262,7 @@ private:
         if (!layer.glyph.empty()) return Fonts::Glyph(layer.glyph);
         if (!layer.image.empty()) return ReadImage(layer);
         const Recipe* other = Recipe::Find(layer.picture);
-        if (!other) {
-            LogError(Text("there is no picture \"", layer.picture, "\" to put into another one"));
-            return {};
-        }
+        if (!other) return {};
         const Recipe::Drawn drawn =
             other->Draw(pixelsPerUnit * std::max(size.x / other->Size().x, size.y / other->Size().y));
         const ivec2 margin = drawn.margin;
