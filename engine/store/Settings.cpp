@@ -9,6 +9,8 @@ namespace engine {
 
 namespace {
 
+bool isHeld = false;
+
 std::string UsualFolder() {
     char* path = SDL_GetPrefPath(nullptr, "merge-game");
     std::string folder = path ? path : "./";
@@ -66,6 +68,7 @@ SettingsWriter& Writer() {
     if (!store.writer)
         store.writer =
             std::make_unique<SettingsWriter>(store.files, store.values, Callback{&TheShelf(), &Shelf::TellTrouble});
+    store.writer->Hold(isHeld);
     return *store.writer;
 }
 
@@ -123,6 +126,16 @@ void Settings::Delete(std::string_view key) {
 void Settings::DeleteAll() {
     for (const auto& [key, value] : Now().values) Writer().Change(key, {});
     Now().values.clear();
+}
+
+void Settings::Hold() {
+    isHeld = true;
+    if (Store* store = TheShelf().store.get(); store && store->writer) store->writer->Hold(true);
+}
+
+void Settings::LetGo() {
+    isHeld = false;
+    if (Store* store = TheShelf().store.get(); store && store->writer) store->writer->Hold(false);
 }
 
 void Settings::Flush() {

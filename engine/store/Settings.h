@@ -38,6 +38,11 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
+    // What changes in between reaches the disk together or not at all. The application holds during each frame, so that a
+    // game killed at any moment comes back as it stood at the end of one.
+    static void Hold();
+    static void LetGo();
+
     // Returns when everything is on disk, or the disk has refused it. Called before a pause and before the end.
     static void Flush();
 

@@ -17,7 +17,8 @@ public:
     ~SettingsWriter();  // after a last try for what isn't on disk yet
 
     void Change(std::string_view key, SettingValue value);
-    void Flush();
+    void Hold(bool isHeld);  // while it is, nothing is taken to disk
+    void Flush();            // whether it is held or not
 
 private:
     using Time = std::chrono::steady_clock;
@@ -36,6 +37,7 @@ private:
     SettingValues changes;  // not yet in `values`
     Time::time_point due = kNever;
     int begun = 0, ended = 0;  // writes
+    bool isHeld = false;
     bool isEnding = false;
 
     std::thread thread;

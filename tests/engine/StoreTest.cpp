@@ -1,5 +1,4 @@
 #include <signal.h>
-#include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -9,6 +8,7 @@
 #include <thread>
 
 #include "tests/engine/TestParts.h"
+#include "tests/runner/Processes.h"
 
 using namespace engine;
 namespace files = std::filesystem;
@@ -28,19 +28,13 @@ void WriteWhole(const files::path& path, const std::string& text) { std::ofstrea
 // A folder of its own for each test.
 class StoreTest : public EngineTest {
 protected:
-    StoreTest() {
-        char name[] = "/tmp/storeXXXXXX";
-        folder = mkdtemp(name);
-        Settings::SetFolder(folder);
-    }
-    ~StoreTest() override {
-        Settings::SetFolder("");
-        files::remove_all(folder);
-    }
+    StoreTest() { StartAgain(); }
+    ~StoreTest() override { Settings::SetFolder(""); }
 
     void StartAgain() { Settings::SetFolder(folder); }
 
-    files::path folder;
+    const TemporaryFolder temporary;
+    const files::path& folder = temporary.path;
 };
 
 TEST_F(StoreTest, RemembersOneValueForEachKey) {
@@ -157,11 +151,7 @@ namespace {
 // Games that are killed at random moments, all at once, each with a folder and a diary that outlive it.
 class Killed {
 public:
-    explicit Killed(files::path folder)
-        : folder(std::move(folder)),
-          diary(static_cast<Diary*>(
-              mmap(nullptr, sizeof(Diary), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0))) {}
-    ~Killed() { munmap(diary, sizeof(Diary)); }
+    explicit Killed(files::path folder) : folder(std::move(folder)) {}
 
     void Live() {
         game = fork();
@@ -186,7 +176,7 @@ public:
 private:
     struct Diary {
         volatile int last;
-        volatile double setAt[100000];
+        volatile double setAt[100'000];
     };
 
     static double Now() {
@@ -207,7 +197,7 @@ private:
     }
 
     files::path folder;
-    Diary* diary;
+    Shared<Diary> diary;
     pid_t game = 0;
 };
 
