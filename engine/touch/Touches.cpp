@@ -166,8 +166,6 @@ void Touches::Read(const SDL_Event& event) {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) CancelAll();
             return;
-        case SDL_APP_WILLENTERBACKGROUND:
-            return CancelAll();
         default:
             return;
     }

@@ -21,7 +21,7 @@ public:
 class Button : public Control, public PressHandler, public ClickHandler {
 public:
     AuthoredEvent click;
-    std::string sound = "Click";
+    std::string sound = "UI_Tap";
     float dip = 0.94f;  // how large it looks while it is pressed
 
     // How it looks now, with all that stands below it. Its object's own scale stays free for other motions.
