@@ -134,6 +134,7 @@ void Touches::Inject(Does what, vec2 position, int finger) { waiting.push_back({
 void Touches::InjectBack() { isBackWaiting = true; }
 
 void Touches::CancelAll() {
+    waiting.clear();
     for (const Touch& touch : touches) Inject(Does::Cancel, touch.position, touch.id);
     heldKeys.clear();
 }
