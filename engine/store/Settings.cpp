@@ -20,17 +20,59 @@ std::string UsualFolder() {
 }
 
 // The settings of one folder, from the first question on.
-struct Store {
-    explicit Store(const std::string& folder) : files(folder), values(files.Read()) {}
+class Store {
+public:
+    Store(const std::string& folder, Callback onTrouble)
+        : files(folder), values(files.Read()), onTrouble(std::move(onTrouble)) {}
 
     template <class T> const T* Find(std::string_view key) const {
         const auto found = values.find(key);
         return found == values.end() ? nullptr : std::get_if<T>(&found->second);
     }
+    bool Has(std::string_view key) const { return values.contains(key); }
 
-    SettingsFiles files;
+    void Set(std::string_view key, SettingValue value) {
+        values.insert_or_assign(std::string(key), value);
+        NoteChange(key, std::move(value));
+    }
+    void Delete(std::string_view key) {
+        if (const auto found = values.find(key); found != values.end()) values.erase(found), NoteChange(key, {});
+    }
+    void DeleteAll() {
+        for (const auto& [key, value] : std::exchange(values, {})) NoteChange(key, {});
+    }
+
+    void HandOver() {
+        if (changes.empty()) return;
+        if (!writer) writer = std::make_unique<SettingsWriter>(files, values, onTrouble);
+        writer->Change(std::exchange(changes, {}));
+    }
+    void Flush() {
+        HandOver();
+        if (writer) writer->Flush();
+    }
+    void StopWriting() {
+        HandOver();
+        writer.reset();
+    }
+    bool UseFileBefore() {
+        StopWriting();
+        if (!files.GoBack()) return false;
+        values = files.Read();
+        return true;
+    }
+
+private:
+    void NoteChange(std::string_view key, SettingValue value) {
+        changes.insert_or_assign(std::string(key), std::move(value));
+        if (!isHeld) HandOver();
+    }
+
+    const SettingsFiles files;
     SettingValues values;
-    std::unique_ptr<SettingsWriter> writer;  // from the first change on
+    SettingValues changes;  // not yet handed over to the writer
+    std::unique_ptr<SettingsWriter> writer;
+    const Callback onTrouble;
 };
 
 // Outlives folders: the player is told of trouble once.
@@ -51,30 +93,16 @@ Shelf& TheShelf() {
     return shelf;
 }
 
-Store& Now() {
-    Shelf& shelf = TheShelf();
-    if (!shelf.store) shelf.store = std::make_unique<Store>(Settings::Folder());
-    return *shelf.store;
-}
-
 void StopWriting() {
-    if (Store* store = TheShelf().store.get()) store->writer.reset();
+    if (Store* store = TheShelf().store.get()) store->StopWriting();
 }
 
-SettingsWriter& Writer() {
+Store& Now() {
     // A thread doesn't live on in a forked process; each side begins its own at its next change.
     [[maybe_unused]] static const int kRegistered = pthread_atfork(StopWriting, nullptr, nullptr);
-    Store& store = Now();
-    if (!store.writer)
-        store.writer =
-            std::make_unique<SettingsWriter>(store.files, store.values, Callback{&TheShelf(), &Shelf::TellTrouble});
-    store.writer->Hold(isHeld);
-    return *store.writer;
-}
-
-void Set(std::string_view key, SettingValue value) {
-    Writer().Change(key, value);
-    Now().values.insert_or_assign(std::string(key), std::move(value));
+    Shelf& shelf = TheShelf();
+    if (!shelf.store) shelf.store = std::make_unique<Store>(Settings::Folder(), Callback{&shelf, &Shelf::TellTrouble});
+    return *shelf.store;
 }
 
 }  // namespace
@@ -105,51 +133,31 @@ std::string Settings::GetText(std::string_view key, std::string_view fallback) {
     return pieces ? Join(**pieces) : std::string(fallback);
 }
 
-void Settings::SetInt(std::string_view key, int value) { Set(key, value); }
-void Settings::SetFloat(std::string_view key, float value) { Set(key, value); }
+void Settings::SetInt(std::string_view key, int value) { Now().Set(key, value); }
+void Settings::SetFloat(std::string_view key, float value) { Now().Set(key, value); }
 
 void Settings::SetText(std::string_view key, std::string text) { SetText(key, Pieces(std::move(text))); }
 
 void Settings::SetText(std::string_view key, TextPieces pieces) {
-    Set(key, std::make_shared<const TextPieces>(std::move(pieces)));
+    Now().Set(key, std::make_shared<const TextPieces>(std::move(pieces)));
 }
 
-bool Settings::Has(std::string_view key) { return Now().values.contains(key); }
+bool Settings::Has(std::string_view key) { return Now().Has(key); }
+void Settings::Delete(std::string_view key) { Now().Delete(key); }
+void Settings::DeleteAll() { Now().DeleteAll(); }
 
-void Settings::Delete(std::string_view key) {
-    const auto found = Now().values.find(key);
-    if (found == Now().values.end()) return;
-    Writer().Change(key, {});
-    Now().values.erase(found);
-}
-
-void Settings::DeleteAll() {
-    for (const auto& [key, value] : Now().values) Writer().Change(key, {});
-    Now().values.clear();
-}
-
-void Settings::Hold() {
-    isHeld = true;
-    if (Store* store = TheShelf().store.get(); store && store->writer) store->writer->Hold(true);
-}
+void Settings::Hold() { isHeld = true; }
 
 void Settings::LetGo() {
     isHeld = false;
-    if (Store* store = TheShelf().store.get(); store && store->writer) store->writer->Hold(false);
+    if (Store* store = TheShelf().store.get()) store->HandOver();
 }
 
-void Settings::Flush() {
-    if (Now().writer) Now().writer->Flush();
-}
-
-bool Settings::UseFileBefore() {
-    StopWriting();
-    if (!Now().files.GoBack()) return false;
-    Now().values = Now().files.Read();
-    return true;
-}
+void Settings::Flush() { Now().Flush(); }
+bool Settings::UseFileBefore() { return Now().UseFileBefore(); }
 
 void Settings::SetFolder(std::string folder) {
+    StopWriting();
     TheShelf().store.reset();
     TheShelf().folder = std::move(folder);
 }

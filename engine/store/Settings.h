@@ -38,8 +38,8 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    // What changes in between reaches the disk together or not at all. The application holds during each frame, so that a
-    // game killed at any moment comes back as it stood at the end of one.
+    // What changes in between reaches the disk together or not at all. The application holds during each frame, so that
+    // a game killed at any moment comes back as it stood at the end of one.
     static void Hold();
     static void LetGo();
 

@@ -22,39 +22,27 @@ SettingsWriter::~SettingsWriter() {
     thread.join();
 }
 
-void SettingsWriter::Change(std::string_view key, SettingValue value) {
+void SettingsWriter::Change(SettingValues changed) {
     std::lock_guard guard(lock);
-    changes.insert_or_assign(std::string(key), std::move(value));
+    changed.merge(changes);  // the older ones, where there are no newer
+    changes = std::move(changed);
     if (due != kNever) return;
     due = Time::now() + kGather;
     wake.notify_one();
 }
 
-void SettingsWriter::Hold(bool isNowHeld) {
-    std::lock_guard guard(lock);
-    isHeld = isNowHeld;
-    if (!isHeld && Time::now() >= due) wake.notify_one();
-}
-
 void SettingsWriter::Flush() {
     std::unique_lock guard(lock);
-    const bool wasHeld = std::exchange(isHeld, false);
     const bool isWaiting = due != kNever;
     if (isWaiting) due = Time::now();
     wake.notify_one();
     rest.wait(guard, [this, last = begun + isWaiting] { return ended >= last; });
-    isHeld = wasHeld;
 }
 
 void SettingsWriter::Run() {
     std::unique_lock guard(lock);
     for (;;) {
-        while (!isEnding && (isHeld || Time::now() < due)) {
-            if (isHeld)
-                wake.wait(guard);
-            else
-                wake.wait_until(guard, Time::time_point(due));
-        }
+        while (!isEnding && Time::now() < due) wake.wait_until(guard, Time::time_point(due));
         if (due == kNever) return;
 
         due = kNever;

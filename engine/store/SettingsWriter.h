@@ -16,9 +16,8 @@ public:
     SettingsWriter(SettingsFiles files, SettingValues values, Callback onTrouble);
     ~SettingsWriter();  // after a last try for what isn't on disk yet
 
-    void Change(std::string_view key, SettingValue value);
-    void Hold(bool isHeld);  // while it is, nothing is taken to disk
-    void Flush();            // whether it is held or not
+    void Change(SettingValues changed);  // reach the disk together
+    void Flush();
 
 private:
     using Time = std::chrono::steady_clock;
@@ -37,7 +36,6 @@ private:
     SettingValues changes;  // not yet in `values`
     Time::time_point due = kNever;
     int begun = 0, ended = 0;  // writes
-    bool isHeld = false;
     bool isEnding = false;
 
     std::thread thread;

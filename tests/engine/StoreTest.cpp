@@ -146,6 +146,18 @@ TEST_F(StoreTest, AForkedGameHasSettingsOfItsOwn) {
     EXPECT_EQ(Settings::GetInt("coins"), 5);
 }
 
+TEST_F(StoreTest, AFrameReachesTheDiskAsAWhole) {
+    Settings::Hold();
+    Settings::SetInt("wood", 1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(600));
+    EXPECT_FALSE(files::exists(folder / "settings"));
+    Settings::SetInt("houses", 1);
+    Settings::LetGo();
+    Settings::Flush();
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("wood") + Settings::GetInt("houses"), 2);
+}
+
 namespace {
 
 // Games that are killed at random moments, all at once, each with a folder and a diary that outlive it.
