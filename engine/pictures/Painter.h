@@ -50,6 +50,7 @@ public:
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
     void Finish(SDL_Renderer* renderer);
+    int DrawCalls() const { return int(batches.size()); }
 
 private:
     struct Vertex {
