@@ -148,8 +148,9 @@ std::vector<GameObject*> NearestBelow(GameObject& object, std::string_view name)
 }
 
 // The object that a file means by a name or a path: looked for below `from`, then below the objects above it, until
-// some bear the name. `count` tells how many did.
+// some bear the name. `count` tells how many did. ".." is the object right above.
 GameObject* FindNamed(GameObject& from, std::string_view path, size_t& count) {
+    if (path == "..") return count = from.Parent() ? 1 : 0, from.Parent();
     const std::string_view first = path.substr(0, path.find('/'));
     for (GameObject* at = &from; at; at = at->Parent()) {
         auto found = at->name == first ? std::vector{at} : NearestBelow(*at, first);

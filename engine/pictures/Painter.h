@@ -12,7 +12,7 @@ struct SDL_Renderer;
 
 namespace engine {
 
-enum class Look;
+enum class PictureLook;
 
 struct Box {
     glm::vec2 min{0};
@@ -78,9 +78,9 @@ private:
         }  // 0 in its middle, ±1 at its edges
     };
 
-    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
+    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
-    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
+    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
     void PutShape(const std::vector<Vertex>& shape);

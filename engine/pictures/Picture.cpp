@@ -47,7 +47,7 @@ PictureSource* PictureSource::Find(std::string_view name) {
     return &source;
 }
 
-const PictureSource::Level& PictureSource::At(float pixelsPerUnit, Look look) {
+const PictureSource::Level& PictureSource::At(float pixelsPerUnit, PictureLook look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
     const auto detailOf = [&](int level) { return std::ldexp(Pages::Detail(), 1 - level); };
     int at = 0;
@@ -60,15 +60,15 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, Look look) {
     return level;
 }
 
-void PictureSource::Draw(Level& level, Look look) const {
+void PictureSource::Draw(Level& level, PictureLook look) const {
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
     static constexpr const char* kLooks[] = {"", " grey", " white"};
     const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, kLooks[int(look)]);
     level.spot = Pages::Put(key, [&] {
         Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        if (look == Look::Grey) drawn.bitmap.MakeGrey();
-        if (look == Look::White) drawn.bitmap.MakeWhite();
+        if (look == PictureLook::Grey) drawn.bitmap.MakeGrey();
+        if (look == PictureLook::White) drawn.bitmap.MakeWhite();
         return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
     });
 }
