@@ -23,4 +23,9 @@ void detail::HandOverAnswers() {
     for (const Callback& answer : now) answer();
 }
 
+bool detail::HasAnswers() {
+    std::lock_guard guard(lock);
+    return !answers.empty();
+}
+
 }  // namespace engine

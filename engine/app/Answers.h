@@ -10,6 +10,7 @@ void AnswerLater(Callback answer);
 
 namespace detail {
 void HandOverAnswers();
+bool HasAnswers();
 }
 
 }  // namespace engine

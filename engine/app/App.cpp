@@ -1,24 +1,171 @@
 #include "engine/app/App.h"
 
+#include <SDL2/SDL.h>
+
+#include <filesystem>
+
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
+#include "engine/app/Device.h"
+#include "engine/app/Log.h"
+#include "engine/data/Content.h"
+#include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
+#include "engine/pictures/Screen.h"
+#include "engine/sound/Sounds.h"
+#include "engine/store/Settings.h"
+#include "engine/touch/Touches.h"
+#include "engine/ui/Layout.h"
 #include "engine/waits/Waits.h"
 
 namespace engine {
 
+namespace {
+
+bool isQuitting = false;
+bool isPaused = false;
+
+double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
+
+// The content lies beside the program, unless the game is started where it is.
+void FindContent() {
+    if (std::filesystem::is_directory(Content::Folder())) return;
+    char* folder = SDL_GetBasePath();
+    if (folder) Content::SetFolder(Text(folder, "content"));
+    SDL_free(folder);
+}
+
+void ReadEvents() {
+    SDL_Event event;
+    // In the background there is nothing to do but to wait for what comes next.
+    while (isPaused ? SDL_WaitEvent(&event) : SDL_PollEvent(&event)) {
+        const bool isWindow = event.type == SDL_WINDOWEVENT;
+        if (event.type == SDL_QUIT) return App::Quit();
+        if (event.type == SDL_APP_WILLENTERBACKGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_MINIMIZED))
+            App::Pause(true);
+        if (event.type == SDL_APP_DIDENTERFOREGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_RESTORED))
+            App::Pause(false);
+        Touches::Read(event);
+    }
+}
+
+bool IsLoading() { return detail::HasAnswers() || Scenes::IsBusy(); }
+
+int TakePicture(const StartOptions& options) {
+    constexpr float kStep = 1 / 60.f;
+    do App::Frame(0);
+    while (IsLoading());
+    for (float time = 0; time < options.after && !isQuitting; time += kStep) App::Frame(kStep);
+    Screen::Draw();
+    const bool isSaved = Screen::SavePicture(options.screenshot);
+    App::End();
+    return isSaved ? 0 : 1;
+}
+
+}  // namespace
+
+int App::Run(const StartOptions& options) {
+    if (!Start(options)) {
+        std::puts("There is no display to open a window on. Try --screenshot FILE --after SECONDS to see the game.");
+        return 1;
+    }
+    if (!options.screenshot.empty()) return TakePicture(options);
+
+    double last = Now(), lastDrawn = 0;
+    while (!isQuitting) {
+        ReadEvents();
+        const double now = Now();
+        Frame(float(now - std::exchange(last, now)));
+        // While something loads, its next step needn't wait for the next picture.
+        if (IsLoading() && Now() - lastDrawn < 1.0 / Device::targetFrameRate) continue;
+        Screen::Draw();
+        const double rest = 1.0 / Device::targetFrameRate - 0.002 - (Now() - lastDrawn);
+        if (rest > 0) SDL_Delay(Uint32(rest * 1000));
+        lastDrawn = Now();
+    }
+    End();
+    return 0;
+}
+
+bool App::Start(const StartOptions& options) {
+    isQuitting = isPaused = false;
+    FindContent();
+    if (!options.dataFolder.empty()) Settings::SetFolder(options.dataFolder);
+    const bool isHidden = !options.isVisible || !options.screenshot.empty();
+    if (isHidden)
+        Screen::OpenHidden(options.size);
+    else if (!Screen::OpenWindow(options.title, options.size))
+        return false;
+    if (!isHidden) Sounds::Start();
+    Scenes::SetBoot(options.scene);
+    Scenes::Open(options.scene);
+    return true;
+}
+
 void App::Frame(float seconds) {
+    Settings::Hold();
     Clock::BeginFrame(seconds);
     detail::HandOverAnswers();
     Scenes::Step();
+    Touches::Step();
     Life::StepStarted();
     Life::StepFrames();
     detail::ResumeDueWaits();
+    Tweens::Step();
     detail::RunDelayedCalls();
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
+    Layout::Step();
     Life::FreeMemory();
+    Sounds::Step();
+    Settings::LetGo();
+}
+
+void App::Pause(bool toPaused) {
+    if (isPaused == toPaused) return;
+    isPaused = toPaused;
+    if (isPaused) Touches::CancelAll();
+    Sounds::Pause(isPaused);
+    Life::TellPaused(isPaused);
+    if (isPaused) Settings::Flush();
+}
+
+void App::Quit() { isQuitting = true; }
+
+void App::End() {
+    Scenes::UnloadAll();
+    Life::FreeMemory();
+    Settings::Flush();
+    Sounds::End();
+    Screen::Close();
+}
+
+bool StartOptions::Read(int count, char** words) {
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = words[i];
+        const char* value = i + 1 < count ? words[i + 1] : nullptr;
+        bool isKnown = value != nullptr;
+        if (word == "--screenshot" && value)
+            screenshot = value;
+        else if (word == "--after" && value)
+            after = float(std::atof(value));
+        else if (word == "--size" && value)
+            isKnown = std::sscanf(value, "%dx%d", &size.x, &size.y) == 2 && size.x > 0 && size.y > 0;
+        else if (word == "--data" && value)
+            dataFolder = value;
+        else if (word == "--scene" && value)
+            scene = value;
+        else
+            isKnown = false;
+        if (!isKnown) {
+            std::puts(
+                "./play [--screenshot FILE --after SECONDS] [--size WIDTHxHEIGHT] [--data FOLDER] [--scene NAME]");
+            return false;
+        }
+        ++i;
+    }
+    return true;
 }
 
 }  // namespace engine

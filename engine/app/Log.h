@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <type_traits>
 
 namespace engine {
 
@@ -30,7 +31,8 @@ inline std::string_view Piece(bool yes) { return yes ? "true" : "false"; }
 inline std::string Piece(char letter) { return std::string(1, letter); }
 std::string Piece(float number);  // in its shortest form
 std::string Piece(double number);
-template <class Number> std::string Piece(Number number) { return std::to_string(number); }
+template <class Number>
+requires std::is_arithmetic_v<Number> std::string Piece(Number number) { return std::to_string(number); }
 }  // namespace detail
 
 template <class... Parts> std::string Text(const Parts&... parts) {

@@ -264,8 +264,10 @@ void WritePointer(const Type& type, JsonWriter& to, const void* from) {
         return to.Null();
     }
     to.BeginMap();
-    to.Key("type");
-    to.Text(kind->name);
+    if (*kind->name) {
+        to.Key("type");
+        to.Text(kind->name);
+    }
     for (const Field& field : kind->type->Of(value)) {
         if (!field.isSaved) continue;
         to.Key(field.name);

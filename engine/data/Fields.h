@@ -393,6 +393,24 @@ template <class T> std::shared_ptr<T>& PointerAt(const void* value) {
     return *static_cast<std::shared_ptr<T>*>(const_cast<void*>(value));
 }
 
+template <class T> const Kind& PlainKind() {  // the field's own class needs no "type"
+    static const Kind kind{"", &RecordTypeOf<T>()};
+    return kind;
+}
+template <class T> const Kind* MakeKind(void* value, std::string_view name) {
+    for (auto& one : KindsOf<T>())
+        if (one.kind.name == name) return PointerAt<T>(value) = one.make(), &one.kind;
+    if constexpr (std::is_default_constructible_v<T>)
+        if (name.empty()) return PointerAt<T>(value) = std::make_shared<T>(), &PlainKind<T>();
+    return nullptr;
+}
+template <class T> const Kind* KindOf(const void* value) {
+    const T& record = *PointerAt<T>(value);
+    for (auto& one : KindsOf<T>())
+        if (*one.info == typeid(record)) return &one.kind;
+    return typeid(record) == typeid(T) ? &PlainKind<T>() : nullptr;
+}
+
 template <class T> constexpr PointerWays MakeSharedWays() {
     PointerWays ways{[](const void* value) -> void* {
                          if constexpr (std::is_polymorphic_v<T>)
@@ -402,17 +420,8 @@ template <class T> constexpr PointerWays MakeSharedWays() {
                      },
                      nullptr, [](void* value) { PointerAt<T>(value).reset(); }};
     if constexpr (std::is_polymorphic_v<T>) {
-        ways.makeKind = [](void* value, std::string_view name) -> const Kind* {
-            for (auto& one : KindsOf<T>())
-                if (one.kind.name == name) return PointerAt<T>(value) = one.make(), &one.kind;
-            return nullptr;
-        };
-        ways.kindOf = [](const void* value) -> const Kind* {
-            const T& record = *PointerAt<T>(value);
-            for (auto& one : KindsOf<T>())
-                if (*one.info == typeid(record)) return &one.kind;
-            return nullptr;
-        };
+        ways.makeKind = &MakeKind<T>;
+        ways.kindOf = &KindOf<T>;
     } else {
         ways.make = [](void* value) -> void* { return (PointerAt<T>(value) = std::make_shared<T>()).get(); };
     }

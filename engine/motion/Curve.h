@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cmath>
 #include <vector>
 
 #include "engine/data/Fields.h"
@@ -19,6 +20,11 @@ NAMES(Ease, Linear, OutQuad, InCubic, OutCubic, InSine, OutSine, InOutExpo, InBa
 class Curve {
 public:
     struct Key {
+        Key(float time, float value) : Key(time, value, kStraight) {}
+        Key(float time, float value, float slope) : Key(time, value, slope, slope) {}
+        Key(float time, float value, float slopeIn, float slopeOut)
+            : time(time), value(value), slopeIn(slopeIn), slopeOut(slopeOut) {}
+
         float time, value, slopeIn, slopeOut;
     };
 
@@ -32,6 +38,9 @@ public:
     void WriteTo(JsonWriter& to) const;
 
 private:
+    static constexpr float kStraight = NAN;  // towards the neighbouring key
+    static void Straighten(std::vector<Key>& keys);
+
     Ease ease;
     std::vector<Key> keys;  // by time; none: the ease alone
 };

@@ -4,6 +4,7 @@
 
 #include "engine/motion/Curve.h"
 #include "engine/objects/Component.h"
+#include "engine/pictures/Color.h"
 
 namespace engine {
 
@@ -32,6 +33,7 @@ private:
     std::shared_ptr<State> state;
 };
 
+class Rect;
 enum class Axis { X, Y, Z };
 
 namespace detail {
@@ -39,7 +41,7 @@ namespace detail {
 // Objects, their components, pointers and checked references: whatever is at hand names what is moved.
 template <class T>
 requires std::is_base_of_v<Referable, T> T& Named(T& one) { return one; }
-template <class T> T& Named(T* one) { return *one; }
+template <class T> T& Named(T* one) { return one ? *one : throw AbsentReference(); }
 template <class T> T& Named(const Ref<T>& one) { return *one; }
 
 inline GameObject& ObjectOf(GameObject& object) { return object; }
@@ -48,8 +50,9 @@ inline GameObject& ObjectOf(Component& component) { return component.object; }
 struct AnyObject {
     template <class T>
     requires requires(T& one) { Named(one); }
-    AnyObject(T&& one) : object(ObjectOf(Named(one))) {}
+    AnyObject(T&& one) : named(Named(one)), object(ObjectOf(Named(one))) {}
 
+    Referable& named;
     GameObject& object;
 };
 
@@ -94,8 +97,12 @@ template <class Host, class Class, class Got, class Set>
 Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), std::type_identity_t<Got> to,
                float seconds);
 
+// A UI rectangle: where it lies from its anchors, and how large it is.
+Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds);
+Tween SizeTo(Ref<Rect> rect, vec2 to, float seconds);
+
 // What has a `color`, and what has an `alpha` or at least the one of its colour.
-template <class Host, class Color> Tween ColorTo(Host&& drawn, Color to, float seconds);
+template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds);
 template <class Host> Tween FadeTo(Host&& drawn, float alpha, float seconds);
 
 // Hands every value between two numbers to `set`: Count(this, 0, 250, 0.65f, [=, this](float coins) { Show(coins); })
@@ -159,7 +166,7 @@ Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), 
                          detail::ToNumbers(to), seconds);
 }
 
-template <class Host, class Color> Tween ColorTo(Host&& drawn, Color to, float seconds) {
+template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds) {
     return ChangeTo(drawn, &std::remove_reference_t<decltype(detail::Named(drawn))>::color, to, seconds);
 }
 

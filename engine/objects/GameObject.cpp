@@ -84,7 +84,7 @@ void GameObject::SetParent(GameObject* newParent, Keep keep) {
         SetRotation(DegreesOf(TurnOf(before)));
         SetPosition(vec3(before[3]));
     }
-    for (size_t i = 0; i < components.size(); ++i) components[i]->OnParentChanged(keep);
+    for (size_t i = 0; i < components.size(); ++i) components[i]->OnTreeChanged(keep);
     Life::Update(*this);
 }
 
@@ -99,6 +99,7 @@ void GameObject::SetSiblingIndex(int index) {
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), this);
     ++treeVersion;
+    for (size_t i = 0; i < components.size(); ++i) components[i]->OnTreeChanged(Keep::WorldPose);
 }
 
 void GameObject::SetActive(bool on) {

@@ -39,7 +39,7 @@ public:
     void SetSiblingIndex(int index);  // past the end: last
     void SetAsFirstSibling() { SetSiblingIndex(0); }
     void SetAsLastSibling() { SetSiblingIndex(INT32_MAX); }
-    static uint32_t TreeVersion() { return treeVersion; }  // changes when any object comes, goes or moves in its tree
+    static uint32_t TreeVersion() { return treeVersion; }  // changes when any object gets another place in its tree
 
     // An inactive object, or one below it, is not drawn, touched or stepped, and its routines end.
     void SetActive(bool active);

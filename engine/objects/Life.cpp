@@ -71,7 +71,6 @@ void Life::Deactivate(Component& component) {
 void Life::Destroy(GameObject& object) {
     if (object.isDying) return;
     object.isDying = true;
-    ++GameObject::treeVersion;
     toDestroy.push_back(object);
 }
 

@@ -94,6 +94,8 @@ void Scenes::Step() {
     }
 }
 
+bool Scenes::IsBusy() { return !UnderWay().empty(); }
+
 GameObject& Scenes::Open(const std::string& name) {
     const Json& json = Tree::Resolved(Text("scenes/", name));
     GameObject& root = Tree::Build(json, name);

@@ -44,7 +44,8 @@ public:
         return all.empty() ? nullptr : all.front();
     }
 
-    static void Step();  // called once a frame
+    static bool IsBusy();  // something is being loaded or unloaded
+    static void Step();    // called once a frame
 
     // Ends everything, the last scene first. Every object gets its destroyed step.
     static void UnloadAll();

@@ -117,6 +117,12 @@ GameObject& Template::Copy(GameObject* parent, vec3 localPosition) const {
     return copy;
 }
 
+GameObject& Template::CopyInactive(GameObject* parent) const {
+    GameObject& copy = CopyUnborn(parent);
+    copy.SetActive(false);
+    return copy;
+}
+
 GameObject& Template::CopyAt(vec3 worldPosition, GameObject* parent) const {
     GameObject& copy = CopyUnborn(parent);
     copy.SetPosition(worldPosition);

@@ -8,11 +8,15 @@ namespace engine {
 // starts it again. An unknown event is silent.
 class Sounds {
 public:
-    static void Play(std::string_view event);
+    // `higher` plays its notes so many steps up the scale: a merge can sound brighter the larger it is.
+    static void Play(std::string_view event, int higher = 0);
     static void Stop(std::string_view event);     // fades out over the event's own time
     static void StopNow(std::string_view event);  // cuts it off
     static void Release(std::string_view event);  // forgets what was made to play it
     static bool IsPlaying(std::string_view event);
+
+    // The game is in the background: all sounds wait.
+    static void Pause(bool isPaused);
 
     // "bus:/Music" or "bus:/Sfx". What sounds there goes on unheard.
     static void SetMuted(std::string_view bus, bool isMuted);

@@ -16,18 +16,28 @@ public:
 
     void OnActivated() override;
     void OnDeactivated() override;
+    void OnMoved() override;
 
     FIELDS_OF(Component, size, center, layer)
 
 private:
+    void Join();
+    void Leave();
+    void Change();
+
     vec3 size{1};
     vec3 center{0};
     std::string layer = "Default";
+
+    // Where it stands among the colliders that rays can hit.
+    static constexpr size_t kNowhere = ~size_t(0);
+    size_t joined = kNowhere;
+    size_t place = 0;
 };
 
-// What a component implements to be told of the pointer over a collider of its object, or of one above. The UI doesn't
-// hide colliders: ask `EventSystem::IsPointerOverUI()`. Press and release go to the nearest collider, enter and leave
-// to every one under the pointer.
+// What a component beside a collider implements to be told of the pointer. The UI doesn't hide colliders: ask
+// `EventSystem::IsPointerOverUI()`. A finger presses the nearest collider, which is also told of its release; enter and
+// leave go to every collider under it, and lifting it leaves them all.
 class PointerTarget {
 public:
     virtual void OnPress() {}

@@ -14,7 +14,7 @@ public:
     LayerMask(const char* name) : LayerMask({std::string_view(name)}) {}
     static LayerMask All();
 
-    bool Has(const LayerMask& other) const { return bits & other.bits; }
+    bool HasIndex(size_t layer) const { return bits >> layer & 1; }
 
     void ReadFrom(const Json& from);
     void WriteTo(JsonWriter& to) const;

@@ -14,31 +14,34 @@ struct Touch {
     int id = 0;
     glm::vec2 position{0};
     glm::vec2 movement{0};
-    TouchPhase phase = TouchPhase::Began;
-    bool hasBegun = true;  // in this frame; a touch shorter than a frame has begun and ended at once
+    TouchPhase phase = TouchPhase::Stationary;
+    bool hasBegun = false;  // in this frame; a touch shorter than a frame has begun and ended at once
 
     bool HasEnded() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };
 
-// The fingers on the screen. On a desktop the mouse is touch 0, and the wheel spreads two made-up fingers about it.
+// The fingers on the screen. On a desktop the mouse is touch 0. Its wheel spreads or closes two made-up fingers about
+// it, which never begin nor end: they pinch, but press nothing.
 class Touches {
 public:
     static int Count() { return int(All().size()); }
     static const Touch& At(int index) { return All().at(size_t(index)); }
     static const std::vector<Touch>& All();  // in the order in which they came down
+    static const Touch* First();             // the one that presses things: none while only the wheel turns
 
     static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
     static bool WasBackPressed();        // the phone's back key or Escape, in this frame
     static bool IsAnyHeld();             // a finger or a key
 
-    // Plays a finger, as if it touched the screen: each call counts in the next frame.
+    // Plays a finger as if it touched the screen; what it does counts from the next frame on.
     enum class Does { Press, Move, Lift, Cancel };
     static void Inject(Does what, glm::vec2 position, int finger = 0);
     static void InjectBack();
 
-    static void Read(const SDL_Event& event);  // what the window tells; others are ignored
-    static void Step();  // once a frame: moves the touches on and tells first the UI, then the colliders
-    static void Forget();
+    // Called by the application: with each event of the window (those of others are ignored), and once a frame.
+    static void Read(const SDL_Event& event);
+    static void Step();       // moves the touches on, and tells first the UI, then the colliders
+    static void CancelAll();  // the game went to the background
 };
 
 }  // namespace engine

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/data/Operations.h"
+#include "engine/objects/Component.h"
 #include "engine/ui/PointerEvents.h"
 
 namespace engine {
@@ -10,7 +10,9 @@ class Control : public Component {
 public:
     bool isInteractable = true;
 
-    bool CanBeUsed() const;  // switched on, it and all groups above
+    bool CanBeUsed() const;  // interactable, as all groups above are
+
+    void OnDeactivated() override;
 
     FIELDS_OF(Component, isInteractable)
 };
@@ -20,7 +22,11 @@ class Button : public Control, public PressHandler, public ClickHandler {
 public:
     AuthoredEvent click;
     std::string sound = "Click";
-    float dip = 0.94f;  // its scale while it is pressed
+    float dip = 0.94f;  // how large it looks while it is pressed
+
+    // How it looks now, with all that stands below it. Its object's own scale stays free for other motions.
+    float ShownScale() const { return 1 + (dip - 1) * dipped; }
+    float ShownAlpha() const { return isInteractable ? 1 : 0.5f; }
 
     void OnPointerDown(const Pointer& pointer) override;
     void OnPointerUp(const Pointer& pointer) override;
@@ -32,7 +38,7 @@ public:
 
 private:
     bool isPressed = false;
-    float pressed = 0;  // how far it has dipped, from 0 to 1
+    float dipped = 0;  // how far, from 0 to 1
 };
 
 }  // namespace engine

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/objects/Component.h"
+#include "engine/pictures/Drawable.h"
 #include "engine/ui/Rect.h"
 
 namespace engine {
@@ -9,17 +9,31 @@ namespace engine {
 //
 // On the screen it is laid out on 1920 × 1080, scaled by the smaller ratio, and widened by the rest; the world
 // positions of its objects are window pixels, as those of touches. In the world it is a flat panel in its object's x/y
-// plane that takes its place among the sprites; its size is its Rect's, in the units of its object.
-class Canvas : public Component {
+// plane that takes its place among the sprites; all its lengths are then those of the world, and 100 units of a picture
+// are one.
+//
+// A canvas below another one is drawn by itself, in an order of its own.
+class Canvas : public Drawable {
 public:
-    bool isInWorld = false;
-    std::string layer = "UI";  // in the world: its place among the sprites
-    int order = 0;             // on the screen: higher ones in front
+    static constexpr vec2 kSize{1920, 1080};
 
+    bool isInWorld = false;
+
+    Canvas() { layer = SortingLayer::UI; }
+    const Canvas& Outermost() const;
+
+    void Draw(Painter& painter, const Flat& toWindow) override;
+
+    void OnCreated() override;
     void OnActivated() override;
     void OnDeactivated() override;
+    void OnDestroyed() override;
 
-    FIELDS_OF(Component, isInWorld, layer, order)
+    FIELDS_OF(Drawable, isInWorld)
+
+private:
+    friend class Layout;
+    void FitToWindow();
 };
 
 }  // namespace engine

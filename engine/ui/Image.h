@@ -13,13 +13,18 @@ class Image : public Graphic {
 public:
     Picture picture;
     std::shared_ptr<Material> material;  // none: the normal one
-    float fillAmount = 1;                // the part of it that is drawn, from 0 to 1
+    float fillAmount = 1;                // the part of it that is seen, from 0 to 1
     FillFrom fillFrom = FillFrom::Left;
-    bool keepsShape = false;  // drawn as large as the rectangle allows without distorting it
+    bool keepsEnds = false;   // a part of it is drawn smaller instead of cut off, like the filling of a round bar
+    bool keepsShape = false;  // as large as the rectangle allows without distorting it
 
-    void Draw(const Drawing& on) override;
+    void Draw(Painter& painter, const Flat& on, float alpha) override;
 
-    FIELDS_OF(Graphic, picture, material, fillAmount, fillFrom, keepsShape)
+    FIELDS_OF(Graphic, picture, material, fillAmount, fillFrom, keepsEnds, keepsShape)
+
+private:
+    Box Shown() const;
+    Box Filled() const;
 };
 
 }  // namespace engine

@@ -4,6 +4,8 @@
 
 namespace engine {
 
+struct Line;
+
 enum class Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 NAMES(Align, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
@@ -18,21 +20,31 @@ public:
     float smallestSize = 0;  // above 0: it may shrink so far to fit its rectangle
     Align align = Align::Center;
     bool wraps = true;
-    float outline = 0;  // width
+    float outline = 0;  // its width
     Color outlineColor{0.42f, 0.25f, 0.14f, 1};
-    vec2 shadow{0};  // where it falls; none at (0, 0)
+    vec2 shadow{0};  // how far it falls; none at (0, 0)
     Color shadowColor{0, 0, 0, 0.35f};
 
-    // How much room the text takes: in one piece, or wrapped to a width.
+    // How much room the text takes at its full size: in one piece, or wrapped to a width.
     vec2 NeededSize(float width = 0) const;
 
-    void Draw(const Drawing& on) override;
+    void Draw(Painter& painter, const Flat& on, float alpha) override;
 
     FIELDS_OF(Graphic, text, size, smallestSize, align, wraps, outline, outlineColor, shadow, shadowColor)
 
 private:
-    struct Lines;
-    std::shared_ptr<const Lines> lines;  // as last drawn
+    // The lines as they were broken last, and for what.
+    struct Broken {
+        std::string text;
+        vec2 room{0};
+        float size = 0, smallestSize = 0;
+        bool wraps = false;
+        float shownSize = 0;
+        std::vector<Line> lines;
+    };
+    const Broken& Break();
+
+    std::shared_ptr<Broken> broken;
 };
 
 }  // namespace engine

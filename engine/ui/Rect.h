@@ -27,6 +27,7 @@ public:
     float Y() const { return Position().y; }
     void SetX(float x) { SetPosition({x, Y()}); }
     void SetY(float y) { SetPosition({X(), y}); }
+    void SetPosition3D(vec3 position);  // z: in front of the parent or behind it
 
     vec2 Size() const;
     void SetSize(vec2 size);  // whatever the anchors are
@@ -46,15 +47,27 @@ public:
     vec2 Max() const { return (vec2(1) - pivot) * Size(); }
     bool Contains(vec2 ownPoint) const;
 
+    // Where a point of the screen lies in the object's own space, seen through its canvas.
+    vec2 FromScreen(vec2 screenPoint) const;
+    vec2 FromScreen(vec2 screenPoint, bool isInWorld) const;
+    bool IsAt(vec2 screenPoint, bool isInWorld) const { return Contains(FromScreen(screenPoint, isInWorld)); }
+
+    static Rect* Of(const GameObject& object);  // quicker than `Get`
+
     void OnCreated() override;
     void OnActivated() override;
+    void OnDeactivated() override;
+    void OnTreeChanged(Keep keep) override;
 
     FIELDS_OF(Component, anchor, anchorMin, anchorMax, pivot, position, size, fill)
 
 private:
-    friend class Layout;
-    friend class Canvas;
-    void Place(vec2 parentMin, vec2 parentSize);
+    void Read();          // what content said, once
+    void Place();         // by its fields, in its parent's rectangle of now
+    void TakePosition();  // from where its object stands
+    void TellGroupAbove() const;
+    const Rect* Above() const;
+    Rect& Placed() const;
 
     std::optional<Anchor> anchor;  // stands for both anchors and the pivot at once
     vec2 anchorMin{0.5f};
@@ -63,6 +76,10 @@ private:
     vec2 position{0};
     vec2 size{0};       // beyond the span of the anchors
     bool fill = false;  // the whole parent, grown by `size`
+
+    bool isPlaced = false;
+    vec2 anchorPoint{0};  // in the parent's space
+    vec2 wholeSize{0};
 };
 
 }  // namespace engine

@@ -82,7 +82,7 @@ void ResumeWaits(bool atEndOfFrame) {
         if (isForEnd != atEndOfFrame || (!isForEnd && one.begunInFrame == Clock::FrameNumber())) continue;
         std::optional<bool> isOver;
         RunStep("a condition that a routine waits for", [&] { isOver = IsOver(one); });
-        if (isOver == false) continue;
+        if (isOver == false || one.routine->phase != State::Running) continue;  // the condition may have ended it
         StatePtr routine = std::exchange(one.routine, nullptr);
         if (isOver)
             Step(routine);

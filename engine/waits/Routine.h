@@ -11,6 +11,13 @@ namespace engine {
 
 class Component;
 
+// Stands as the first argument of a routine that isn't a member function: the component it runs on and ends with.
+//   static Routine WaitTime(RoutineHost host, float seconds, Callback then);
+struct RoutineHost {
+    RoutineHost(Component& host) : component(&host) {}
+    Component* component;
+};
+
 namespace detail {
 
 // One routine from its making to its end.
@@ -39,7 +46,12 @@ void Stop(std::shared_ptr<RoutineState> routine);
 class [[nodiscard]] Routine {
 public:
     struct promise_type {
-        template <class Host, class... Args> promise_type(Host& host, Args&...) { state->host = &host; }
+        template <class Host, class... Args> promise_type(Host& host, Args&...) {
+            if constexpr (std::is_same_v<std::remove_cv_t<Host>, RoutineHost>)
+                state->host = host.component;
+            else
+                state->host = &host;
+        }
 
         Routine get_return_object() {
             state->frame = std::coroutine_handle<promise_type>::from_promise(*this);
@@ -113,8 +125,9 @@ void ResumeEndOfFrameWaits();
 }  // namespace engine
 
 template <class Host, class... Args> struct std::coroutine_traits<engine::Routine, Host, Args...> {
-    static_assert(std::is_base_of_v<engine::Component, std::remove_cvref_t<Host>>,
-                  "a routine is a member function of a component");
+    static_assert(std::is_base_of_v<engine::Component, std::remove_cvref_t<Host>> ||
+                      std::is_same_v<engine::RoutineHost, std::remove_cvref_t<Host>>,
+                  "a routine is a member function of a component, or begins with a RoutineHost");
     static_assert(((!std::is_reference_v<Args> && !std::is_pointer_v<Args>)&&...),
                   "a routine takes its arguments by value; keep a scene object as Ref<T>");
     using promise_type = engine::Routine::promise_type;

@@ -47,6 +47,10 @@ public:
         co_await Fails();
         log += "never";
     }
+    Routine WaitUntilGone() {
+        co_await Until([this] { return object.DestroyNow(), true; });
+        log += "never";
+    }
     void Note() { log += "n"; }
     void NoteAndLeave() { log += "l", list.Remove({this, &Host::NoteAndLeave}); }
     Listeners<> list;
@@ -126,6 +130,12 @@ TEST_F(WaitsTest, MayEndItselfFromInside) {
         Frames(2);
         EXPECT_EQ(log.find("never"), log.npos);
     }
+}
+
+TEST_F(WaitsTest, ItsConditionMayEndIt) {
+    host.Start(host.WaitUntilGone());
+    Frames(2);
+    EXPECT_EQ(NewErrors(), 0);
 }
 
 TEST_F(WaitsTest, MayReplaceItsFieldInItsFirstStep) {

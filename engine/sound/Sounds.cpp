@@ -1,0 +1,234 @@
+#include "engine/sound/Sounds.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <cmath>
+#include <future>
+#include <map>
+#include <mutex>
+#include <set>
+
+#include "engine/app/Clock.h"
+#include "engine/app/Log.h"
+#include "engine/data/Content.h"
+#include "engine/motion/Vectors.h"
+#include "engine/sound/Synthesizer.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int kRestartFade = 60;  // in ms: so that a sound which starts again doesn't click
+constexpr float kAhead = 5;       // seconds before its time that the next turn of a loop is made
+
+std::set<std::string, std::less<>> mutedBuses;
+int samplesPerSecond = 0;  // none: there is no audio device
+
+Recording LoadFile(const std::string& path, float volume) {
+    static std::mutex one;  // the mixer's readers aren't made for several threads
+    std::scoped_lock lock(one);
+    Recording made;
+    Mix_Chunk* loaded = Mix_LoadWAV(path.c_str());
+    if (!loaded) return made;
+    const auto* samples = reinterpret_cast<const int16_t*>(loaded->abuf);
+    made.samples.assign(samples, samples + loaded->alen / sizeof(int16_t));
+    Mix_FreeChunk(loaded);
+    for (int16_t& sample : made.samples) sample = int16_t(float(sample) * Clamp01(volume));
+    return made;
+}
+
+// One recording of an event. It is made in a thread of its own, so that no frame waits for it.
+class Take {
+public:
+    Take(const SoundEvent& event, int turn, int higher) : file(event.file) {
+        const std::string path = Content::PathOf(file);
+        making = std::async(std::launch::async, [=, rate = samplesPerSecond] {
+            return path.empty() ? Synthesize(event, rate, turn, higher) : LoadFile(path, event.volume);
+        });
+    }
+
+    bool IsReady() {
+        if (!making.valid()) return true;
+        if (making.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
+        made = making.get();
+        if (made.samples.empty() && !file.empty()) LogError(Text("can't play the sound \"", file, "\""));
+        chunk.abuf = reinterpret_cast<Uint8*>(made.samples.data());
+        chunk.alen = Uint32(made.samples.size() * sizeof(int16_t));
+        return true;
+    }
+
+    void SetMuted(bool isMuted) { chunk.volume = isMuted ? 0 : MIX_MAX_VOLUME; }
+    float Length() const { return made.length; }
+    Mix_Chunk chunk{};
+
+private:
+    std::string file;
+    std::future<Recording> making;
+    Recording made;
+};
+
+// An event with the two channels that are its own: while one sounds its last, the other may begin again.
+class Playing {
+public:
+    Playing(SoundEvent event, int firstChannel) : event(std::move(event)), channel(firstChannel) {}
+
+    void Play(int higherBy) {
+        higher = higherBy;
+        wanted = &TakeOf(turn);
+        isNextTurn = false;
+        nextTurn = INFINITY;
+        BeginIfReady();
+    }
+
+    void Stop(float fadeSeconds) {
+        wanted = nullptr;
+        nextTurn = INFINITY;
+        for (int each : {channel, channel ^ 1}) FadeOut(each, int(fadeSeconds * 1000));
+    }
+
+    void Release() {
+        Stop(0);
+        takes.clear();
+    }
+
+    void Step() {
+        if (Clock::RealTime() >= nextTurn - kAhead) TakeOf(turn + 1);
+        if (Clock::RealTime() >= nextTurn) {
+            nextTurn = INFINITY;
+            wanted = &TakeOf(++turn);
+            isNextTurn = true;
+        }
+        BeginIfReady();
+    }
+
+    bool IsPlaying() const {
+        return wanted || nextTurn < INFINITY || (Mix_Playing(channel) && Mix_FadingChannel(channel) != MIX_FADING_OUT);
+    }
+
+    void UpdateMuted() {
+        for (auto& [key, take] : takes) take.SetMuted(mutedBuses.count(event.bus));
+    }
+
+    const SoundEvent event;
+
+private:
+    Take& TakeOf(int turn) {
+        const std::pair key{isVaried ? turn : 0, higher};
+        auto found = takes.find(key);
+        if (found == takes.end()) {
+            if (isVaried) ForgetWhatIsOver();
+            found = takes.try_emplace(key, event, key.first, higher).first;
+            found->second.SetMuted(mutedBuses.count(event.bus));
+        }
+        return found->second;
+    }
+
+    void ForgetWhatIsOver() {
+        std::erase_if(takes, [this](auto& each) {
+            const auto isHeard = [&](int on) { return Mix_Playing(on) && Mix_GetChunk(on) == &each.second.chunk; };
+            return &each.second != wanted && !isHeard(channel) && !isHeard(channel ^ 1);
+        });
+    }
+
+    void BeginIfReady() {
+        if (!wanted || !wanted->IsReady()) return;
+        Take& take = *std::exchange(wanted, nullptr);
+        if (!isNextTurn) FadeOut(channel, kRestartFade);
+        channel ^= 1;
+        Mix_HaltChannel(channel);
+        const bool isEndless = event.isLooping && take.Length() == 0;
+        if (take.chunk.alen > 0) Mix_PlayChannel(channel, &take.chunk, isEndless ? -1 : 0);
+        if (event.isLooping && !isEndless) nextTurn = Clock::RealTime() + take.Length();
+    }
+
+    static void FadeOut(int channel, int milliseconds) {
+        if (milliseconds > 0)
+            Mix_FadeOutChannel(channel, milliseconds);
+        else
+            Mix_HaltChannel(channel);
+    }
+
+    std::map<std::pair<int, int>, Take> takes;  // by turn and how much higher
+    Take* wanted = nullptr;                     // to be heard as soon as it is ready
+    int channel;
+    int turn = 0;
+    int higher = 0;
+    bool isNextTurn = false;
+    const bool isVaried = event.isLooping && event.HasChoices();
+    double nextTurn = INFINITY;  // in real time, for a looping one
+};
+
+std::map<std::string, Playing, std::less<>>& Events() {
+    static std::map<std::string, Playing, std::less<>> events;
+    return events;
+}
+
+Playing* Find(std::string_view event) {
+    auto found = Events().find(event);
+    return found == Events().end() ? nullptr : &found->second;
+}
+
+bool OpenDevice() {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+    if (Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 512, nullptr, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE) != 0) return false;
+    return Mix_QuerySpec(&samplesPerSecond, nullptr, nullptr) != 0;
+}
+
+}  // namespace
+
+void Sounds::Start() {
+    if (!OpenDevice()) return Log(Text("There is no sound: ", SDL_GetError()));
+    for (const std::string& file : Content::List("sounds"))
+        for (const auto& [name, json] : Content::Read(file).AsMap()) {
+            SoundEvent event;
+            FromJson(json, event);
+            Events().try_emplace(name, std::move(event), 2 * int(Events().size()));
+        }
+    Mix_AllocateChannels(2 * int(Events().size()));
+}
+
+void Sounds::End() {
+    if (!samplesPerSecond) return;
+    Mix_HaltChannel(-1);
+    Events().clear();
+    Mix_CloseAudio();
+    samplesPerSecond = 0;
+}
+
+void Sounds::Step() {
+    for (auto& [name, event] : Events()) event.Step();
+}
+
+void Sounds::Play(std::string_view event, int higher) {
+    if (Playing* found = Find(event)) found->Play(higher);
+}
+
+void Sounds::Stop(std::string_view event) {
+    if (Playing* found = Find(event)) found->Stop(found->event.fadeOut);
+}
+
+void Sounds::StopNow(std::string_view event) {
+    if (Playing* found = Find(event)) found->Stop(0);
+}
+
+void Sounds::Release(std::string_view event) {
+    if (Playing* found = Find(event)) found->Release();
+}
+
+bool Sounds::IsPlaying(std::string_view event) {
+    const Playing* found = Find(event);
+    return found && found->IsPlaying();
+}
+
+void Sounds::Pause(bool isPaused) { isPaused ? Mix_Pause(-1) : Mix_Resume(-1); }
+
+void Sounds::SetMuted(std::string_view bus, bool isMuted) {
+    if (isMuted)
+        mutedBuses.emplace(bus);
+    else if (auto found = mutedBuses.find(bus); found != mutedBuses.end())
+        mutedBuses.erase(found);
+    for (auto& [name, event] : Events()) event.UpdateMuted();
+}
+
+}  // namespace engine

@@ -1,0 +1,172 @@
+#include "engine/store/SettingsFiles.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <charconv>
+#include <cstring>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "engine/app/Log.h"
+
+namespace engine {
+
+namespace {
+
+namespace files = std::filesystem;
+
+constexpr std::string_view kNewest = "settings";
+constexpr std::string_view kBefore = "settings.before";
+constexpr std::string_view kNew = "settings.new";  // being written
+
+// --- The text of a file: a line for each value, then one that vouches for all before it.
+//   int 5 3 coins=120
+//   text 10 15 PlayerData={"cellData":{}}
+//   whole 8b1a9953c4611296
+// The numbers are the lengths of key and value, so that both may hold anything.
+
+constexpr std::string_view kWhole = "whole ";
+constexpr size_t kSumLength = 16;
+
+std::string SumOf(std::string_view text) {
+    uint64_t sum = 0xcbf29ce484222325;  // FNV-1a
+    for (const char letter : text) sum = (sum ^ static_cast<unsigned char>(letter)) * 0x100000001b3;
+    char digits[kSumLength + 1];
+    std::snprintf(digits, sizeof digits, "%016llx", static_cast<unsigned long long>(sum));
+    return digits;
+}
+
+void AddLine(std::string& text, std::string_view kind, std::string_view key, std::string_view value) {
+    text += Text(kind, " ", key.size(), " ", value.size(), " ", key, "=", value, '\n');
+}
+
+std::string Write(const SettingValues& values) {
+    std::string text;
+    for (const auto& [key, value] : values) {
+        if (const auto* whole = std::get_if<int>(&value)) AddLine(text, "int", key, Text(*whole));
+        if (const auto* number = std::get_if<float>(&value)) AddLine(text, "float", key, Text(*number));
+        if (const auto* pieces = std::get_if<SettingText>(&value)) AddLine(text, "text", key, Join(**pieces));
+    }
+    text += Text(kWhole, SumOf(text), '\n');
+    return text;
+}
+
+// Takes the text up to `end` from the front of `left`.
+std::string_view TakeUntil(char end, std::string_view& left) {
+    const std::string_view taken = left.substr(0, left.find(end));
+    left.remove_prefix(std::min(taken.size() + 1, left.size()));
+    return taken;
+}
+
+template <class Number> Number TakeNumber(std::string_view text) {
+    Number number = 0;
+    std::from_chars(text.data(), text.data() + text.size(), number);
+    return number;
+}
+
+SettingValue MakeValue(std::string_view kind, std::string_view text) {
+    if (kind == "int") return TakeNumber<int>(text);
+    if (kind == "float") return TakeNumber<float>(text);
+    return std::make_shared<const TextPieces>(Pieces(std::string(text)));
+}
+
+std::optional<SettingValues> Parse(std::string_view text) {
+    const size_t length = kWhole.size() + kSumLength + 1;
+    if (text.size() < length) return {};
+    std::string_view left = text.substr(0, text.size() - length);
+    if (text.substr(left.size()) != Text(kWhole, SumOf(left), '\n')) return {};
+
+    SettingValues values;
+    while (!left.empty()) {
+        const std::string_view kind = TakeUntil(' ', left);
+        const size_t keyLength = TakeNumber<size_t>(TakeUntil(' ', left));
+        const size_t valueLength = TakeNumber<size_t>(TakeUntil(' ', left));
+        if (keyLength >= left.size() || valueLength >= left.size() - keyLength - 1) return {};
+        values.emplace(left.substr(0, keyLength), MakeValue(kind, left.substr(keyLength + 1, valueLength)));
+        left.remove_prefix(keyLength + 1 + valueLength + 1);
+    }
+    return values;
+}
+
+// --- Files on the disk ---
+
+bool WriteToDisk(const std::string& path, std::string_view text) {
+    const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (file < 0) return false;
+    while (!text.empty()) {
+        const ssize_t written = write(file, text.data(), text.size());
+        if (written > 0) text.remove_prefix(size_t(written));
+        if (written < 0 && errno != EINTR) break;
+    }
+    const bool isWhole = text.empty() && fsync(file) == 0;
+    const int mistake = errno;
+    close(file);
+    errno = mistake;
+    return isWhole;
+}
+
+// Makes the new names of files last.
+void SyncFolder(const std::string& path) {
+    const int folder = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (folder < 0) return;
+    fsync(folder);
+    close(folder);
+}
+
+bool Rename(const std::string& from, const std::string& to) { return std::rename(from.c_str(), to.c_str()) == 0; }
+
+bool Exists(const std::string& path) {
+    std::error_code error;
+    return files::exists(path, error);
+}
+
+}  // namespace
+
+std::string SettingsFiles::Path(std::string_view name) const { return Text(folder, "/", name); }
+
+std::optional<SettingValues> SettingsFiles::ReadFile(std::string_view name) const {
+    std::ifstream file(Path(name), std::ios::binary);
+    std::ostringstream text;
+    text << file.rdbuf();
+    return Parse(text.view());
+}
+
+SettingValues SettingsFiles::Read() const {
+    // The one being written counts when the game was killed just before it took the newest one's place.
+    for (const std::string_view name : {kNewest, kNew, kBefore}) {
+        if (!Exists(Path(name))) continue;
+        if (auto values = ReadFile(name)) {
+            if (name != kNewest) Rename(Path(name), Path(kNewest));
+            return std::move(*values);
+        }
+        if (name != kNew) SetAside(name);
+    }
+    return {};
+}
+
+bool SettingsFiles::GoBack() const { return ReadFile(kBefore) && SetAside(kNewest); }
+
+bool SettingsFiles::SetAside(std::string_view name) const {
+    int number = 1;
+    while (Exists(Path(Text("settings.damaged", number)))) ++number;
+    const std::string aside = Path(Text("settings.damaged", number));
+    const bool isDone = Rename(Path(name), aside);
+    LogError(Text(Path(name), " is damaged; ", isDone ? "it is kept as " : "it can't be renamed to ", aside,
+                  ", and the one before it is used"));
+    return isDone;
+}
+
+std::string SettingsFiles::Replace(const SettingValues& values) const {
+    std::error_code error;
+    files::create_directories(folder, error);
+    if (!WriteToDisk(Path(kNew), Write(values))) return Text(Path(kNew), ": ", std::strerror(errno));
+    Rename(Path(kNewest), Path(kBefore));
+    if (!Rename(Path(kNew), Path(kNewest))) return Text(Path(kNewest), ": ", std::strerror(errno));
+    SyncFolder(folder);
+    return {};
+}
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+#include "engine/ui/Canvas.h"
+
+#include "engine/pictures/Screen.h"
+#include "engine/ui/Sheets.h"
+
+namespace engine {
+
+REGISTER(Canvas)
+
+const Canvas& Canvas::Outermost() const {
+    const Canvas* above = object.Parent() ? object.Parent()->GetAbove<Canvas>() : nullptr;
+    return above ? above->Outermost() : *this;
+}
+
+void Canvas::OnCreated() {
+    if (!Rect::Of(object)) object.Add<Rect>();
+    FitToWindow();
+    Sheets::Join(*this);
+}
+
+void Canvas::OnActivated() {
+    if (Outermost().isInWorld) Drawable::OnActivated();
+    Sheets::MarkChanged();
+}
+
+void Canvas::OnDeactivated() {
+    Drawable::OnDeactivated();
+    Sheets::MarkChanged();
+}
+
+void Canvas::Draw(Painter& painter, const Flat&) {
+    for (const Sheet& sheet : Sheets::All())
+        if (sheet.canvas == this) sheet.Draw(painter);
+}
+
+void Canvas::OnDestroyed() { Sheets::Leave(*this); }
+
+void Canvas::FitToWindow() {
+    if (isInWorld || &Outermost() != this) return;
+    const vec2 window = Screen::Size();
+    const float scale = std::min(window.x / kSize.x, window.y / kSize.y);
+    Rect& rect = *Rect::Of(object);
+    rect.SetSize(window / scale);
+    object.SetPosition(vec3(rect.Pivot() * window, 0));
+    object.SetLocalScale(vec3(scale, scale, 1));
+}
+
+}  // namespace engine

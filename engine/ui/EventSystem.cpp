@@ -1,0 +1,156 @@
+#include "engine/ui/EventSystem.h"
+
+#include <ranges>
+
+#include "engine/app/Log.h"
+#include "engine/pictures/Screen.h"
+#include "engine/touch/Touches.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Sheets.h"
+
+namespace engine {
+
+namespace {
+
+// A component that handles one kind of event; absent once it is destroyed or can't be told any more.
+template <class Handler> class Told {
+public:
+    Told() = default;
+    explicit Told(GameObject* touched) {
+        for (GameObject* at = touched; at && !component; at = at->Parent())
+            for (Component* each : at->Components())
+                if (!component && each->IsEnabled() && dynamic_cast<Handler*>(each)) component = each;
+    }
+
+    template <class... Args> void Tell(void (Handler::*what)(Args...), const Pointer& pointer) const {
+        Component* on = component.Get();
+        if (!on || !on->IsActive()) return;
+        RunStep([&] { return Text("a touch on \"", on->object.name, "\""); },
+                [&] { (dynamic_cast<Handler*>(on)->*what)(pointer); });
+    }
+
+    explicit operator bool() const { return bool(component); }
+    friend bool operator==(const Told& a, const Told& b) { return a.component == b.component; }
+
+private:
+    Ref<Component> component;
+};
+
+Ref<GameObject> selected;
+bool isInputOn = true;
+
+// The finger that drives the UI, from its press to its lifting.
+struct Press {
+    bool isDown = false;
+    int finger = 0;
+    Pointer pointer{};
+    Told<HoverHandler> hovered;
+    Told<PressHandler> pressed;
+    Told<ClickHandler> clicked;
+    Told<DragHandler> dragged;
+};
+Press press;
+
+GameObject* Front(vec2 point) {
+    const auto objects = EventSystem::ObjectsAt(point);
+    return objects.empty() ? nullptr : objects.front();
+}
+
+void Hover(Told<HoverHandler> now) {
+    if (now == press.hovered) return;
+    const auto before = std::exchange(press.hovered, now);
+    before.Tell(&HoverHandler::OnPointerLeave, press.pointer);
+    now.Tell(&HoverHandler::OnPointerEnter, press.pointer);
+}
+
+void Begin(const Touch& touch) {
+    GameObject* touched = Front(touch.position);
+    press = {true,
+             touch.id,
+             {touch.position, vec2(0), touch.position},
+             {},
+             Told<PressHandler>(touched),
+             Told<ClickHandler>(touched),
+             Told<DragHandler>(touched)};
+    Control* control = touched ? touched->GetAbove<Control>() : nullptr;
+    EventSystem::Select(control && control->CanBeUsed() ? &control->object : nullptr);
+
+    Hover(Told<HoverHandler>(touched));
+    press.pressed.Tell(&PressHandler::OnPointerDown, press.pointer);
+}
+
+void Move(const Touch& touch) {
+    Pointer& pointer = press.pointer;
+    pointer.position = touch.position;
+    pointer.movement = touch.movement;
+    Hover(Told<HoverHandler>(Front(touch.position)));
+
+    const float dragBegins = float(Screen::Size().y) / 100;
+    if (!pointer.isDragging && press.dragged && glm::distance(pointer.position, pointer.pressedAt) >= dragBegins) {
+        pointer.isDragging = true;
+        press.dragged.Tell(&DragHandler::OnDragStart, pointer);
+    }
+    if (pointer.isDragging && pointer.movement != vec2(0)) press.dragged.Tell(&DragHandler::OnDrag, pointer);
+}
+
+// Ends the press; without a click when it was cancelled.
+void End(bool isCancelled) {
+    const Press ended = std::exchange(press, {});
+    const Pointer& pointer = ended.pointer;
+    const bool isClick = !isCancelled && !pointer.isDragging && ended.clicked &&
+                         Told<ClickHandler>(Front(pointer.position)) == ended.clicked;
+    ended.pressed.Tell(&PressHandler::OnPointerUp, pointer);
+    if (isClick) ended.clicked.Tell(&ClickHandler::OnPointerClick, pointer);
+    if (pointer.isDragging) ended.dragged.Tell(&DragHandler::OnDragEnd, pointer);
+    ended.hovered.Tell(&HoverHandler::OnPointerLeave, pointer);
+}
+
+}  // namespace
+
+void EventSystem::Step() {
+    Selected();  // forgets one that was switched off
+    const Touch* first = Touches::First();
+    const bool isLost = press.isDown && (!first || first->id != press.finger || first->hasBegun);
+    if (isLost) End(true);
+    if (!first || !isInputOn) return;
+
+    const Touch touch = *first;
+    if (touch.hasBegun) Begin(touch);
+    if (!press.isDown) return;
+    Move(touch);
+    if (touch.HasEnded() && press.isDown) End(touch.phase == TouchPhase::Cancelled);
+}
+
+GameObject* EventSystem::Selected() {
+    if (selected && !selected->IsActiveInHierarchy()) selected = nullptr;
+    return selected.Get();
+}
+
+void EventSystem::Select(GameObject* object) { selected = object; }
+
+std::vector<GameObject*> EventSystem::ObjectsAt(vec2 screenPoint) {
+    std::vector<GameObject*> found;
+    for (const Sheet& sheet : std::views::reverse(Sheets::All()))
+        for (const Sheet::Entry& entry : std::views::reverse(sheet.entries))
+            if (sheet.Touches(entry, screenPoint)) found.push_back(&entry.graphic->object);
+    return found;
+}
+
+std::vector<GameObject*> EventSystem::ObjectsUnderPointer() { return ObjectsAt(Touches::PointerPosition()); }
+
+bool EventSystem::IsPointerOver(std::string_view objectName) {
+    for (const GameObject* object : ObjectsUnderPointer())
+        if (object->name == objectName) return true;
+    return false;
+}
+
+bool EventSystem::IsPointerOverUI() { return Selected() || !ObjectsUnderPointer().empty(); }
+
+void EventSystem::SetInputOn(bool isOn) {
+    isInputOn = isOn;
+    if (!isOn && press.isDown) End(true);
+}
+
+bool EventSystem::IsInputOn() { return isInputOn; }
+
+}  // namespace engine

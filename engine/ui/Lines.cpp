@@ -1,0 +1,160 @@
+#include "engine/ui/Lines.h"
+
+#include <charconv>
+
+#include "engine/data/Content.h"
+#include "engine/pictures/Letters.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float kIconWidth = 1.05f;
+
+// What content/texts/Icons.json holds.
+struct Icons {
+    OrderedMap<int, Picture> pictures;
+    FIELDS(pictures)
+};
+
+// A damaged byte stands for itself.
+char32_t NextLetter(std::string_view text, size_t& at) {
+    const auto byte = [&](size_t i) { return i < text.size() ? uint8_t(text[i]) : 0u; };
+    const unsigned first = byte(at);
+    const size_t length = first < 0xC0 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
+    char32_t letter = length == 1 ? first : first & (0xFFu >> (length + 1));
+    for (size_t i = 1; i < length; ++i) {
+        if ((byte(at + i) & 0xC0) != 0x80) {
+            ++at;
+            return first;
+        }
+        letter = letter << 6 | (byte(at + i) & 0x3F);
+    }
+    at += length;
+    return letter;
+}
+
+// Reads a text sign by sign, and keeps what the tags before said.
+class Reader {
+public:
+    explicit Reader(std::string_view text) : text(text) {}
+
+    bool Next(Sign& sign) {
+        while (at < text.size() && text[at] == '<' && ReadTag())
+            if (made) return sign = *std::exchange(made, {}), true;
+        if (at >= text.size()) return false;
+        sign = Styled();
+        sign.letter = NextLetter(text, at);
+        sign.width = Letters::Width(sign.letter);
+        return true;
+    }
+
+private:
+    Sign Styled() const {
+        Sign sign;
+        if (!colors.empty()) sign.color = colors.back();
+        sign.isStruck = isStruck;
+        sign.strikeColor = strikeColor;
+        return sign;
+    }
+
+    // False for what is no tag: it is drawn as written.
+    bool ReadTag() {
+        const size_t end = text.find('>', at);
+        if (end == text.npos || !Do(text.substr(at + 1, end - at - 1))) return false;
+        at = end + 1;
+        return true;
+    }
+
+    bool Do(std::string_view tag) {
+        if (tag == "br") return Make(U'\n');
+        if (tag == "s") {
+            isStruck = true;
+            strikeColor = colors.empty() ? std::nullopt : std::optional(colors.back());
+            return true;
+        }
+        if (tag == "/s") return isStruck = false, true;
+        if (tag == "/color") {
+            if (!colors.empty()) colors.pop_back();
+            return true;
+        }
+        if (tag.starts_with("color=")) {
+            Color color;
+            if (!Color::FromText(tag.substr(6), color)) return false;
+            colors.push_back(color);
+            return true;
+        }
+        return tag.starts_with("sprite=") && MakeIcon(tag.substr(7));
+    }
+
+    bool Make(char32_t letter) {
+        made = Styled();
+        made->letter = letter;
+        return true;
+    }
+
+    bool MakeIcon(std::string_view number) {
+        int icon = 0;
+        const auto read = std::from_chars(number.data(), number.data() + number.size(), icon);
+        if (read.ec != std::errc() || read.ptr != number.data() + number.size()) return false;
+        Make(0);
+        made->icon = icon;
+        made->width = kIconWidth;
+        return true;
+    }
+
+    std::string_view text;
+    size_t at = 0;
+    std::vector<Color> colors;
+    bool isStruck = false;
+    std::optional<Color> strikeColor;
+    std::optional<Sign> made;  // by the last tag
+};
+
+// Scripts without blanks break between any two letters.
+bool CanBreakAfter(const Sign& sign) { return sign.letter == U' ' || sign.letter == U'-' || sign.letter >= 0x2E80; }
+
+// Moves what stands from `begin` on to a new line; a blank at the break is neither seen nor counted.
+void BreakAt(std::vector<Line>& lines, size_t begin) {
+    Line next;
+    Line& line = lines.back();
+    next.signs.assign(line.signs.begin() + long(begin), line.signs.end());
+    line.signs.resize(begin);
+    while (!line.signs.empty() && line.signs.back().letter == U' ') line.signs.pop_back();
+    for (Line* each : {&line, &next}) {
+        each->width = 0;
+        for (const Sign& sign : each->signs) each->width += sign.width;
+    }
+    lines.push_back(std::move(next));
+}
+
+}  // namespace
+
+const Picture* IconPicture(int number) {
+    static const auto icons = Content::Load<Icons>("texts/Icons");
+    return icons ? icons->pictures.Find(number) : nullptr;
+}
+
+std::vector<Line> BreakIntoLines(std::string_view text, float width) {
+    std::vector<Line> lines(1);
+    size_t wordBegin = 0;
+    Reader reader(text);
+    for (Sign sign; reader.Next(sign);) {
+        if (sign.letter == U'\n') {
+            lines.emplace_back();
+            wordBegin = 0;
+            continue;
+        }
+        const bool isTooLong = lines.back().width + sign.width > width && sign.letter != U' ';
+        if (isTooLong && !lines.back().signs.empty()) {
+            BreakAt(lines, wordBegin > 0 ? wordBegin : lines.back().signs.size());
+            wordBegin = 0;
+        }
+        lines.back().signs.push_back(sign);
+        lines.back().width += sign.width;
+        if (CanBreakAfter(sign)) wordBegin = lines.back().signs.size();
+    }
+    return lines;
+}
+
+}  // namespace engine

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Group.h"
+#include "engine/ui/Mask.h"
+
+namespace engine {
+
+// What is drawn in one go: the graphics of one canvas, without those of the canvases below it.
+struct Sheet {
+    Canvas* canvas;
+    bool isInWorld;  // as the outermost canvas is
+
+    struct Entry {
+        Graphic* graphic;
+        int scope;  // the groups and masks that hold for it
+    };
+    std::vector<Entry> entries;
+
+    void Draw(Painter& painter) const;
+
+    bool Touches(const Entry& entry, vec2 screenPoint) const;
+};
+
+// Everything that the canvases show, in the order in which it is drawn. It is gathered anew only after a change of the
+// tree.
+class Sheets {
+public:
+    static std::vector<Sheet>& All();  // those in the world first, the front one last
+    static void MarkChanged();
+    static void Join(Canvas& canvas);
+    static void Leave(Canvas& canvas);
+    static const std::vector<Canvas*>& Canvases();  // in the order in which they were made
+};
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+#include "game/core/catalogue/ItemContainer.h"
+
+namespace com::brenk::merge_game {
+
+Picture ItemContainer::GetIcon(int level) const {
+    const ItemConfig* config = GetItemConfig(level);
+    if (!config) return {};
+    return config->uiIcon ? config->uiIcon : config->render;
+}
+
+int ItemIDMappingConfig::GetIdFromName(std::string_view name) const {
+    for (auto& [itemId, container] : idMapping)
+        if (container == name) return itemId;
+    return -1;
+}
+
+bool IDNameMap::Contains(int itemID) const { return std::find(itemIds.begin(), itemIds.end(), itemID) != itemIds.end(); }
+
+void IDNameMap::RemoveDuplicate() {
+    std::vector<int> once;
+    for (int itemId : itemIds)
+        if (std::find(once.begin(), once.end(), itemId) == once.end()) once.push_back(itemId);
+    itemIds = std::move(once);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,134 @@
+#include "game/core/catalogue/ResourceManager.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/services/content/AddressableManager.h"
+#include "game/services/network/InternetManager.h"
+#include "game/services/notifications/LocalPushNotificationManager.h"
+#include "game/services/performance/PerformanceManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ResourceManager)
+
+namespace {
+void Record(const std::string& assetName) {
+    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->LoadAssert(assetName);
+}
+}  // namespace
+
+// --- The start: templates, containers, and then the scene to play ---
+
+void ResourceManager::OnStarted() {
+    if (auto* loading = GetLoadingView()) loading->Show();
+    AddressableManager::LoadAssetAsync<OtherPrefabHolder>("PrefabHolder", {this, &ResourceManager::OnPrefabHolder});
+}
+
+void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) {
+    Record("PrefabHolder");
+    otherPrefabHolder = holder ? holder : std::make_shared<OtherPrefabHolder>();
+    mappingConfig = otherPrefabHolder->itemIdMappingConfig;
+    if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
+
+    auto* content = AddressableManager::Instance.Get();
+    bundleNeedToLoad = content->RemoteData().GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey();
+    const auto seasonal = content->GetSeasonalEventIds();
+    bundleNeedToLoad.insert(bundleNeedToLoad.end(), seasonal.begin(), seasonal.end());
+    LoadNextContainer(0);
+}
+
+void ResourceManager::LoadNextContainer(size_t index) {
+    const int count = int(bundleNeedToLoad.size());
+    for (; index < bundleNeedToLoad.size(); ++index) {
+        if (auto* loading = GetLoadingView()) loading->SetLoadingBar(GetFillAmount(count, int(index)));
+        if (items.Has(bundleNeedToLoad[index])) continue;
+        return LoadContainer(bundleNeedToLoad[index], {this, [=, this] { LoadNextContainer(index + 1); }});
+    }
+    OpenScene();
+}
+
+void ResourceManager::OpenScene() {
+    DataManager::Instance->SetCutScenePlayed(true);
+    SceneManager::Instance->LoadScene(SceneManager::CurrentScene(), {this, &ResourceManager::OnSceneOpen});
+    OnLoadingDone();
+}
+
+void ResourceManager::OnSceneOpen() {
+    if (auto* network = InternetManager::Instance.Get()) network->StartInternetCheckingInRepeat();
+    if (auto* reminders = LocalPushNotificationManager::Instance.Get()) reminders->ClearAllNotificationData();
+}
+
+// --- Loading containers. One that couldn't be loaded isn't kept, so it can be asked for again. ---
+
+void ResourceManager::LoadContainer(const std::string& name, Callback then) {
+    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, [=, this](std::shared_ptr<ItemContainer> container) {
+                                                                 Record(name);
+                                                                 if (container) items[name] = container;
+                                                                 then();
+                                                             }});
+}
+
+void ResourceManager::LoadItemContainer(const std::string& name, int level, CallbackWith<Template> then) {
+    LoadContainer(name, {this, [=, this] {
+                             const auto container = items.Get(name);
+                             then(container ? container->GetItem(level) : Template());
+                         }});
+}
+
+void ResourceManager::LoadAllAssets(int index, const std::string& sceneName, Callback then) {
+    const auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
+    if (index >= int(keys.size())) return then();
+    if (auto* loading = GetLoadingView()) loading->SetLoadingBar(GetFillAmount(int(keys.size()), index));
+    LoadContainer(keys[size_t(index)], {this, [=, this] { LoadAllAssets(index + 1, sceneName, then); }});
+}
+
+// --- The catalogue ---
+
+std::shared_ptr<ItemContainer> ResourceManager::GetItemContainer(int itemID) const {
+    return mappingConfig ? items.Get(mappingConfig->GetNameFromId(itemID)) : nullptr;
+}
+
+void ResourceManager::GetItem(int itemID, int level, CallbackWith<Template> then) {
+    if (!mappingConfig || !mappingConfig->idMapping.Has(itemID)) return LogError(Text(itemID, ",", level));
+    if (const auto container = GetItemContainer(itemID))
+        then(container->GetItem(level));
+    else
+        LoadItemContainer(mappingConfig->GetNameFromId(itemID), level, std::move(then));
+}
+
+Picture ResourceManager::GetItemRender(int itemID, int level) const {
+    if (!mappingConfig || !mappingConfig->idMapping.Has(itemID)) {
+        LogError(Text(itemID, ",", level));
+        return defaultSprite;
+    }
+    const auto container = GetItemContainer(itemID);
+    return container ? container->GetRender(level) : GetMetaAnimalSpriteForCastleInfo(itemID);
+}
+
+Picture ResourceManager::GetIconRender(int itemId, int level) const {
+    const auto container = GetItemContainer(itemId);
+    return container ? container->GetIcon(level) : defaultSprite;
+}
+
+std::string ResourceManager::GetItemName(int itemID, int level) const {
+    const auto container = GetItemContainer(itemID);
+    return container ? container->GetName(level) : "";
+}
+
+int ResourceManager::GetItemMaxLevel(int itemId) const {
+    const auto container = GetItemContainer(itemId);
+    return container ? int(container->items.size()) - 1 : 0;
+}
+
+Picture ResourceManager::GetMetaAnimalSpriteForCastleInfo(int animalItemId) const {
+    return metaAnimalSpriteConfig.Get(animalItemId, defaultSprite);
+}
+
+LoadingView* ResourceManager::GetLoadingView() const {
+    auto* views = GlobalUIManager::Instance.Get();
+    return views ? views->GetView<LoadingView>() : nullptr;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/core/catalogue/ItemContainer.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+class LoadingView;
+
+// The catalogue of all items by id and level. At the start it loads their containers and opens the scene to play.
+class ResourceManager : public SerializedManager<ResourceManager> {
+public:
+    // Hands over the template of an item: inside the call when its container is loaded, else when it is. It is none when
+    // there is no such level; for an unknown id nothing comes.
+    void GetItem(int itemID, int level, CallbackWith<Template> then);
+    Picture GetItemRender(int itemID, int level) const;
+    Picture GetIconRender(int itemId, int level) const;
+    std::string GetItemName(int itemID, int level) const;  // a term
+    int GetItemMaxLevel(int itemId) const;
+    std::shared_ptr<ItemContainer> GetItemContainer(int itemID) const;
+    bool IsItemContainerLoaded(int itemId) const { return GetItemContainer(itemId) != nullptr; }
+    Picture GetMetaAnimalSpriteForCastleInfo(int animalItemId) const;
+    float GetFillAmount(int count, int index) const { return 1.f / float(count) * float(index); }
+
+    void LoadItemContainer(const std::string& itemContainerName, int level, CallbackWith<Template> then);
+    void LoadAllAssets(int index, const std::string& sceneName, Callback then);  // for a scene to travel to
+    void UnloadLocalBundles() {}
+
+    LoadingView* GetLoadingView() const;
+    const std::shared_ptr<ItemIDMappingConfig>& MappingConfig() const { return mappingConfig; }
+    const std::shared_ptr<OtherPrefabHolder>& PrefabHolder() const { return otherPrefabHolder; }
+    const std::shared_ptr<Material>& GrayScaleMaterial() const { return grayScale; }
+    const std::shared_ptr<Material>& SpriteDefaultMaterial() const { return spriteDefault; }
+    const Picture& GrayTile() const { return grayTile; }
+    const Picture& DefaultSprite() const { return defaultSprite; }
+
+    void OnStarted() override;
+
+    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, grayTile, defaultSprite,
+              metaAnimalSpriteConfig)
+
+private:
+    void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
+    void LoadNextContainer(size_t index);
+    void OpenScene();
+    void OnSceneOpen();
+    void LoadContainer(const std::string& name, Callback then);
+
+    std::shared_ptr<Material> spriteDefault;
+    std::shared_ptr<Material> grayScale;
+    Picture grayTile;
+    Picture defaultSprite;
+    OrderedMap<int, Picture> metaAnimalSpriteConfig;
+    OrderedMap<std::string, std::shared_ptr<ItemContainer>> items;
+    std::shared_ptr<OtherPrefabHolder> otherPrefabHolder;
+    std::shared_ptr<ItemIDMappingConfig> mappingConfig;
+    std::vector<std::string> bundleNeedToLoad;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,108 @@
+#include "game/core/currencies/Currency.h"
+
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/tutorial/MetaTutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/gems/GemsShopView.h"
+#include "game/shop/market/MarketView.h"
+#include "game/shop/offers/IAPOfferManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+template <class Tutorial> bool IsRunning() { return Tutorial::Instance && Tutorial::Instance->IsTutorialRunning(); }
+
+// An offer that helps out, when the offers have one to show.
+bool ShowsOffer(bool (IAPOfferManager::*show)()) {
+    auto* offers = IAPOfferManager::Instance.Get();
+    return offers && (offers->*show)();
+}
+
+template <class View> View* Find() {
+    auto* views = GameplayUIManager::Instance.Get();
+    return views ? views->GetView<View>() : nullptr;
+}
+
+}  // namespace
+
+int Currency::Value() const { return PlayerPrefbsHelper::GetInt(key, defaultValue); }
+void Currency::SetAmount(int value) { PlayerPrefbsHelper::SetInt(key, value); }
+int Currency::SavedValue() const { return PlayerPrefbsHelper::GetSavedInt(key, defaultValue); }
+
+void Currency::Init() { PlayerPrefbsHelper::RegisterEvent(key, {this, &Currency::OnStoreChange}); }
+void Currency::OnDestroyed() { PlayerPrefbsHelper::DeregisterEvent(key, {this, &Currency::OnStoreChange}); }
+void Currency::OnStoreChange() { onCurrencyChange.Raise(Value()); }
+
+void Currency::RemoveAllCallback() {
+    onCurrencyChange.Clear();
+    onCurrencySpend.Clear();
+    onCurrencyEarned.Clear();
+}
+
+void Currency::Add(int amount, Callback, vec3 position) {
+    SetAmount(Value() + amount);
+    if (amount >= 1)
+        onCurrencyEarned.Raise(amount, position);
+    else
+        onCurrencySpend.Raise(-amount, position);
+}
+
+bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
+    if (Value() < amount) return false;
+    Currency::Add(-amount, {}, position);
+    onSpent();
+    return true;
+}
+
+void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
+    if (amount >= 0) return Currency::Add(amount, {}, position);
+    if (Spend(-amount, onSpent, position) || ShowsOffer(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
+    if (auto* market = Find<MarketView>()) market->Show(MarketTabType::Coin);
+}
+
+void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
+    if (amount >= 0) return Currency::Add(amount, {}, position);
+    if (Spend(-amount, onSpent, position)) {
+        if (auto* analytics = AnalyticsEventManager::Instance.Get())
+            analytics->Firebase_AUD_Event("Aud_Gems_spent", "Aud_Gems_spent___");
+        return;
+    }
+    if (IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>()) {
+        if (auto* toasts = Find<ToastMessageView>()) toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
+        return;
+    }
+    if (ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
+    if (auto* shop = Find<GemsShopView>()) shop->Show();
+}
+
+void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {
+    if (amount >= 0)
+        Currency::Add(amount, {}, position);
+    else
+        Spend(-amount, onSpent, position);
+}
+
+int XP::TergetXp() const {
+    if (listOfXp.empty()) return INT32_MAX;
+    return listOfXp[size_t(std::clamp(level->Value(), 0, int(listOfXp.size()) - 1))];
+}
+
+void XP::Add(int amount, Callback, vec3 position) {
+    Currency::Add(amount, {}, position);
+    UpdateLevel();
+}
+
+void XP::UpdateLevel() {
+    const int target = TergetXp();
+    if (Value() < target) return;
+    SetValue(Value() - target);
+    level->Add(1);
+}
+
+void XP::ForceUpdateLevel() { Add(TergetXp() - Value()); }
+
+}  // namespace com::brenk::merge_game

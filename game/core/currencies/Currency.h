@@ -1,0 +1,91 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Something the player has an amount of. The amount itself lives in the settings under `key`.
+class Currency : public Referable {
+public:
+    int Value() const;
+    void SetAmount(int value);  // raises no earned or spent event
+    int SavedValue() const;     // what has really reached the store
+
+    virtual void Init();         // from here on change listeners are called
+    virtual void OnDestroyed();  // until here
+    // Spending is adding a negative amount. `onSpent` is called only after a successful spend; `position` is the place
+    // in the world where it happened, for effects.
+    virtual void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0));
+    virtual void Delete() { SetAmount(defaultValue); }
+    virtual void SetValue(int value) { SetAmount(value); }
+    virtual void RemoveAllCallback();
+    virtual bool IsSufficentValue(int amount) { return Value() >= amount; }
+
+    // Called with the new amount.
+    void RegisterOnCurrencyChangeEvent(CallbackWith<int> callback) { onCurrencyChange.Add(std::move(callback)); }
+    void RemoveOnCurrencyChangeEvent(const CallbackWith<int>& callback) { onCurrencyChange.Remove(callback); }
+    // Called with the amount and where it happened.
+    void RegisterOnCurrencyEarnedEvent(CallbackWith<int, vec3> callback) { onCurrencyEarned.Add(std::move(callback)); }
+    void RemoveOnCurrencyEarnedEvent(const CallbackWith<int, vec3>& callback) { onCurrencyEarned.Remove(callback); }
+    void RegisterOnCurrencySpendEvent(CallbackWith<int, vec3> callback) { onCurrencySpend.Add(std::move(callback)); }
+    void RemoveOnCurrencySpendEvent(const CallbackWith<int, vec3>& callback) { onCurrencySpend.Remove(callback); }
+
+    std::string key;
+    int defaultValue = 0;
+
+    FIELDS(key, defaultValue)
+
+protected:
+    // Spends when there is enough, and tells whether it did.
+    bool Spend(int amount, const Callback& onSpent, vec3 position);
+
+private:
+    void OnStoreChange();
+
+    Listeners<int> onCurrencyChange;
+    Listeners<int, vec3> onCurrencySpend;
+    Listeners<int, vec3> onCurrencyEarned;
+};
+
+// Coins. Who lacks some is shown an offer, or the market.
+class CurrencyCoin : public Currency {
+public:
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    FIELDS_OF(Currency)
+};
+
+// Gems. Who lacks some is shown an offer, or the gem shop.
+class CurrencyGems : public Currency {
+public:
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    FIELDS_OF(Currency)
+};
+
+// Keys, which open areas.
+class CurrencyKeys : public Currency {
+public:
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    FIELDS_OF(Currency)
+};
+
+// The player's level, counted from 0 and shown from 1.
+class PlayerLevel : public Currency {
+public:
+    FIELDS_OF(Currency)
+};
+
+// Experience: enough of it raises the level.
+class XP : public Currency {
+public:
+    std::shared_ptr<PlayerLevel> level;
+    std::vector<int> listOfXp;  // entry n is needed to leave level n; the last one counts for all levels beyond
+
+    int TergetXp() const;
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    void UpdateLevel();       // one level at most; what is left over stays for the next gain
+    void ForceUpdateLevel();  // gives what is missing for the next level
+
+    FIELDS_OF(Currency, level, listOfXp)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// All amounts at one moment, as the cloud copy keeps them.
+struct CurrencyDataConfig {
+    int coin = 0;
+    int gems = 0;
+    int level = 0;
+    int xp = 0;
+    int energy = 0;
+    int key = 0;
+    DateTime energyLastUpdateDate;
+    int metaXp = 0;
+    int metaLevel = 0;
+    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel)
+};
+
+}  // namespace com::brenk::merge_game

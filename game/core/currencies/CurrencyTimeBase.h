@@ -1,0 +1,75 @@
+#pragma once
+
+#include "game/core/currencies/Currency.h"
+
+namespace com::brenk::merge_game {
+
+// A currency that refills by itself, unit by unit, up to its cap (`defaultValue`): while the game runs, in the
+// background and while it is closed.
+class CurrencyTimeBase : public Currency {
+public:
+    DateTime LastUpdateTime();
+    void SetLastUpdateTime(DateTime moment);
+    DateTime LastUpdateTimeSaved() const;  // what has really reached the store
+
+    using Currency::SetValue;
+    void SetValue(int value, DateTime lastUpdate);
+    void Init() override;
+    void OnDestroyed() override;
+    void RemoveAllCallback() override;
+    virtual int UnitTimeUpdate() const { return unitTimeUpdate; }  // seconds a unit
+
+    void StartTimer();
+    void StopTimer();
+    void PauseTimer();  // freezes the refilling until `ResumeTimer`
+    void ResumeTimer();
+
+    // Called with the time left until the next unit, each second.
+    void RegisterTimerTick(CallbackWith<TimeSpan> callback) { onTimerTick.Add(std::move(callback)); }
+    void RemoveTimerTick(const CallbackWith<TimeSpan>& callback) { onTimerTick.Remove(callback); }
+    // Called with (whether it runs now, false).
+    void RegisterTimerStartOrStop(CallbackWith<bool, bool> callback) { onTimerStartOrStop.Add(std::move(callback)); }
+    void RemoveTimerStartOrStop(const CallbackWith<bool, bool>& callback) { onTimerStartOrStop.Remove(callback); }
+    // Called with the units that time has just added.
+    void RegisterOnCurrencyUpdateByTimer(CallbackWith<int> callback) {
+        onCurrencyUpdateByTimer.Add(std::move(callback));
+    }
+    void RemoveOnCurrencyUpdateByTimer(const CallbackWith<int>& callback) { onCurrencyUpdateByTimer.Remove(callback); }
+
+    int unitTimeUpdate = 120;
+
+    FIELDS_OF(Currency, unitTimeUpdate)
+
+private:
+    static Routine CountDown(RoutineHost host, Ref<CurrencyTimeBase> currency);
+    void CatchUp();
+    void OnValueChange(int value);
+    void OnPause(bool paused, TimeSpan away);
+    std::string TimeKey() const { return key + "_Time"; }
+
+    int time = 0;  // seconds left until the next unit
+    bool canStartTimer = false;
+    RoutineRun countdown;
+    Listeners<bool, bool> onTimerStartOrStop;
+    Listeners<TimeSpan> onTimerTick;
+    Listeners<int> onCurrencyUpdateByTimer;
+};
+
+// The main game's energy. Its cap is higher while a seasonal pass is held.
+class CurrencyTimeBaseEnergy : public CurrencyTimeBase {
+public:
+    void Init() override;
+    void OnDestroyed() override;
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    bool IsSufficentValue(int amount) override;  // opens the energy shop when there isn't enough
+
+    int seasonalEventDefaultEnergy = 150;
+    int defaultEnergyValue = 100;
+
+    FIELDS_OF(CurrencyTimeBase, seasonalEventDefaultEnergy, defaultEnergyValue)
+
+private:
+    void OnSeasonalPass(bool isEventActive, bool isPassActive);
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+enum class LoadingType { auto_, Manual };
+inline const EnumNames& NamesOf(const LoadingType*) {
+    static const EnumNames names{{"auto", 0}, {"Manual", 1}};
+    return names;
+}
+
+// Tells whether the manager on the same object is ready.
+class ManagerInstanceLoader : public Component {
+public:
+    LoadingType loadingType = LoadingType::auto_;
+    bool loaded = false;
+
+    void OnCreated() override;
+    void OnLoadingStart();
+    void OnLoadingDone();
+
+    FIELDS_OF(Component, loadingType)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,16 @@
+#include "game/core/managers/ManagerLoader.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ManagerLoader)
+
+void ManagerLoader::OnCreated() { Start(SwitchOnInOrder()); }
+
+Routine ManagerLoader::SwitchOnInOrder() {
+    for (size_t i = 0; i < managers.size(); ++i) {
+        managers[i]->object.SetActive(true);
+        while (!managers[i]->loaded) co_await NextFrame();
+    }
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,21 @@
+#include "game/core/popups/InfoView.h"
+
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(InfoView)
+
+void InfoView::Show(const std::string& title, const std::string& infoMessage, bool isLocalize, Callback onOk) {
+    titleText->text = isLocalize ? MergeLocalization::GetTranslate(title) : title;
+    infoMessageText->text = isLocalize ? MergeLocalization::GetTranslate(infoMessage) : infoMessage;
+    okAction = std::move(onOk);
+    Show();
+}
+
+void InfoView::OnOKButtonClick() {
+    Hide();
+    std::exchange(okAction, {})();
+}
+
+}  // namespace com::brenk::merge_game

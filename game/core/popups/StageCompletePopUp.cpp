@@ -1,0 +1,51 @@
+#include "game/core/popups/StageCompletePopUp.h"
+
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/VFXView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(StageCompletePopUp)
+
+void StageCompletePopUp::Show(int curruntIndex, int totalIndexCount, int energy, int gems) {
+    Show({this, [=, this] {
+              energyCount = energy;
+              gemCount = gems;
+              progressTextParam->SetParameter(0, Text(curruntIndex, "/", totalIndexCount));
+              for (auto& line : rewardImageData) line.Object->SetActive(false);
+              ShowLine(ImageType::Energy, energy);
+              ShowLine(ImageType::Gem, gems);
+          }});
+}
+
+void StageCompletePopUp::Hide() {
+    if (HideCalled()) return;
+    Fly(ImageType::Energy, energyCount);
+    Fly(ImageType::Gem, gemCount);
+    BaseView::Hide();
+    energyCount = gemCount = 0;
+}
+
+RewardImageData* StageCompletePopUp::FindLine(ImageType type) {
+    for (auto& line : rewardImageData)
+        if (line.ImageType == type) return &line;
+    return nullptr;
+}
+
+void StageCompletePopUp::ShowLine(ImageType type, int count) {
+    auto* line = FindLine(type);
+    if (!line || count <= 0) return;
+    line->rewardText->text = Text(count);
+    line->Object->SetActive(true);
+}
+
+void StageCompletePopUp::Fly(ImageType type, int count) {
+    auto* views = GameplayUIManager::Instance.Get();
+    auto* effects = views ? views->GetView<VFXView>() : nullptr;
+    auto* line = FindLine(type);
+    if (!effects || !line || count <= 0) return;
+    auto& flight = type == ImageType::Energy ? effects->energyAnimation : effects->gemsAnimation;
+    flight->UIStartAnimation(line->Object->Position(), count, false, "UI", 0);
+}
+
+}  // namespace com::brenk::merge_game

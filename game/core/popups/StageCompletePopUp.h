@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/board/rewards/RewardImageData.h"
+#include "game/core/views/BaseView.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+// A stage of an event's reward road is complete; its energy and gems fly to their counters when the view closes.
+class StageCompletePopUp : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(int curruntIndex, int totalIndexCount, int energyCount, int gemCount);
+    void Hide() override;
+
+    FIELDS_OF(BaseView, progressTextParam, rewardImageData)
+
+private:
+    void ShowLine(ImageType type, int count);
+    void Fly(ImageType type, int count);
+    RewardImageData* FindLine(ImageType type);
+
+    Ref<LocalizedLabel> progressTextParam;
+    std::vector<RewardImageData> rewardImageData;
+    int energyCount = 0;
+    int gemCount = 0;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,305 @@
+#include "game/core/save/DataManager.h"
+
+#include "game/core/save/PlayerDataConstant.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/travel/CrossSceneNotificationManager.h"
+#include "game/core/views/BaseView.h"
+#include "game/meta/save/MetaDataManager.h"
+#include "game/services/cloud/PlayfabManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DataManager)
+
+using Prefs = PlayerPrefbsHelper;
+
+// --- From the start to the end ---
+
+void DataManager::OnCreated() {
+    Manager::OnCreated();
+    if (Instance != this) return;
+    Prefs::OnNewGame();
+    coin->Init();
+    xP->Init();
+    level->Init();
+    gems->Init();
+    keys->Init();
+    energy->RegisterOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
+    LoadPlayerData();
+    OnLoadingDone();
+}
+
+void DataManager::OnDestroyed() {
+    const bool isTheOne = Instance == this;
+    Manager::OnDestroyed();
+    if (!isTheOne) return;
+    energy->RemoveOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
+    for (Currency* currency :
+         std::initializer_list<Currency*>{coin.get(), energy.get(), xP.get(), level.get(), gems.get(), keys.get()})
+        currency->OnDestroyed();
+}
+
+// A text that can't be read is kept under a key of its own, and the game begins anew.
+void DataManager::LoadPlayerData() {
+    const std::string text = Prefs::GetString(PLAYER_DATA, "");
+    if (text.empty() || FromText(text, playerData)) return;
+    LogError("the saved progress can't be read; it is kept aside");
+    Prefs::SetString(Text(PLAYER_DATA, "_bad"), text);
+    playerData = {};
+    wasRecordLost = true;
+}
+
+bool DataManager::IsCutScenePlayed() const { return GetFlag("CutScenePlayed"); }
+void DataManager::SetCutScenePlayed(bool isPlayed) { SetFlag("CutScenePlayed", isPlayed); }
+
+// Notes for the other scenes when the energy will be full.
+void DataManager::SetEventEnergy(int value) {
+    auto* notes = CrossSceneNotificationManager::Instance.Get();
+    if (!notes) return;
+    const int missing = std::max(energy->defaultValue - value, 0);
+    notes->SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(double(missing) * energy->UnitTimeUpdate()));
+}
+
+// --- The features' parts of the record ---
+
+void DataManager::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
+    playerData.SaveCellData(areaId, cellId, std::move(config));
+    SavePlayerData();
+}
+
+void DataManager::SaveMineData(int id, FieldMap fields) {
+    playerData.SaveMineData(id, std::move(fields));
+    SavePlayerData();
+}
+
+void DataManager::RemoveMineData(int id) {
+    playerData.RemoveMineData(id);
+    SavePlayerData();
+}
+
+void DataManager::SaveCastleData(int id, FieldMap fields) {
+    playerData.SaveCastleData(id, std::move(fields));
+    SavePlayerData();
+}
+
+void DataManager::RemoveCastleData(int id) {
+    playerData.RemoveCastleData(id);
+    SavePlayerData();
+}
+
+void DataManager::SaveDragonData(int id, FieldMap fields) {
+    playerData.SaveDragonData(id, std::move(fields));
+    SavePlayerData();
+}
+
+void DataManager::SaveBubbleData(int index, FieldMap fields) {
+    playerData.SaveBubbleData(index, std::move(fields));
+    SavePlayerData();
+}
+
+void DataManager::RemoveBubbleData(int index) {
+    playerData.RemoveBubbleData(index);
+    SavePlayerData();
+}
+
+void DataManager::AddToUnlockArea(int areaId) {
+    playerData.AddToUnlockArea(areaId);
+    SavePlayerData();
+}
+
+void DataManager::SaveEnergyShopData(std::string json) {
+    playerData.SaveEnergyShopData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveMarketData(std::string json) {
+    playerData.SaveMarketData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SavePiggyBankData(std::string json) {
+    playerData.SavePiggyBankData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveExtraWorkerData(std::string json) {
+    playerData.SaveExtraWorkerData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveIAPData(std::string json) {
+    playerData.SaveIAPOfferData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveInventoryData(std::string json) {
+    playerData.SaveInventoryData(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveOtherGameSaveReward(std::string json) {
+    playerData.SaveOtherGameSaveReward(std::move(json));
+    SavePlayerData();
+}
+
+void DataManager::SaveLeaderBoardData(int league) {
+    playerData.SaveLeaderBoardCurrentLeauge(league);
+    SavePlayerData();
+}
+
+void DataManager::SavePasiveEventData(int eventId, EventRewardProgressData progress) {
+    playerData.SavePassiveEventData(eventId, std::move(progress));
+    SavePlayerData();
+}
+
+void DataManager::RemovePasiveEventData(int eventId) {
+    playerData.RemovePassiveEventData(eventId);
+    SavePlayerData();
+}
+
+void DataManager::SaveEventPointData(std::shared_ptr<EventPointDataConfig> token) {
+    playerData.SaveEventPointObjectData(std::move(token));
+    SavePlayerData();
+}
+
+void DataManager::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {
+    playerData.RemoveEventObjectData(token);
+    SavePlayerData();
+}
+
+void DataManager::SaveSeasonalEventCloverData(int index, FieldMap fields) {
+    playerData.SaveSeasonalEventCloverData(index, std::move(fields));
+    SavePlayerData();
+}
+
+void DataManager::RemoveSeasonalCloveData(int index) {
+    playerData.RemoveSeasonalCloveData(index);
+    SavePlayerData();
+}
+
+void DataManager::SaveSeasonalEventIds(const std::string& eventId,
+                                       std::shared_ptr<SeasonalEventSaveDataConfig> config) {
+    playerData.SaveSeasonalEventItemIds(eventId, std::move(config));
+    SavePlayerData();
+}
+
+void DataManager::SaveSeasonalEventIds(const std::string& eventId) {
+    playerData.SaveSeasonalEventItemIds(eventId);
+    SavePlayerData();
+}
+
+void DataManager::RemoveSeanalEventId(const std::string& eventId) {
+    playerData.RemoveSeanalEventItemId(eventId);
+    SavePlayerData();
+}
+
+void DataManager::RemoveOtherDataKey(const std::string& key) {
+    playerData.RemoveOtherDataKey(key);
+    SavePlayerData();
+}
+
+std::shared_ptr<CellConfig> DataManager::GetCellData(int areaId, int cellId) const {
+    return playerData.GetCellData(areaId, cellId);
+}
+
+bool DataManager::IsAreaUnlock(int areaId) const {
+    const auto& areas = playerData.unlockArea;
+    return std::find(areas.begin(), areas.end(), areaId) != areas.end();
+}
+
+void DataManager::SaveDiscovery() {
+    SavePlayerData();
+    if (auto* cloud = PlayfabManager::Instance.Get())
+        cloud->SaveData(PlayerDataConstant::DISCOVERIES_KEY, ToText(playerData.discoveries));
+}
+
+// --- The whole record ---
+
+void DataManager::SavePlayerData() { Prefs::SetString(PLAYER_DATA, playerData.ToPieces()); }
+
+std::shared_ptr<PlayerData> DataManager::GetLocalSavePlayerData() const {
+    auto record = std::make_shared<merge_game::PlayerData>();
+    return FromText(Prefs::GetSavedString(PLAYER_DATA, ""), *record) ? record : nullptr;
+}
+
+void DataManager::SavePlayerDataToLocalData(merge_game::PlayerData& record) {
+    Prefs::SetString(PLAYER_DATA, record.ToPieces());
+}
+
+void DataManager::RemoveLocalPlayerData() { Prefs::DeleteKey(PLAYER_DATA); }
+
+CurrencyDataConfig DataManager::GetCurrencyData() const {
+    CurrencyDataConfig data;
+    data.coin = coin->SavedValue();
+    data.gems = gems->SavedValue();
+    data.level = level->SavedValue();
+    data.xp = xP->SavedValue();
+    data.energy = energy->SavedValue();
+    data.key = keys->SavedValue();
+    data.energyLastUpdateDate = energy->LastUpdateTimeSaved();
+    if (auto* meta = MetaDataManager::Instance.Get()) {
+        data.metaXp = meta->MetaXP->Value();
+        data.metaLevel = meta->MetaPlayerLevel->Value();
+    }
+    return data;
+}
+
+// --- The small records of the tutorial, the quests and the daily tasks ---
+
+TutorialServerData DataManager::GetLocalSaveTutorialData() const {
+    TutorialServerData data;
+    data.tutorialId = Prefs::GetSavedInt("TutorialID", 0);
+    data.tutorialStep = Prefs::GetSavedInt("TutorialStep", 0);
+    data.isTutorialPlayed = Prefs::GetSavedInt("TutorialPlayed", 0) == 1;
+    data.tutorialVersion = Prefs::GetSavedInt("TutorialVersion", 0);
+    return data;
+}
+
+void DataManager::SaveTutorialDataToLocalData(const std::optional<TutorialServerData>& record) {
+    if (!record) return;
+    Prefs::SetInt("TutorialID", record->tutorialId);
+    Prefs::SetInt("TutorialStep", record->tutorialStep);
+    Prefs::SetInt("TutorialPlayed", record->isTutorialPlayed);
+    Prefs::SetInt("TutorialVersion", record->tutorialVersion);
+}
+
+void DataManager::RemoveLocalTutorialData() {
+    for (const char* key : {"TutorialPlayed", "TutorialID", "TutorialStep", "TutorialVersion"}) Prefs::DeleteKey(key);
+}
+
+std::optional<QuestDataConfig> DataManager::GetLocalSaveQuestData() const {
+    QuestDataConfig record;
+    return FromText(Prefs::GetSavedString(QUEST_DATA, ""), record) ? std::optional(record) : std::nullopt;
+}
+
+void DataManager::SaveQuestDataToLocalData(const QuestDataConfig& record) {
+    Prefs::SetString(QUEST_DATA, ToText(record));
+}
+
+void DataManager::RemoveLocalQuestData() { Prefs::DeleteKey(QUEST_DATA); }
+
+DailyTaskServerData DataManager::GetLocalSavedDailyTaskData() const {
+    DailyTaskServerData data;
+    if (Prefs::HasKey(DAILY_TASK_DATA_CONFIG))
+        FromText(Prefs::GetSavedString(DAILY_TASK_DATA_CONFIG, ""), *data.dailyTaskDataConfig);
+    if (Prefs::HasKey(CURRENT_TASK_DATA)) FromText(Prefs::GetString(CURRENT_TASK_DATA, ""), *data.taskData);
+    return data;
+}
+
+void DataManager::SaveDailyTaskToLocalData(const std::optional<DailyTaskServerData>& record) {
+    if (!record) return;
+    if (record->dailyTaskDataConfig) Prefs::SetString(DAILY_TASK_DATA_CONFIG, ToText(*record->dailyTaskDataConfig));
+    if (record->taskData) Prefs::SetString(CURRENT_TASK_DATA, ToText(*record->taskData));
+}
+
+void DataManager::RemoveLocalDailyTaskData() { Prefs::DeleteKey(DAILY_TASK_DATA_CONFIG); }
+
+void DataManager::ClearAllDataAndRestartGame() {
+    Prefs::DeleteAllLocalSaveKey();
+    BaseView::ResetViews();
+    if (auto* scenes = SceneManager::Instance.Get()) scenes->RestartGame();
+}
+
+}  // namespace com::brenk::merge_game

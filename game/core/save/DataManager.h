@@ -1,0 +1,140 @@
+#pragma once
+
+#include "game/core/currencies/CurrencyDataConfig.h"
+#include "game/core/currencies/CurrencyTimeBase.h"
+#include "game/core/managers/Manager.h"
+#include "game/core/save/PlayerData.h"
+#include "game/goals/daily/DailyTaskRecords.h"
+#include "game/goals/quests/QuestDataConfig.h"
+#include "game/goals/tutorial/TutorialServerData.h"
+
+namespace com::brenk::merge_game {
+
+// Keeps the main game's progress on this device, and its currencies.
+class DataManager : public SerializedManager<DataManager> {
+public:
+    static CurrencyCoin& Coin() { return *Instance->coin; }
+    static CurrencyGems& Gems() { return *Instance->gems; }
+    static CurrencyKeys& Keys() { return *Instance->keys; }
+    static CurrencyTimeBaseEnergy& Energy() { return *Instance->energy; }
+    static merge_game::XP& XP() { return *Instance->xP; }
+    static PlayerLevel& Level() { return *Instance->level; }
+    static merge_game::PlayerData& PlayerData() { return Instance->playerData; }
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+    bool IsCutScenePlayed() const;
+    void SetCutScenePlayed(bool isPlayed);
+
+    // Each save changes the record, which hands the part to the cloud copy, and then rewrites the record.
+    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
+    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
+    void SaveMineData(int id, FieldMap fields);
+    void RemoveMineData(int id);
+    const FieldMap* GetMineData(int id) const { return playerData.GetMineData(id); }
+    void SaveCastleData(int id, FieldMap fields);
+    void RemoveCastleData(int id);
+    const FieldMap* GetCastleData(int id) const { return playerData.GetCastleData(id); }
+    void SaveDragonData(int id, FieldMap fields);
+    const FieldMap* GetDragonData(int id) const { return playerData.GetDragonData(id); }
+    void SaveBubbleData(int index, FieldMap fields);
+    void RemoveBubbleData(int index);
+    std::vector<FieldMap>& GetAllBubbleData() { return playerData.GetAllBubbleData(); }
+    void AddToUnlockArea(int areaId);
+    bool IsAreaUnlock(int areaId) const;
+
+    void SaveEnergyShopData(std::string json);
+    void SaveMarketData(std::string json);
+    void SavePiggyBankData(std::string json);
+    void SaveExtraWorkerData(std::string json);
+    void SaveIAPData(std::string json);
+    void SaveInventoryData(std::string json);
+    void SaveOtherGameSaveReward(std::string json);
+    auto& GetEnergyShopData() const { return playerData.GetEnergyShopData(); }
+    auto& GetMarketData() const { return playerData.GetMarketData(); }
+    auto& GetPiggyBankData() const { return playerData.GetPiggyBankData(); }
+    auto& GetExtraWorkerData() const { return playerData.GetExtraWorkerData(); }
+    auto& GetIAPData() const { return playerData.GetIAPOfferData(); }
+    auto& GetInventoryData() const { return playerData.GetInventoryData(); }
+    auto& GetOtherGameSaveReward() const { return playerData.GetOtherGameSaveReward(); }
+
+    void SaveLeaderBoardData(int league);
+    int GetLeaderBoardData() const { return playerData.GetLeaderBoardCurrentLeauge(); }
+    void SavePasiveEventData(int eventId, EventRewardProgressData progress);
+    void RemovePasiveEventData(int eventId);
+    auto GetPasiveEventData() const { return playerData.GetPassiveEventData(); }
+    void SaveEventPointData(std::shared_ptr<EventPointDataConfig> token);
+    void RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token);
+    auto& GetEventPointObjectData() { return playerData.GetEventPointObjectData(); }
+    void SaveSeasonalEventCloverData(int index, FieldMap fields);
+    void RemoveSeasonalCloveData(int index);
+    auto& GetSeasonalEventPointObjectData() { return playerData.GetSeasonalEventPointObjectData(); }
+    void SaveSeasonalEventIds(const std::string& eventId, std::shared_ptr<SeasonalEventSaveDataConfig> config);
+    void SaveSeasonalEventIds(const std::string& eventId);
+    void RemoveSeanalEventId(const std::string& eventId);
+    auto GetSeasonalEventSaveDataConfig(const std::string& eventId) const {
+        return playerData.GetSeasonalEventSaveDataConfig(eventId);
+    }
+    auto GetSeasonalEventItemIds() const { return playerData.GetSeasonalEventItemIds(); }
+
+    template <class Record> void SaveOtherData(const std::string& key, const Record& record) {
+        playerData.SaveOtherData(key, record);
+        SavePlayerData();
+    }
+    template <class Record> std::optional<Record> GetOtherData(const std::string& key) const {
+        return playerData.GetOtherData<Record>(key);
+    }
+    void RemoveOtherDataKey(const std::string& key);
+
+    void SaveDiscovery();  // after its map in the record was changed in place
+
+    // The whole record.
+    void SavePlayerData();
+    std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none
+    void SavePlayerDataToLocalData(merge_game::PlayerData& record);          // the one in memory stays
+    void RemoveLocalPlayerData();
+    void SetPlayerDataNull() { playerData = {}; }
+
+    // What the cloud copy takes from here besides.
+    CurrencyDataConfig GetCurrencyData() const;
+    TutorialServerData GetLocalSaveTutorialData() const;
+    void SaveTutorialDataToLocalData(const std::optional<TutorialServerData>& record);
+    void RemoveLocalTutorialData();
+    std::optional<QuestDataConfig> GetLocalSaveQuestData() const;
+    void SaveQuestDataToLocalData(const QuestDataConfig& record);
+    void RemoveLocalQuestData();
+    DailyTaskServerData GetLocalSavedDailyTaskData() const;
+    void SaveDailyTaskToLocalData(const std::optional<DailyTaskServerData>& record);
+    void RemoveLocalDailyTaskData();
+
+    void ClearAllDataAndRestartGame();
+
+    // Whether this start found the record damaged and had to begin anew: the next login must not let it win unseen.
+    bool WasRecordLost() const { return wasRecordLost; }
+
+    bool DevelopmentBuild = false;  // shows the developers' buttons
+    bool StartTutorial = false;     // off: the tutorial counts as played
+
+    FIELDS_OF(SerializedManager<DataManager>, gems, coin, keys, energy, xP, level, DevelopmentBuild, StartTutorial)
+
+private:
+    static constexpr const char* PLAYER_DATA = "PlayerData";
+    static constexpr const char* CURRENT_TASK_DATA = "currentTaskData";
+    static constexpr const char* DAILY_TASK_DATA_CONFIG = "dailyTaskDataConfig";
+    static constexpr const char* QUEST_DATA = "QuestData";
+
+    void LoadPlayerData();
+    void SetEventEnergy(int value);
+
+    std::shared_ptr<CurrencyGems> gems;
+    std::shared_ptr<CurrencyCoin> coin;
+    std::shared_ptr<CurrencyKeys> keys;
+    std::shared_ptr<CurrencyTimeBaseEnergy> energy;
+    std::shared_ptr<merge_game::XP> xP;
+    std::shared_ptr<PlayerLevel> level;
+    merge_game::PlayerData playerData;
+    bool wasRecordLost = false;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,185 @@
+#include "game/core/save/PlayerData.h"
+
+#include "game/core/save/PlayerDataConstant.h"
+#include "game/services/cloud/PlayfabManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+using Key = PlayerDataConstant;
+
+// Hands a changed part to the cloud copy.
+template <class Value> void Queue(const std::string& key, const Value& value) {
+    auto* cloud = PlayfabManager::Instance.Get();
+    if (!cloud) return;
+    if constexpr (std::is_convertible_v<Value, std::string>)
+        cloud->SaveData(key, value);
+    else
+        cloud->SaveData(key, ToText(value));
+}
+
+void QueueBubbles(const std::vector<FieldMap>& bubbles) {
+    if (auto* cloud = PlayfabManager::Instance.Get()) cloud->SaveBubbleData(Key::BUBBLE_KEY, bubbles);
+}
+
+void PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields) {
+    if (index >= 0 && index < int(slots.size()))
+        slots[size_t(index)] = std::move(fields);
+    else
+        slots.push_back(std::move(fields));
+}
+
+void RemoveSlot(std::vector<FieldMap>& slots, int index) {
+    if (index >= 0 && index < int(slots.size())) slots.erase(slots.begin() + index);
+}
+
+}  // namespace
+
+// --- The board ---
+
+void PlayerData::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
+    CellMap& cells = cellData[areaId];
+    cells[cellId] = std::move(config);
+    areaTexts.Remove(areaId);
+    Queue(Text(Key::AREA_KEY, areaId), cells);
+}
+
+std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) const {
+    const CellMap* cells = cellData.Find(areaId);
+    return cells ? cells->Get(cellId) : nullptr;
+}
+
+void PlayerData::AddToUnlockArea(int areaId) {
+    if (std::find(unlockArea.begin(), unlockArea.end(), areaId) == unlockArea.end()) unlockArea.push_back(areaId);
+    Queue(Key::AREA_UNLOCK_KEY, unlockArea);
+}
+
+// --- Buildings ---
+
+void PlayerData::SaveMineData(int id, FieldMap fields) {
+    mineData[id] = std::move(fields);
+    Queue(Key::MINE_KEY, mineData);
+}
+
+void PlayerData::SaveCastleData(int id, FieldMap fields) {
+    castleData[id] = std::move(fields);
+    Queue(Key::CASTLE_KEY, castleData);
+}
+
+void PlayerData::SaveDragonData(int id, FieldMap fields) {
+    dragonData[id] = std::move(fields);
+    Queue(Key::DRAGON_KEY, dragonData);
+}
+
+// --- Reward bubbles ---
+
+void PlayerData::SaveBubbleData(int index, FieldMap fields) {
+    PutInSlot(bubbleData, index, std::move(fields));
+    QueueBubbles(bubbleData);
+}
+
+void PlayerData::RemoveBubbleData(int index) {
+    RemoveSlot(bubbleData, index);
+    QueueBubbles(bubbleData);
+}
+
+// --- JSON documents of other features ---
+
+void PlayerData::SaveEnergyShopData(std::string json) {
+    energyShopData = std::move(json);
+    Queue(Key::ENERGY_SHOP_DATA_KEY, *energyShopData);
+}
+
+void PlayerData::SaveMarketData(std::string json) {
+    marketData = std::move(json);
+    Queue(Key::MARKET_DATA_KEY, *marketData);
+}
+
+void PlayerData::SavePiggyBankData(std::string json) {
+    piggyBankData = std::move(json);
+    Queue(Key::PIGGY_BANK_DATA_KEY, *piggyBankData);
+}
+
+void PlayerData::SaveExtraWorkerData(std::string json) {
+    extraWorkerData = std::move(json);
+    Queue(Key::EXTRAWORKER_DATA, *extraWorkerData);
+}
+
+void PlayerData::SaveIAPOfferData(std::string json) {
+    iapOfferDataConfig = std::move(json);
+    Queue(Key::IAP_OFFER_DATA, *iapOfferDataConfig);
+}
+
+void PlayerData::SaveInventoryData(std::string json) {
+    inventoryData = std::move(json);
+    Queue(Key::INVENTORY_DATA, *inventoryData);
+}
+
+// --- Events ---
+
+void PlayerData::SaveLeaderBoardCurrentLeauge(int league) {
+    leaderboardCurrentLeauge = league;
+    Queue(Key::LEADERBOARD_LEAUGE_NUM, league);
+}
+
+void PlayerData::SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token) {
+    auto& tokens = passiveEventPoint[token->eventID];
+    if (std::find(tokens.begin(), tokens.end(), token) == tokens.end()) tokens.push_back(std::move(token));
+}
+
+void PlayerData::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {
+    if (auto* tokens = passiveEventPoint.Find(token->eventID)) std::erase(*tokens, token);
+}
+
+void PlayerData::SaveSeasonalEventCloverData(int index, FieldMap fields) {
+    PutInSlot(seasonalEventCloverData, index, std::move(fields));
+}
+
+void PlayerData::RemoveSeasonalCloveData(int index) { RemoveSlot(seasonalEventCloverData, index); }
+
+void PlayerData::SaveSeasonalEventItemIds(const std::string& eventId,
+                                          std::shared_ptr<SeasonalEventSaveDataConfig> config) {
+    auto& kept = seasonalEventData[eventId];
+    if (config) kept = std::move(config);
+    Queue(Key::Seasonal_Event, seasonalEventData);
+}
+
+void PlayerData::SaveSeasonalEventItemIds(const std::string& eventId) {
+    if (!seasonalEventData.Has(eventId)) seasonalEventData[eventId] = std::make_shared<SeasonalEventSaveDataConfig>();
+}
+
+std::vector<std::string> PlayerData::GetSeasonalEventItemIds() const {
+    std::vector<std::string> ids;
+    for (auto& entry : seasonalEventData) ids.push_back(entry.first);
+    return ids;
+}
+
+std::shared_ptr<SeasonalEventSaveDataConfig> PlayerData::GetSeasonalEventSaveDataConfig(
+    const std::string& eventId) const {
+    auto config = seasonalEventData.Get(eventId);
+    return config ? config : std::make_shared<SeasonalEventSaveDataConfig>();
+}
+
+// --- The whole record as text ---
+
+TextPieces PlayerData::ToPieces() {
+    const auto piece = [](std::string text) { return std::make_shared<const std::string>(std::move(text)); };
+    TextPieces pieces{piece("{\"cellData\":{")};
+    for (auto& [areaId, cells] : cellData) {
+        TextPiece& text = areaTexts[areaId];
+        if (!text) text = piece(Text('"', areaId, "\":", ToText(cells)));
+        if (pieces.size() > 1) pieces.push_back(piece(","));
+        pieces.push_back(text);
+    }
+    pieces.push_back(piece("},"));
+
+    // All other fields, without the bracket that opens them.
+    OrderedMap<int, CellMap> cells;
+    std::swap(cells, cellData);
+    pieces.push_back(piece(ToText(*this).substr(std::string_view("{\"cellData\":{},").size())));
+    std::swap(cells, cellData);
+    return pieces;
+}
+
+}  // namespace com::brenk::merge_game

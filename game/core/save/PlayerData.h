@@ -1,0 +1,116 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+#include "game/events/timed/passive/PassiveEventRecords.h"
+#include "game/events/timed/seasonal/SeasonalEventSaveDataConfig.h"
+
+namespace com::brenk::merge_game {
+
+// All progress of the main game that isn't a plain setting. Each feature owns a part and reads and writes it only through
+// the operations below; most of them hand the changed part to the cloud copy as well.
+class PlayerData {
+public:
+    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
+    using CellMap = OrderedMap<int, std::shared_ptr<CellConfig>>;
+    using FieldMaps = OrderedMap<int, FieldMap>;
+    using SeasonalEvents = OrderedMap<std::string, std::shared_ptr<SeasonalEventSaveDataConfig>>;
+
+    OrderedMap<int, CellMap> cellData;
+    FieldMaps mineData;
+    FieldMaps castleData;
+    FieldMaps dragonData;
+    std::vector<FieldMap> bubbleData;
+    OrderedMap<int, EventRewardProgressData> passiveEventData;
+    OrderedMap<int, std::vector<std::shared_ptr<EventPointDataConfig>>> passiveEventPoint;
+    OrderedMap<std::string, std::string> otherData;
+    JsonText otherGameSaveRewardBubble;
+    std::vector<FieldMap> seasonalEventCloverData;
+    SeasonalEvents seasonalEventData;
+    std::vector<int> unlockArea;
+    JsonText energyShopData;
+    JsonText marketData;
+    JsonText extraWorkerData;
+    JsonText iapOfferDataConfig;
+    JsonText piggyBankData;
+    JsonText inventoryData;
+    int leaderboardCurrentLeauge = 0;
+    OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
+
+    FIELDS(cellData, mineData, castleData, dragonData, bubbleData, passiveEventData, passiveEventPoint, otherData,
+           otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData, marketData,
+           extraWorkerData, iapOfferDataConfig, piggyBankData, inventoryData, leaderboardCurrentLeauge, discoveries)
+
+    // The board.
+    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
+    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
+    void AddToUnlockArea(int areaId);
+
+    // Buildings.
+    void SaveMineData(int id, FieldMap fields);
+    void SaveCastleData(int id, FieldMap fields);
+    void SaveDragonData(int id, FieldMap fields);
+    const FieldMap* GetMineData(int id) const { return mineData.Find(id); }
+    const FieldMap* GetCastleData(int id) const { return castleData.Find(id); }
+    const FieldMap* GetDragonData(int id) const { return dragonData.Find(id); }
+    void RemoveMineData(int id) { mineData.Remove(id); }
+    void RemoveCastleData(int id) { castleData.Remove(id); }
+
+    // Reward bubbles, by their slot. A slot that isn't there yet is added at the end.
+    std::vector<FieldMap>& GetAllBubbleData() { return bubbleData; }
+    void SaveBubbleData(int index, FieldMap fields);
+    void RemoveBubbleData(int index);
+
+    // JSON documents of other features.
+    void SaveEnergyShopData(std::string json);
+    void SaveMarketData(std::string json);
+    void SavePiggyBankData(std::string json);
+    void SaveExtraWorkerData(std::string json);
+    void SaveIAPOfferData(std::string json);
+    void SaveInventoryData(std::string json);
+    void SaveOtherGameSaveReward(std::string json) { otherGameSaveRewardBubble = std::move(json); }
+    const JsonText& GetEnergyShopData() const { return energyShopData; }
+    const JsonText& GetMarketData() const { return marketData; }
+    const JsonText& GetPiggyBankData() const { return piggyBankData; }
+    const JsonText& GetExtraWorkerData() const { return extraWorkerData; }
+    const JsonText& GetIAPOfferData() const { return iapOfferDataConfig; }
+    const JsonText& GetInventoryData() const { return inventoryData; }
+    const JsonText& GetOtherGameSaveReward() const { return otherGameSaveRewardBubble; }
+
+    // Events.
+    void SaveLeaderBoardCurrentLeauge(int league);
+    int GetLeaderBoardCurrentLeauge() const { return leaderboardCurrentLeauge; }
+    OrderedMap<int, EventRewardProgressData> GetPassiveEventData() const { return passiveEventData; }
+    void SavePassiveEventData(int eventId, EventRewardProgressData progress) { passiveEventData[eventId] = progress; }
+    void RemovePassiveEventData(int eventId) { passiveEventData.Remove(eventId); }
+    auto& GetEventPointObjectData() { return passiveEventPoint; }
+    void SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token);
+    void RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token);
+    std::vector<FieldMap>& GetSeasonalEventPointObjectData() { return seasonalEventCloverData; }
+    void SaveSeasonalEventCloverData(int index, FieldMap fields);
+    void RemoveSeasonalCloveData(int index);
+    void SaveSeasonalEventItemIds(const std::string& eventId, std::shared_ptr<SeasonalEventSaveDataConfig> config);
+    void SaveSeasonalEventItemIds(const std::string& eventId);
+    void RemoveSeanalEventItemId(const std::string& eventId) { seasonalEventData.Remove(eventId); }
+    std::vector<std::string> GetSeasonalEventItemIds() const;
+    std::shared_ptr<SeasonalEventSaveDataConfig> GetSeasonalEventSaveDataConfig(const std::string& eventId) const;
+
+    // Small records of anyone's, by key.
+    template <class Record> std::optional<Record> GetOtherData(const std::string& key) const {
+        const std::string* text = otherData.Find(key);
+        Record record;
+        return text && FromText(*text, record) ? std::optional(std::move(record)) : std::nullopt;
+    }
+    template <class Record> void SaveOtherData(const std::string& key, const Record& record) {
+        otherData[key] = ToText(record);
+    }
+    void RemoveOtherDataKey(const std::string& key) { otherData.Remove(key); }
+
+    // The record as JSON, in pieces that are joined on their way to the disk. Only the areas that `SaveCellData` has
+    // touched are written anew.
+    TextPieces ToPieces();
+
+private:
+    OrderedMap<int, TextPiece> areaTexts;  // finished; missing for an area that has changed
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// The way to the settings for all progress: what the game currently holds is read and written here at once, and reaches
+// the store while `SaveData` is on. The `GetSaved...` reads tell what has really got there.
+class PlayerPrefbsHelper {
+public:
+    static bool SaveData() { return saveData; }
+    static void SetSaveData(bool isOn) { saveData = isOn; }
+
+    static int GetInt(const std::string& key, int fallback);
+    static float GetFloat(const std::string& key, float fallback);
+    static std::string GetString(const std::string& key, const std::string& fallback);
+
+    static int GetSavedInt(const std::string& key, int fallback) { return Settings::GetInt(key, fallback); }
+    static float GetSavedFloat(const std::string& key, float fallback) { return Settings::GetFloat(key, fallback); }
+    static std::string GetSavedString(const std::string& key, const std::string& fallback);
+
+    // Each calls the key's listeners, whether or not the value changed.
+    static void SetInt(const std::string& key, int value);
+    static void SetFloat(const std::string& key, float value);
+    static void SetString(const std::string& key, std::string value);
+    static void SetString(const std::string& key, TextPieces value);
+
+    static bool HasKey(const std::string& key) { return Settings::Has(key); }  // in the store
+    static void DeleteKey(const std::string& key);
+    static void DeleteAllKey();           // forgets what was read, so that it is read from the store again
+    static void DeleteAllLocalSaveKey();  // the store and the listeners too: a full reset
+    static void SaveAllData();            // writes everything held to the store, whatever `SaveData` says
+
+    static void RegisterEvent(const std::string& key, Callback callback);
+    static void DeregisterEvent(const std::string& key, const Callback& callback);
+
+    // Once progress was wiped or replaced, a restart must not be spoilt by what still lives: its writes are dropped
+    // until the new game reads its record.
+    static void OnRestart();
+    static void OnNewGame();
+
+    // For developers: all settings as a text file, and back.
+    static void SaveDataInFile();
+    static void SaveDataToPrefabs(std::string path);
+
+private:
+    static void Tell(const std::string& key);
+
+    static inline bool saveData = false;
+    static inline bool wasReplaced = false;
+    static inline bool dropsWrites = false;
+};
+
+// A yes or no kept as a number in the settings.
+inline bool GetFlag(const std::string& key, bool fallback = false) {
+    return PlayerPrefbsHelper::GetInt(key, fallback) == 1;
+}
+inline void SetFlag(const std::string& key, bool isOn) { PlayerPrefbsHelper::SetInt(key, isOn); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,33 @@
+#include "game/core/scenes/RestartManager.h"
+
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/ui/EventSystemHelper.h"
+#include "game/core/views/GameplayUIManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(RestartManager)
+
+void RestartManager::OnCreated() { Start(Restart()); }
+
+Routine RestartManager::Restart() {
+    bool isUnloaded = false;
+    SceneManager::Instance->UnloadLastLoadedScene({this, [&isUnloaded] { isUnloaded = true; }});
+    BaseView::ResetViews();
+    while (!isUnloaded) co_await NextFrame();
+    co_await NextFrame();  // the waits of the old game end now
+
+    const SceneLoad oldBoot = Scenes::Unload(BuildInSceneName::INTRO_SCENE);
+    while (!oldBoot.IsDone()) co_await NextFrame();
+
+    // What outlives the scenes begins anew as well.
+    Template::Forget();
+    GameplayUIManager::SetStopUIInteraction(false);
+    EventSystemHelper::SetIntractable(true);
+
+    const SceneLoad newBoot = Scenes::Load(BuildInSceneName::INTRO_SCENE);
+    while (!newBoot.IsDone()) co_await NextFrame();
+    Scenes::Unload(BuildInSceneName::RESTART_SCENE);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,91 @@
+#include "game/core/scenes/SceneManager.h"
+
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/events/active/ActiveEventHelper.h"
+#include "game/services/content/AddressableManager.h"
+#include "game/services/performance/PerformanceManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(SceneManager)
+
+namespace {
+constexpr const char* kLastLoadedScene = "LastLoadedSceneName";
+}
+
+std::string SceneManager::CurrentScene() {
+    return PlayerPrefbsHelper::GetString(kLastLoadedScene, BuildInSceneName::GAMEPLAY_SCENE);
+}
+
+void SceneManager::SetCurrentScene(const std::string& sceneName) {
+    PlayerPrefbsHelper::SetString(kLastLoadedScene, sceneName);
+}
+
+void SceneManager::OnCreated() {
+    Manager::OnCreated();
+    buildInScene = {BuildInSceneName::GAMEPLAY_SCENE, BuildInSceneName::CUT_SCENE_SCENE, BuildInSceneName::INTRO_SCENE,
+                    BuildInSceneName::RESTART_SCENE};
+}
+
+bool SceneManager::IsBuildIn(const std::string& sceneName) const {
+    return std::find(buildInScene.begin(), buildInScene.end(), sceneName) != buildInScene.end();
+}
+
+void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
+    SetCurrentScene(sceneName);
+    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->LoadScene(sceneName);
+    Start(Load(sceneName, std::move(onLoaded)));
+}
+
+Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
+    const SceneLoad load = Scenes::Load(sceneName);
+    while (!load.IsDone()) co_await NextFrame();
+    if (load.HasFailed() && sceneName != BuildInSceneName::GAMEPLAY_SCENE) {
+        LoadScene(BuildInSceneName::GAMEPLAY_SCENE, onLoaded);  // rather than locking the player out
+        co_return;
+    }
+    loadedScene = sceneName;
+    onLoaded();
+    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->CleanupLoadingScreen();
+}
+
+void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded, bool showOverlay) {
+    Start(Unload(sceneName, std::move(onUnloaded), showOverlay));
+}
+
+Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool showOverlay) {
+    auto* views = showOverlay ? GlobalUIManager::Instance.Get() : nullptr;
+    if (views) views->ShowView<SceneLoadingView>();
+    const SceneLoad unload = Scenes::Unload(sceneName);
+    while (!unload.IsDone()) co_await NextFrame();
+    if (showOverlay && GlobalUIManager::Instance) GlobalUIManager::Instance->HideView<SceneLoadingView>();
+    if (loadedScene == sceneName) loadedScene.clear();
+    onUnloaded();
+    CoroutineRunner::instance().AllCoroutiesStop();
+}
+
+void SceneManager::UnloadLastLoadedScene(Callback onUnloaded, bool showOverlay) {
+    UnloadScene(loadedScene.empty() ? CurrentScene() : loadedScene, std::move(onUnloaded), showOverlay);
+}
+
+void SceneManager::LoadLastLoadedScene(Callback onLoaded, bool) { LoadScene(CurrentScene(), std::move(onLoaded)); }
+
+void SceneManager::UnloadAndLoadScene(const std::string& toUnload, const std::string& toLoad, Callback onLoaded,
+                                      bool showOverlay) {
+    UnloadScene(toUnload, {this, [=, this] { LoadScene(toLoad, onLoaded, showOverlay); }}, showOverlay);
+}
+
+void SceneManager::UpdateLastLoadedScene() {
+    auto* events = ActiveEventHelper::Instance.Get();
+    if (events && !events->IsActiveSceneAvailable(CurrentScene())) SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
+}
+
+void SceneManager::RestartGame() {
+    PlayerPrefbsHelper::OnRestart();
+    Scenes::Load(BuildInSceneName::RESTART_SCENE);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,61 @@
+#include "game/core/text/Extension.h"
+
+#include <charconv>
+#include <cmath>
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+// Fills a layout such as "Dd:Hh:Mm" with two digits each: D days, H hours, T hours in total, M minutes, S seconds.
+std::string Fill(const char* layout, TimeSpan span) {
+    std::string text;
+    for (const char* at = layout; *at; ++at) {
+        int value = 0;
+        switch (*at) {
+            case 'D': value = span.Days(); break;
+            case 'H': value = span.Hours(); break;
+            case 'T': value = int(span.TotalHours()); break;
+            case 'M': value = span.Minutes(); break;
+            case 'S': value = span.Seconds(); break;
+            default: text += *at; continue;
+        }
+        char digits[16];
+        std::snprintf(digits, sizeof digits, value < 0 ? "-%02d" : "%02d", std::abs(value));
+        text += digits;
+    }
+    return text;
+}
+
+std::string Fill(TimeSpan span, const char* fromOneDay, const char* fromOneHour, const char* below) {
+    if (span.TotalHours() >= 24) return Fill(fromOneDay, span);
+    return Fill(span.TotalMinutes() >= 60 ? fromOneHour : below, span);
+}
+
+}  // namespace
+
+std::string Extension::FormateTimeSpan(TimeSpan span) { return Fill(span, "T:M:S", "T:M:S", "M:S"); }
+std::string Extension::FormateTimeSpanForDays(TimeSpan span) { return Fill(span, "Dd:Hh:Mm", "T:M:S", "M:S"); }
+std::string Extension::FormateTimeSpanForDaysInTwoDigit(TimeSpan span) { return Fill(span, "Dd:Hh", "Hh:Mm", "M:S"); }
+
+std::string Extension::FormateTimeSpanForDaysInThreeDigit(TimeSpan span) {
+    return Fill(std::max(span, TimeSpan()), "Dd:Hh:Mm", "Hh:Mm", "M:S");
+}
+
+std::string Extension::FormateTimeSpanWithoutColon(TimeSpan span) { return Fill(span, "Dd Hh Mm", "Th Mm Ss", "Mm Ss"); }
+
+std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>& price) {
+    const auto& [key, value] = price;
+    double number = 0;
+    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
+    if (error != std::errc() || end != value.data() + value.size()) return key + " " + value;
+    return Text(key, " ", float(std::nearbyint(number * 100) / 100));
+}
+
+Template Utility::GetDailogueCharacterView(const std::string& charcterName) {
+    for (const char* folder : {"DialogueCharacter/QMR/", "DialogueCharacter/"})
+        if (Content::Has(folder + charcterName)) return Template(folder + charcterName);
+    return {};
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The game's clock: the date of every timer, a tick each second, and word of pauses.
+class TimeManager : public SerializedManager<TimeManager> {
+public:
+    static DateTime Now() { return Clock::Now(); }
+
+    void RegisterTimerTickEvent(CallbackWith<DateTime> callback) { timerTickEvent.Add(std::move(callback)); }
+    void DeRegisterTimerTickEvent(const CallbackWith<DateTime>& callback) { timerTickEvent.Remove(callback); }
+
+    // Called with (paused, how long the game was away): about nothing at a pause, the time away when it comes back.
+    void RegisterOnTimerPause(CallbackWith<bool, TimeSpan> callback) { onTimerPause.Add(std::move(callback)); }
+    void DeregisterOnTimerPause(const CallbackWith<bool, TimeSpan>& callback) { onTimerPause.Remove(callback); }
+
+    void InvokeTimerTickEvent(DateTime time) { timerTickEvent.Raise(time); }
+    void OnTimerPause(bool paused, TimeSpan span) { onTimerPause.Raise(paused, span); }
+
+    void OnCreated() override;
+    void OnPaused(bool paused) override;
+
+    FIELDS_OF(SerializedManager<TimeManager>)
+
+private:
+    Routine Tick();
+
+    Listeners<DateTime> timerTickEvent;
+    Listeners<bool, TimeSpan> onTimerPause;
+    std::optional<DateTime> pauseTime;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/core/views/UIManager.h"
+
+namespace com::brenk::merge_game {
+
+// The views of the gameplay scene. They live and go with it.
+class GameplayUIManager : public UIManager<GameplayUIManager> {
+public:
+    // While it is set, views that manage the queue only wait there.
+    static bool StopUIInteraction() { return stopUIInteraction; }
+    static void SetStopUIInteraction(bool stop);
+
+    // Where others put the UI objects that they make at run time.
+    static Rect* UiParent() { return Instance ? Instance->uiParent.Get() : nullptr; }
+
+    void OnCreated() override;
+
+    FIELDS_OF(UIManager<GameplayUIManager>, uiParent)
+
+private:
+    static inline bool stopUIInteraction = false;
+    Ref<Rect> uiParent;
+};
+
+}  // namespace com::brenk::merge_game

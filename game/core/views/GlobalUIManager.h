@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/core/views/UIManager.h"
+
+namespace com::brenk::merge_game {
+
+// The views of the boot scene, which live as long as the game runs: loading screens and the like.
+class GlobalUIManager : public UIManager<GlobalUIManager> {
+public:
+    FIELDS_OF(UIManager<GlobalUIManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The seasonal event and its premium pass.
+class SeasonalEventManager : public SerializedManager<SeasonalEventManager> {
+public:
+    bool IsSeasonalEventRunning() const;
+    bool IsGoldenTicketBuy() const;
+    void RegisterOnSeasonalEventPassBuyOrNot(CallbackWith<bool, bool> callback);
+    void RemoveOnSeasonalEventPassBuyOrNot(const CallbackWith<bool, bool>& callback);
+
+    FIELDS_OF(SerializedManager<SeasonalEventManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/core/currencies/Currency.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Keeps the second island's progress, and its own XP and level.
+class MetaDataManager : public SerializedManager<MetaDataManager> {
+public:
+    std::shared_ptr<XP> MetaXP;
+    std::shared_ptr<PlayerLevel> MetaPlayerLevel;
+
+    FIELDS_OF(SerializedManager<MetaDataManager>, MetaXP, MetaPlayerLevel)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,17 @@
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+void AnalyticsEventManager::LogEvent_ViewOpen(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_ViewOpen");
+}
+
+void AnalyticsEventManager::LogEvent_ViewClose(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_ViewClose");
+}
+
+void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::Firebase_AUD_Event");
+}
+
+}  // namespace com::brenk::merge_game

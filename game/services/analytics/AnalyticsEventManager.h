@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Tells the analytics services what players do.
+class AnalyticsEventManager : public Manager<AnalyticsEventManager> {
+public:
+    void LogEvent_ViewOpen(const std::string& viewName);
+    void LogEvent_ViewClose(const std::string& viewName);
+    void Firebase_AUD_Event(const std::string& name, const std::string& property);
+
+    FIELDS_OF(Manager<AnalyticsEventManager>)
+};
+
+}  // namespace com::brenk::merge_game

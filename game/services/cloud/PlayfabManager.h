@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Keeps a copy of the player's progress in the cloud, key by key.
+class PlayfabManager : public SerializedManager<PlayfabManager> {
+public:
+    void SaveData(const std::string& key, const std::string& json);
+    void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);  // as many keys as it takes
+
+    FIELDS_OF(SerializedManager<PlayfabManager>)
+};
+
+}  // namespace com::brenk::merge_game

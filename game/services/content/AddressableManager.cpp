@@ -1,0 +1,55 @@
+#include "game/services/content/AddressableManager.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/BuildInSceneName.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AddressableManager)
+
+std::vector<std::string> RemoteData::GetRemoteAssetKey() const {
+    auto keys = remoteAssetKeys;
+    keys.insert(keys.end(), afterDownloadKey.begin(), afterDownloadKey.end());
+    return keys;
+}
+
+const RemoteData& RemoteDataMapping::GetRemoteData(const std::string& sceneName) const {
+    static const RemoteData kNothing;
+    const auto& named = remoteDataMapping.Get(sceneName);
+    const auto& used = named ? named : remoteDataMapping.Get(BuildInSceneName::GAMEPLAY_SCENE);
+    return used ? *used : kNothing;
+}
+
+void AddressableManager::OnCreated() {
+    Manager::OnCreated();
+    LoadAssetAsync<RemoteDataMapping>(REMOTE_DATA_MAPPING, {this, &AddressableManager::KeepMapping});
+}
+
+void AddressableManager::KeepMapping(std::shared_ptr<RemoteDataMapping> mapping) {
+    remoteData = mapping ? mapping : std::make_shared<RemoteDataMapping>();
+    OnLoadingDone();
+}
+
+// A key is a content file, or one of the assets.
+std::string AddressableManager::FileOf(const std::string& key) { return Content::Has(key) ? key : "assets/" + key; }
+
+void AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
+    if (!Scenes::IsLoaded(sceneName)) Scenes::Load(sceneName, std::move(onSceneLoadDone));
+}
+
+void AddressableManager::UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone) {
+    if (Scenes::IsLoaded(sceneName)) Scenes::Unload(sceneName, std::move(onSceneUnloadingDone));
+}
+
+std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {
+    std::vector<std::string> keys;
+    for (const std::string& eventId : DataManager::Instance->GetSeasonalEventItemIds()) {
+        const auto event = remoteData->seasonalEventMapping.Get(eventId);
+        if (!event) continue;
+        const auto more = event->GetRemoteAssetKey();
+        keys.insert(keys.end(), more.begin(), more.end());
+    }
+    return keys;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/services/content/RemoteData.h"
+
+namespace com::brenk::merge_game {
+
+// Loads content by its key. All of it is packaged with the game so far, so nothing needs to be downloaded.
+class AddressableManager : public SerializedManager<AddressableManager> {
+public:
+    // Calls back in a later frame with the asset; with none when there is no such asset.
+    template <class Asset> static void LoadAssetAsync(const std::string& key, CallbackWith<std::shared_ptr<Asset>> then) {
+        if (!Instance) return;
+        AnswerLater({Instance.Get(), [=] { then(Content::Load<Asset>(FileOf(key))); }});
+    }
+
+    // A scene that is loaded already, or that isn't, does nothing and never calls back.
+    static void LoadScene(const std::string& sceneName, Callback onSceneLoadDone);
+    static void UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone);
+
+    // The keys of all seasonal events that the player has played.
+    std::vector<std::string> GetSeasonalEventIds() const;
+    const RemoteDataMapping& RemoteData() const { return *remoteData; }
+
+    void OnCreated() override;
+
+    FIELDS_OF(SerializedManager<AddressableManager>)
+
+private:
+    static constexpr const char* REMOTE_DATA_MAPPING = "RemoteDataMapping";
+
+    static std::string FileOf(const std::string& key);
+    void KeepMapping(std::shared_ptr<RemoteDataMapping> mapping);
+
+    std::shared_ptr<RemoteDataMapping> remoteData;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Watches the connection to the network.
+class InternetManager : public SerializedManager<InternetManager> {
+public:
+    void StartInternetCheckingInRepeat();
+
+    FIELDS_OF(SerializedManager<InternetManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Reminds the player while the game is closed.
+class LocalPushNotificationManager : public SerializedManager<LocalPushNotificationManager> {
+public:
+    void ClearAllNotificationData();
+
+    FIELDS_OF(SerializedManager<LocalPushNotificationManager>)
+};
+
+}  // namespace com::brenk::merge_game

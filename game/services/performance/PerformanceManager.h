@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Records how long loading takes.
+class PerformanceManager : public SerializedManager<PerformanceManager> {
+public:
+    void LoadAssert(const std::string& assetName);
+    void LoadScene(const std::string& sceneName);
+    void CleanupLoadingScreen();
+
+    FIELDS_OF(SerializedManager<PerformanceManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,234 @@
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <thread>
+
+#include "tests/engine/TestParts.h"
+#include "tests/runner/Processes.h"
+
+using namespace engine;
+namespace files = std::filesystem;
+
+namespace {
+
+std::string ReadWhole(const files::path& path) {
+    std::ostringstream text;
+    text << std::ifstream(path, std::ios::binary).rdbuf();
+    return text.str();
+}
+
+void WriteWhole(const files::path& path, const std::string& text) { std::ofstream(path, std::ios::binary) << text; }
+
+}  // namespace
+
+// A folder of its own for each test.
+class StoreTest : public EngineTest {
+protected:
+    StoreTest() { StartAgain(); }
+    ~StoreTest() override { Settings::SetFolder(""); }
+
+    void StartAgain() { Settings::SetFolder(folder); }
+
+    const TemporaryFolder temporary;
+    const files::path& folder = temporary.path;
+};
+
+TEST_F(StoreTest, RemembersOneValueForEachKey) {
+    const std::string anything("a=1\nwhole 0\0\"\xff", 15);
+    Settings::SetInt("coins", -2147483647 - 1);
+    Settings::SetFloat("zoom", 0.1f);
+    Settings::SetText(anything, anything);
+    Settings::SetText("record", {std::make_shared<std::string>("{"), std::make_shared<std::string>("}")});
+    Settings::SetText("changed", "text");
+    Settings::SetInt("changed", 5);
+    Settings::SetInt("gone", 1);
+    Settings::Delete("gone");
+
+    for (const char* moment : {"at once", "after a start"}) {
+        SCOPED_TRACE(moment);
+        EXPECT_EQ(Settings::GetInt("coins"), -2147483647 - 1);
+        EXPECT_EQ(Settings::GetFloat("zoom"), 0.1f);
+        EXPECT_EQ(Settings::GetText(anything), anything);
+        EXPECT_EQ(Settings::GetText("record"), "{}");
+        EXPECT_EQ(Settings::GetInt("changed"), 5);
+        EXPECT_EQ(Settings::GetText("changed", "another kind"), "another kind");
+        EXPECT_FALSE(Settings::Has("gone"));
+        EXPECT_EQ(Settings::GetInt("gone", 7), 7);
+        StartAgain();
+    }
+    Settings::DeleteAll();
+    StartAgain();
+    EXPECT_FALSE(Settings::Has("coins"));
+}
+
+TEST_F(StoreTest, SetsADamagedFileAsideAndUsesTheOneBefore) {
+    const struct {
+        const char* name;
+        void (*damage)(std::string& text);
+    } cases[] = {
+        {"half-written", [](std::string& text) { text.resize(text.size() / 2); }},
+        {"empty", [](std::string& text) { text.clear(); }},
+        {"one letter changed", [](std::string& text) { text[text.find('2')] = '3'; }},
+    };
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.name);
+        Settings::DeleteAll();
+        Settings::SetInt("level", 1);
+        Settings::Flush();
+        Settings::SetInt("level", 2);
+        Settings::Flush();
+        std::string text = ReadWhole(folder / "settings");
+        one.damage(text);
+        WriteWhole(folder / "settings", text);
+
+        const int errors = NewErrors();
+        StartAgain();
+        EXPECT_EQ(Settings::GetInt("level"), 1);
+        EXPECT_EQ(NewErrors(), errors + 1);
+        EXPECT_EQ(ReadWhole(folder / Text("settings.damaged", 1 + (&one - cases))), text);
+    }
+}
+
+TEST_F(StoreTest, GoesBackWhenTheMainRecordCantBeRead) {
+    for (const char* record : {"whole", "broken"}) {
+        Settings::SetText("record", record);
+        Settings::Flush();
+    }
+    StartAgain();
+    EXPECT_TRUE(Settings::UseFileBefore());
+    EXPECT_EQ(Settings::GetText("record"), "whole");
+    EXPECT_FALSE(Settings::UseFileBefore());
+    EXPECT_EQ(Settings::GetText("record"), "whole");
+}
+
+TEST_F(StoreTest, TellsOfTroubleOnceAndKeepsTrying) {
+    struct Player : Referable {
+        int told = 0;
+        void Tell() { ++told; }
+    } player;
+    Settings::OnTrouble.Add({&player, &Player::Tell});
+    files::remove(folder);
+    WriteWhole(folder, "a file stands where the folder should be");
+
+    for (int coins : {1, 2}) {
+        Settings::SetInt("coins", coins);
+        Settings::Flush();
+        Frame();
+    }
+    EXPECT_EQ(player.told, 1);
+    EXPECT_EQ(NewErrors(), 1);
+    EXPECT_EQ(Settings::GetInt("coins"), 2);
+
+    files::remove(folder);
+    Settings::Flush();
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("coins"), 2);
+}
+
+TEST_F(StoreTest, AForkedGameHasSettingsOfItsOwn) {
+    Settings::SetInt("coins", 1);
+    const pid_t child = fork();
+    if (child == 0) {
+        Settings::SetFolder(folder / "child");
+        Settings::SetInt("coins", Settings::GetInt("coins") + 5);
+        Settings::Flush();
+        _exit(0);
+    }
+    waitpid(child, nullptr, 0);
+    Settings::SetInt("coins", 2);
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("coins"), 2);
+    Settings::SetFolder(folder / "child");
+    EXPECT_EQ(Settings::GetInt("coins"), 5);
+}
+
+TEST_F(StoreTest, AFrameReachesTheDiskAsAWhole) {
+    Settings::Hold();
+    Settings::SetInt("wood", 1);
+    std::this_thread::sleep_for(std::chrono::milliseconds(600));
+    EXPECT_FALSE(files::exists(folder / "settings"));
+    Settings::SetInt("houses", 1);
+    Settings::LetGo();
+    Settings::Flush();
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("wood") + Settings::GetInt("houses"), 2);
+}
+
+namespace {
+
+// Games that are killed at random moments, all at once, each with a folder and a diary that outlive it.
+class Killed {
+public:
+    explicit Killed(files::path folder) : folder(std::move(folder)) {}
+
+    void Live() {
+        game = fork();
+        if (game == 0) Play();
+    }
+
+    void Kill() {
+        kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+    }
+
+    // How much older than the last value printed the one is with which the next start begins, in seconds.
+    double Lost() {
+        const int errors = ErrorsLogged();
+        Settings::SetFolder(folder);
+        const int value = Settings::GetInt("value"), last = diary->last;
+        EXPECT_LE(std::abs(std::atoi(Settings::GetText("record").c_str()) - value), 1);
+        EXPECT_EQ(ErrorsLogged(), errors);
+        return diary->setAt[last] - diary->setAt[value];
+    }
+
+private:
+    struct Diary {
+        volatile int last;
+        volatile double setAt[100'000];
+    };
+
+    static double Now() {
+        return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    }
+
+    [[noreturn]] void Play() {
+        Settings::SetFolder(folder);
+        diary->setAt[Settings::GetInt("value")] = Now();  // the player goes on from here
+        const TextPiece large = std::make_shared<std::string>(300'000, 'x');
+        for (int value = diary->last + 1;; ++value) {
+            diary->setAt[value] = Now();
+            diary->last = value;
+            Settings::SetInt("value", value);
+            Settings::SetText("record", {std::make_shared<std::string>(Text(value, " ")), large});
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    }
+
+    files::path folder;
+    Shared<Diary> diary;
+    pid_t game = 0;
+};
+
+}  // namespace
+
+TEST_F(StoreTest, LosesAtMostTheLastSecondWhenKilled) {
+    constexpr int kGames = 16, kLives = 2;
+    std::vector<std::unique_ptr<Killed>> games;
+    for (int i = 0; i < kGames; ++i) games.push_back(std::make_unique<Killed>(folder / std::to_string(i)));
+
+    double most = 0;
+    for (int life = 0; life < kLives; ++life) {
+        for (auto& game : games) game->Live();
+        for (auto& game : games) {
+            std::this_thread::sleep_for(std::chrono::duration<float>(Random::Range(0.f, 1.6f / kGames)));
+            game->Kill();
+        }
+        for (auto& game : games) most = std::max(most, game->Lost());
+    }
+    EXPECT_LE(most, 1);
+    RecordProperty("SecondsLost", std::to_string(most));
+}

@@ -1,0 +1,133 @@
+#include "tests/engine/TestParts.h"
+
+using namespace engine;
+
+namespace {
+
+std::vector<std::string> told;
+
+struct Sensor : Component, PointerTarget {
+    void OnPress() override { told.push_back(object.name + " press"); }
+    void OnRelease() override { told.push_back(object.name + " release"); }
+    void OnEnter() override { told.push_back(object.name + " enter"); }
+    void OnLeave() override { told.push_back(object.name + " leave"); }
+    FIELDS_OF(Component)
+};
+REGISTER(Sensor)
+
+using Does = Touches::Does;
+using Events = std::vector<std::string>;
+
+const vec3 kDown{0, -1, 0};
+
+}  // namespace
+
+class TouchTest : public EngineTest {
+protected:
+    static GameObject& Box(const char* name, vec3 at, vec3 size, const char* layer) {
+        GameObject& object = GameObject::Make(name);
+        object.SetPosition(at);
+        auto& box = object.Add<BoxCollider>();
+        box.SetSize(size);
+        box.SetLayer(layer);
+        return object;
+    }
+};
+
+TEST_F(TouchTest, RaysMeetThingsWhereTheyStandNow) {
+    GameObject& ground = Box("ground", {0, 0, 0}, {100, 0, 100}, "Ground");
+    GameObject& cell = Box("cell", {3, 0, 3}, {1, 0, 1}, "Cell");
+    const Ray ray{{3, 10, 3}, kDown};
+
+    EXPECT_EQ(Picking::Nearest(ray, "Cell").object, &cell);
+    EXPECT_EQ(Picking::Nearest(ray, "Cell").point, vec3(3, 0, 3));
+    EXPECT_EQ(Picking::Nearest(ray, "Ground").object, &ground);
+    EXPECT_FALSE(Picking::Nearest(ray, "Cell", 9.9f));
+    EXPECT_EQ(Picking::Nearest({{3, 10, 3}, {0, 1, 0}}).point, vec3(0));
+
+    cell.SetPosition({8, 2, 3});
+    EXPECT_FALSE(Picking::Nearest(ray, "Cell"));
+    EXPECT_EQ(Picking::Nearest({{8, 10, 3}, kDown}, "Cell").point, vec3(8, 2, 3));
+    cell.SetRotation({0, 45, 0});  // a corner reaches out to 0.707 now, an edge only to 0.5
+    EXPECT_TRUE(Picking::Nearest({{8.65f, 10, 3}, kDown}, "Cell"));
+    EXPECT_FALSE(Picking::Nearest({{8.45f, 10, 3.45f}, kDown}, "Cell"));
+
+    const auto all = Picking::All({{8, 10, 3}, kDown});
+    ASSERT_EQ(all.size(), 2u);
+    EXPECT_EQ(all[0].object, &cell);
+    cell.SetActive(false);
+    EXPECT_EQ(Picking::All({{8, 10, 3}, kDown}).size(), 1u);
+}
+
+TEST_F(TouchTest, ManyThingsComingAndGoingAreFoundAsBySearchingThemAll) {
+    std::vector<Ref<GameObject>> boxes;
+    const auto place = [] { return vec3(Random::Range(0, 20), Random::Range(0, 9), Random::Range(0, 20)); };
+    for (int turn = 0; turn < 2000; ++turn) {
+        if (boxes.empty() || (boxes.size() < 300 && turn % 3)) {
+            boxes.push_back(Box("box", place(), {1, 0, 1}, "Cell"));
+        } else {
+            auto& any = Random::Pick(boxes);
+            turn % 2 ? any->SetPosition(place()) : any->DestroyNow();
+            if (!any) boxes.erase(boxes.begin() + (&any - boxes.data()));
+        }
+        const vec3 from = place() + vec3(0.2f, 10, 0.2f);
+        float highest = -1;
+        for (auto& box : boxes) {
+            const vec3 away = glm::abs(box->Position() - from);
+            if (away.x <= 0.5f && away.z <= 0.5f) highest = std::max(highest, box->Position().y);
+        }
+        const Hit hit = Picking::Nearest({from, kDown}, "Cell");
+        ASSERT_EQ(hit ? hit.point.y : -1, highest);
+    }
+}
+
+TEST_F(TouchTest, AFingerShowsWhatItDidSinceTheLastFrame) {
+    Touches::Inject(Does::Press, {10, 10});
+    Touches::Inject(Does::Move, {15, 10});
+    Frame();
+    ASSERT_EQ(Touches::Count(), 1);
+    EXPECT_EQ(Touches::At(0).phase, TouchPhase::Began);
+    Frame();
+    EXPECT_EQ(Touches::At(0).phase, TouchPhase::Stationary);
+    Touches::Inject(Does::Move, {20, 10});
+    Touches::Inject(Does::Move, {30, 10});
+    Frame();
+    EXPECT_EQ(Touches::At(0).phase, TouchPhase::Moved);
+    EXPECT_EQ(Touches::At(0).movement, glm::vec2(15, 0));
+
+    Touches::Inject(Does::Lift, {30, 10});
+    Touches::Inject(Does::Press, {40, 10});  // the same finger again: in the next frame
+    Touches::Inject(Does::Lift, {40, 10});
+    Frame();
+    EXPECT_EQ(Touches::At(0).phase, TouchPhase::Ended);
+    EXPECT_FALSE(Touches::At(0).hasBegun);
+    Frame();
+    ASSERT_EQ(Touches::Count(), 1);
+    EXPECT_TRUE(Touches::At(0).hasBegun && Touches::At(0).HasEnded());
+    Frame();
+    EXPECT_EQ(Touches::Count(), 0);
+    EXPECT_EQ(Touches::PointerPosition(), glm::vec3(40, 10, 0));
+}
+
+TEST_F(TouchTest, CollidersAreToldOfTheFinger) {
+    GameObject& eye = GameObject::Make("camera");
+    eye.SetPosition({0, 10, 0});
+    eye.SetRotation({90, 0, 0});
+    auto& camera = eye.Add<Camera>();
+    Box("zone", {0, 2, 0}, {4, 0, 4}, "Zone").Add<Sensor>();
+    Box("key", {0, 1, 0}, {1, 0, 1}, "Key").Add<Sensor>();
+    const auto at = [&](float x) { return vec2(camera.WorldToScreen({x, 0, 0})); };
+
+    told.clear();
+    Touches::Inject(Does::Press, at(0));
+    Frame();
+    EXPECT_EQ(told, (Events{"zone enter", "key enter", "zone press"}));
+    told.clear();
+    Touches::Inject(Does::Move, at(1.5f));
+    Frame();
+    Touches::Inject(Does::Move, at(3));
+    Frame();
+    Touches::Inject(Does::Lift, at(3));
+    Frame();
+    EXPECT_EQ(told, (Events{"key leave", "zone leave", "zone release"}));
+}

@@ -1,0 +1,129 @@
+#include <SDL2/SDL_image.h>
+
+#include <filesystem>
+
+#include "tests/runner/Words.h"
+
+// The words that need nothing of this game.
+
+using namespace engine;
+
+namespace {
+
+// --- Before ---
+
+void Remember(const Json& values) {
+    for (const auto& [key, value] : values.AsMap()) {
+        if (value.IsWhole())
+            Settings::SetInt(key, value.Int());
+        else if (value.IsNumber())
+            Settings::SetFloat(key, float(value.Number()));
+        else
+            Settings::SetText(key, value.IsText() ? value.Text() : value.Write());
+    }
+}
+
+// --- Steps ---
+
+void Drag(const Json& places) {
+    player::Press(player::PointOf(places[0]));
+    player::Move(player::PointOf(places[1]));
+    player::Lift();
+}
+
+void Tap(const Json& place) {
+    player::Press(player::PointOf(place));
+    player::Lift();
+}
+
+void Hold(const Json& placeAndSeconds) {
+    player::Press(player::PointOf(placeAndSeconds[0]));
+    player::Play(float(placeAndSeconds[1].Number()));
+    player::Lift();
+}
+
+void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
+void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
+
+// Writes what a player would see into the current folder, whatever else the name says.
+void TakePicture(const Json& name) {
+    const std::string file = std::filesystem::path(name.Text()).stem().string() + ".png";
+    if (Screen::SavePicture(file)) Log(Text("wrote ", file));
+}
+
+// --- Expectations ---
+
+Json Saved(const std::string& key, const Json& like) {
+    if (!Settings::Has(key)) return {};
+    if (like.IsWhole()) return Settings::GetInt(key);
+    if (like.IsNumber()) return Settings::GetFloat(key);
+    const std::string text = Settings::GetText(key);
+    return like.IsText() ? Json(text) : Json::Parse(text);
+}
+
+void ExpectSaved(const Json& values) {
+    for (const auto& [key, value] : values.AsMap()) Expect(Text("saved ", key), value, Saved(key, value));
+}
+
+void ExpectPlaces(const Json& places) {
+    for (const auto& [name, place] : places.AsMap()) {
+        const GameObject* object = Scenes::Find(name);
+        Expect(Text("the place of ", name), place, object ? ToJson(object->Position()) : Json());
+    }
+}
+
+// The colour that a player sees in the middle of each thing.
+void ExpectColors(const Json& colors) {
+    const std::string file = std::string(Settings::Folder()) + "/seen.png";
+    Screen::SavePicture(file);
+    SDL_Surface* loaded = IMG_Load(file.c_str());
+    SDL_Surface* seen = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+    SDL_FreeSurface(loaded);
+    if (!seen) return Differs("the picture", "one", Json());
+
+    for (const auto& [name, color] : colors.AsMap()) {
+        const vec2 point = player::PointOf(name);
+        const int x = std::clamp(int(point.x), 0, seen->w - 1),
+                  y = std::clamp(seen->h - 1 - int(point.y), 0, seen->h - 1);
+        const auto* pixel = static_cast<const uint8_t*>(seen->pixels) + y * seen->pitch + x * 4;
+        Color expected;
+        expected.ReadFrom(color);
+        const vec3 apart = abs(vec3(expected.r, expected.g, expected.b) - vec3(pixel[0], pixel[1], pixel[2]) / 255.f);
+        if (std::max({apart.x, apart.y, apart.z}) > 0.08f)
+            Differs(Text("the colour of ", name), color,
+                    ToJson(Color{pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, 1}));
+    }
+    SDL_FreeSurface(seen);
+}
+
+// --- Places ---
+
+std::optional<vec2> PointOnScreen(const Json& place) {
+    if (!place.IsList() || place.AsList().size() != 2) return {};
+    return vec2(place[0].Number(), place[1].Number());
+}
+
+std::optional<vec2> PointInWorld(const Json& place) {
+    if (!place.IsList() || place.AsList().size() != 3 || !Camera::Main()) return {};
+    return vec2(Camera::Main()->WorldToScreen({place[0].Number(), place[1].Number(), place[2].Number()}));
+}
+
+std::optional<vec2> ObjectOnScreen(const Json& name) {
+    const GameObject* object = name.IsText() ? Scenes::Find(name.Text()) : nullptr;
+    if (!object) return {};
+    const Rect* rect = object->Get<Rect>();
+    const vec3 middle = rect ? object->ToWorld(vec3((rect->Min() + rect->Max()) / 2.f, 0)) : object->Position();
+    const Canvas* canvas = object->GetAbove<Canvas>();
+    if (canvas && !canvas->isInWorld) return vec2(middle);
+    return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;
+}
+
+const AddWords kEngine({
+    .before = {{"saved", Remember}},
+    .steps =
+        {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},
+    .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
+    .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
+});
+
+}  // namespace

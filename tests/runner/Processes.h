@@ -1,0 +1,44 @@
+#pragma once
+
+#include <sys/mman.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <new>
+#include <stdexcept>
+#include <string>
+
+// A value that this process shares with those it forks; it outlives them.
+template <class T> class Shared {
+public:
+    Shared() : value(new (Map()) T()) {}
+    ~Shared() { munmap(value, sizeof(T)); }
+    Shared(const Shared&) = delete;
+    Shared& operator=(const Shared&) = delete;
+
+    T* operator->() const { return value; }
+    T& operator*() const { return *value; }
+
+private:
+    static void* Map() {
+        void* memory = mmap(nullptr, sizeof(T), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+        return memory == MAP_FAILED ? throw std::bad_alloc() : memory;
+    }
+
+    T* value;
+};
+
+// A new folder that goes with this object.
+class TemporaryFolder {
+public:
+    TemporaryFolder() = default;
+    ~TemporaryFolder() { std::filesystem::remove_all(path); }
+    TemporaryFolder(const TemporaryFolder&) = delete;
+    TemporaryFolder& operator=(const TemporaryFolder&) = delete;
+
+    const std::filesystem::path path = []() -> std::filesystem::path {
+        std::string name = std::filesystem::temp_directory_path() / "game-XXXXXX";
+        if (!mkdtemp(name.data())) throw std::runtime_error("there is no room for a temporary folder");
+        return name;
+    }();
+};
