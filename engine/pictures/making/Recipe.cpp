@@ -75,9 +75,20 @@ std::string ImagePath(const Layer& layer) { return Content::PathOf(layer.image);
 
 Bitmap ReadImage(const Layer& layer) {
     const std::string path = ImagePath(layer);
-    Bitmap read(path.empty() ? nullptr : IMG_Load(path.c_str()));
-    if (read.IsEmpty()) LogError(Text("the image \"", layer.image, "\" is missing or damaged"));
-    return read;
+    return Bitmap(path.empty() ? nullptr : IMG_Load(path.c_str()));
+}
+
+// One line for a layer of which nothing would be seen.
+bool CanBeDrawn(const Layer& layer, const Json& from) {
+    if (!SaysWhat(layer))
+        LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+    else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
+        LogError(Text(from.Place(), ": the image \"", layer.image, "\" is missing or damaged"));
+    else if (!layer.picture.empty() && !Recipe::Find(layer.picture))
+        LogError(Text(from.Place(), ": there is no picture \"", layer.picture, "\" to put into this one"));
+    else
+        return true;
+    return false;
 }
 
 }  // namespace
@@ -94,10 +105,7 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
         if (from["layers"].IsNull()) FromJson(from, whole.layers.emplace_back());
     }
     for (const Layer& layer : whole.layers)
-        if (SaysWhat(layer))
-            layers.push_back(layer);
-        else
-            LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+        if (CanBeDrawn(layer, from)) layers.push_back(layer);
     size = whole.size;
     border = whole.border.value_or(0);
     isPanel = whole.border.has_value();
@@ -261,10 +269,6 @@ private:
         if (!layer.glyph.empty()) return Fonts::Glyph(layer.glyph);
         if (!layer.image.empty()) return ReadImage(layer);
         const Recipe* other = Recipe::Find(layer.picture);
-        if (!other) {
-            LogError(Text("there is no picture \"", layer.picture, "\" to put into another one"));
-            return {};
-        }
         const Recipe::Drawn drawn =
             other->Draw(pixelsPerUnit * std::max(size.x / other->Size().x, size.y / other->Size().y));
         const ivec2 margin = drawn.margin;
