@@ -2,13 +2,10 @@
 
 #include <SDL2/SDL.h>
 
-#include <filesystem>
-
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
 #include "engine/app/Log.h"
-#include "engine/data/Content.h"
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
@@ -27,14 +24,6 @@ bool isQuitting = false;
 bool isPaused = false;
 
 double Now() { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); }
-
-// The content lies beside the program, unless the game is started where it is.
-void FindContent() {
-    if (std::filesystem::is_directory(Content::Folder())) return;
-    char* folder = SDL_GetBasePath();
-    if (folder) Content::SetFolder(Text(folder, "content"));
-    SDL_free(folder);
-}
 
 void ReadEvents() {
     SDL_Event event;
@@ -90,7 +79,6 @@ int App::Run(const StartOptions& options) {
 
 bool App::Start(const StartOptions& options) {
     isQuitting = isPaused = false;
-    FindContent();
     if (!options.dataFolder.empty()) Settings::SetFolder(options.dataFolder);
     const bool isHidden = !options.isVisible || !options.screenshot.empty();
     if (isHidden)

@@ -1,5 +1,7 @@
 #include "engine/data/Content.h"
 
+#include <SDL2/SDL_filesystem.h>
+
 #include <algorithm>
 #include <cstring>
 #include <filesystem>
@@ -16,8 +18,17 @@ namespace {
 
 namespace files = std::filesystem;
 
+// The content lies beside the program, unless the game is started where it is.
+std::string UsualFolder() {
+    if (files::is_directory("content")) return "content";
+    char* beside = SDL_GetBasePath();
+    std::string folder = Text(beside ? beside : "", "content");
+    SDL_free(beside);
+    return folder;
+}
+
 struct Loaded {
-    std::string folder = "content";
+    std::string folder = UsualFolder();
     std::map<std::string, Json, std::less<>> read;
     std::map<std::pair<const Type*, std::string>, detail::FileRecord> records;
     std::unordered_set<const void*> shared;

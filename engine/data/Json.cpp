@@ -160,17 +160,17 @@ double Json::Number(double fallback) const {
     return number ? *number : fallback;
 }
 
-const std::string& Json::Text() const {
+const std::string& Json::Text() const& {
     auto* text = std::get_if<std::string>(&value);
     return text ? *text : kNoText;
 }
 
-const Json::List& Json::AsList() const {
+const Json::List& Json::AsList() const& {
     auto* list = std::get_if<List>(&value);
     return list ? *list : kNoList;
 }
 
-const Json::Map& Json::AsMap() const {
+const Json::Map& Json::AsMap() const& {
     auto* map = std::get_if<Map>(&value);
     return map ? *map : kNoMap;
 }

@@ -41,9 +41,12 @@ public:
     int Int(int fallback = 0) const;
     int64_t Whole(int64_t fallback = 0) const;
     double Number(double fallback = 0) const;
-    const std::string& Text() const;
-    const List& AsList() const;
-    const Map& AsMap() const;
+    const std::string& Text() const&;
+    const List& AsList() const&;
+    const Map& AsMap() const&;
+    std::string Text() && { return std::string(std::as_const(*this).Text()); }  // of a value that is going, its own
+    List AsList() && { return List(std::as_const(*this).AsList()); }
+    Map AsMap() && { return Map(std::as_const(*this).AsMap()); }
     const Json& operator[](std::string_view key) const;  // null when missing
     const Json& operator[](size_t index) const;
 

@@ -221,7 +221,10 @@ bool Sounds::IsPlaying(std::string_view event) {
     return found && found->IsPlaying();
 }
 
-void Sounds::Pause(bool isPaused) { isPaused ? Mix_Pause(-1) : Mix_Resume(-1); }
+void Sounds::Pause(bool isPaused) {
+    if (!samplesPerSecond) return;
+    isPaused ? Mix_Pause(-1) : Mix_Resume(-1);
+}
 
 void Sounds::SetMuted(std::string_view bus, bool isMuted) {
     if (isMuted)

@@ -56,8 +56,7 @@ public:
         writer.reset();
     }
     bool UseFileBefore() {
-        StopWriting();
-        if (!files.GoBack()) return false;
+        if (writer || !changes.empty() || !files.GoBack()) return false;
         values = files.Read();
         return true;
     }

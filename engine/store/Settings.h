@@ -47,7 +47,7 @@ public:
     static void Flush();
 
     // For a start that can't read its main record: sets the file aside and takes the one before it. False when there is
-    // none; then all stays as it is. Called before anything is set:
+    // none, or when something was set already; then all stays as it is.
     //   while (!FromText(Settings::GetText("PlayerData"), record) && Settings::UseFileBefore()) {}
     static bool UseFileBefore();
 

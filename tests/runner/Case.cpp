@@ -95,6 +95,8 @@ int Case::Play() const {
 
 // One run of the game: up to the step that ends it, or to the end of the case.
 void Case::Live(Course& course, const std::string& folder) const {
+    constexpr unsigned kLongest = 120;  // in seconds; a game that hangs is broken too
+    alarm(kLongest);
     const int errorsBefore = ErrorsLogged();
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives));

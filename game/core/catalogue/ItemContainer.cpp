@@ -14,7 +14,9 @@ int ItemIDMappingConfig::GetIdFromName(std::string_view name) const {
     return -1;
 }
 
-bool IDNameMap::Contains(int itemID) const { return std::find(itemIds.begin(), itemIds.end(), itemID) != itemIds.end(); }
+bool IDNameMap::Contains(int itemID) const {
+    return std::find(itemIds.begin(), itemIds.end(), itemID) != itemIds.end();
+}
 
 void IDNameMap::RemoveDuplicate() {
     std::vector<int> once;

@@ -57,7 +57,8 @@ Routine ToastMessageView::Rise(Ref<ToastMessageWithImage> toast, vec3 from, vec3
         toast->messageImage->color.a = alpha;
     };
     fade(1);
-    co_await Progress(0.8f * duration, [=, this](float t) { place->SetPosition(vec2(from + (to - from) * moveCurve(t))); });
+    co_await Progress(0.8f * duration,
+                      [=, this](float t) { place->SetPosition(vec2(from + (to - from) * moveCurve(t))); });
     co_await Progress(0.2f * duration, [=](float t) { fade(1 - t); });
     toast->object.SetActive(false);
     fade(1);

@@ -41,10 +41,17 @@ void DataManager::OnDestroyed() {
         currency->OnDestroyed();
 }
 
-// A text that can't be read is kept under a key of its own, and the game begins anew.
+// Where the text can't be read, the settings of a moment before may hold a good one. Otherwise it is kept under a key
+// of its own, and the game begins anew.
 void DataManager::LoadPlayerData() {
-    const std::string text = Prefs::GetString(PLAYER_DATA, "");
-    if (text.empty() || FromText(text, playerData)) return;
+    std::string text = Prefs::GetString(PLAYER_DATA, "");
+    bool isRead = false;
+    while (!(isRead = text.empty() || FromText(text, playerData)) && Settings::UseFileBefore()) {
+        Prefs::DeleteAllKey();
+        Prefs::OnNewGame();
+        text = Prefs::GetString(PLAYER_DATA, "");
+    }
+    if (isRead) return;
     LogError("the saved progress can't be read; it is kept aside");
     Prefs::SetString(Text(PLAYER_DATA, "_bad"), text);
     playerData = {};

@@ -57,7 +57,8 @@ void LoadingView::SetLoadingBar(float amount) {
 
 void LoadingView::SetDownloadingBar(float amount, float downloadedBytes, int64_t totalBytes) {
     char text[80];
-    std::snprintf(text, sizeof text, "Downloading...%.2f MB/%.2f MB", Extension::ConvertByteToMegaByte(downloadedBytes / 2),
+    std::snprintf(text, sizeof text, "Downloading...%.2f MB/%.2f MB",
+                  Extension::ConvertByteToMegaByte(downloadedBytes / 2),
                   Extension::ConvertByteToMegaByte(totalBytes / 2));
     textLoadingProgress->text = text;
     fillImage->Fill(std::max(amount, 0.02f));

@@ -13,12 +13,24 @@ std::string Fill(const char* layout, TimeSpan span) {
     for (const char* at = layout; *at; ++at) {
         int value = 0;
         switch (*at) {
-            case 'D': value = span.Days(); break;
-            case 'H': value = span.Hours(); break;
-            case 'T': value = int(span.TotalHours()); break;
-            case 'M': value = span.Minutes(); break;
-            case 'S': value = span.Seconds(); break;
-            default: text += *at; continue;
+            case 'D':
+                value = span.Days();
+                break;
+            case 'H':
+                value = span.Hours();
+                break;
+            case 'T':
+                value = int(span.TotalHours());
+                break;
+            case 'M':
+                value = span.Minutes();
+                break;
+            case 'S':
+                value = span.Seconds();
+                break;
+            default:
+                text += *at;
+                continue;
         }
         char digits[16];
         std::snprintf(digits, sizeof digits, value < 0 ? "-%02d" : "%02d", std::abs(value));
@@ -42,7 +54,9 @@ std::string Extension::FormateTimeSpanForDaysInThreeDigit(TimeSpan span) {
     return Fill(std::max(span, TimeSpan()), "Dd:Hh:Mm", "Hh:Mm", "M:S");
 }
 
-std::string Extension::FormateTimeSpanWithoutColon(TimeSpan span) { return Fill(span, "Dd Hh Mm", "Th Mm Ss", "Mm Ss"); }
+std::string Extension::FormateTimeSpanWithoutColon(TimeSpan span) {
+    return Fill(span, "Dd Hh Mm", "Th Mm Ss", "Mm Ss");
+}
 
 std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>& price) {
     const auto& [key, value] = price;

@@ -1,0 +1,275 @@
+#include <filesystem>
+#include <fstream>
+
+#include "game/core/time/CoroutineRunner.h"
+#include "tests/game/GameTestParts.h"
+
+using namespace com::brenk::merge_game;
+using Prefs = PlayerPrefbsHelper;
+
+namespace {
+
+// Notes what it is told.
+class Listener : public Component {
+public:
+    std::string told;
+    void OnAmount(int amount) { told += Text("=", amount, " "); }
+    void OnEarned(int amount, vec3) { told += Text("+", amount, " "); }
+    void OnSpent(int amount, vec3) { told += Text("-", amount, " "); }
+    void OnUnits(int units) { told += Text("u", units, " "); }
+    void OnDone() { told += "done "; }
+    std::string Told() { return std::exchange(told, ""); }
+    FIELDS_OF(Component)
+};
+REGISTER(Listener)
+
+class CoreTest : public GameTest {
+protected:
+    CoreTest() { Start(); }
+
+    void Start() {
+        Scenes::Open("cases/Core");
+        listener = GameObject::Make("Listener").Add<Listener>();
+        Frame(0);
+    }
+    // The game was closed for a while and begins again.
+    void StartAgain(TimeSpan away) {
+        Scenes::UnloadAll();
+        Frame(0);
+        Template::Forget();
+        Clock::MoveWallClock(away);
+        Start();
+    }
+    void Hear(Currency& currency) {
+        currency.RegisterOnCurrencyChangeEvent({listener.Get(), &Listener::OnAmount});
+        currency.RegisterOnCurrencyEarnedEvent({listener.Get(), &Listener::OnEarned});
+        currency.RegisterOnCurrencySpendEvent({listener.Get(), &Listener::OnSpent});
+    }
+
+    Ref<Listener> listener;
+};
+
+// --- Settings ---
+
+TEST_F(CoreTest, WhileSavingIsOffOnlyTheGameKnows) {
+    EXPECT_EQ(Prefs::GetInt("a", 5), 5);
+    EXPECT_EQ(Prefs::GetInt("a", 7), 5);  // the first default stays
+    Prefs::RegisterEvent("a", {listener.Get(), &Listener::OnDone});
+    Prefs::RegisterEvent("a", {listener.Get(), &Listener::OnDone});
+    Prefs::SetSaveData(false);
+    Prefs::SetInt("a", 3);
+    EXPECT_EQ(Prefs::GetInt("a", 0), 3);
+    EXPECT_EQ(Prefs::GetSavedInt("a", 0), 0);
+    EXPECT_FALSE(Prefs::HasKey("a"));
+    EXPECT_EQ(listener->Told(), "done ");
+    Prefs::SaveAllData();
+    EXPECT_EQ(Prefs::GetSavedInt("a", 0), 3);
+    Prefs::DeleteKey("a");
+    EXPECT_EQ(Prefs::GetInt("a", 7), 7);
+}
+
+TEST_F(CoreTest, TheDevelopersFileBringsAllBack) {
+    Prefs::SetInt("n", 4);
+    Prefs::SetString("t", "Ärger \"und\" 🌱");
+    Prefs::SetFloat("f", 0.5f);
+    Prefs::SaveDataInFile();
+    std::string file;
+    for (auto& entry : std::filesystem::directory_iterator(temporary.path))
+        if (entry.path().extension() == ".txt") file = entry.path();
+    Prefs::SetInt("n", 5);
+    Prefs::SaveDataToPrefabs("/nowhere");
+    std::ofstream(temporary.path / "broken.txt") << "{\"intPrefab\":\"{";
+    Prefs::SaveDataToPrefabs(temporary.path / "broken.txt");
+    EXPECT_EQ(Prefs::GetInt("n", 0), 5);  // what can't be read changes nothing
+    Prefs::SaveDataToPrefabs(file);
+    EXPECT_EQ(Prefs::GetInt("n", 0), 4);
+    EXPECT_EQ(Prefs::GetSavedString("t", ""), "Ärger \"und\" 🌱");
+    EXPECT_EQ(Prefs::GetFloat("f", 0), 0.5f);
+}
+
+// --- The save record ---
+
+TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
+    auto& data = *DataManager::Instance;
+    EXPECT_FALSE(Prefs::HasKey("PlayerData"));
+    data.SaveLeaderBoardData(2);
+    EXPECT_EQ(Prefs::GetString("PlayerData", ""),
+              R"({"cellData":{},"mineData":{},"castleData":{},"dragonData":{},"bubbleData":[],"passiveEventData":{},)"
+              R"("passiveEventPoint":{},"otherData":{},"otherGameSaveRewardBubble":null,"seasonalEventCloverData":[],)"
+              R"("seasonalEventData":{},"unlockArea":[],"energyShopData":null,"marketData":null,"extraWorkerData":null,)"
+              R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
+              R"("discoveries":{}})");
+
+    for (int area : {3, 1, 3}) {
+        auto cell = std::make_shared<CellConfig>();
+        cell->healCount = area;
+        cell->itemData = FieldMap{{"Level", 2}, {"ItemID", 14}};
+        data.SaveCellData(area, 7, cell);
+    }
+    data.SaveInventoryData("{\"a\":1}");
+    data.SaveBubbleData(-1, {{"x", 1}});
+    data.SaveBubbleData(0, {{"x", 2}});
+    data.AddToUnlockArea(3);
+    data.AddToUnlockArea(3);
+    EXPECT_EQ(Prefs::GetString("PlayerData", ""), ToText(DataManager::PlayerData()));
+
+    StartAgain(TimeSpan::Hours(1));
+    auto& again = *DataManager::Instance;
+    EXPECT_EQ(again.GetCellData(3, 7)->itemData->Get("ItemID").Int(), 14);
+    EXPECT_EQ(again.GetAllBubbleData().size(), 1u);
+    EXPECT_EQ(again.GetInventoryData(), "{\"a\":1}");
+    EXPECT_TRUE(again.IsAreaUnlock(3));
+    EXPECT_FALSE(again.IsAreaUnlock(1));
+}
+
+TEST_F(CoreTest, ADamagedRecordIsKeptAside) {
+    DataManager::Instance->SaveMarketData("{}");
+    Prefs::SetString("PlayerData", "{\"cellData\":{\"1\":");
+    StartAgain({});
+    EXPECT_TRUE(DataManager::Instance->WasRecordLost());
+    EXPECT_FALSE(DataManager::Instance->GetMarketData());
+    EXPECT_EQ(Prefs::GetString("PlayerData_bad", ""), "{\"cellData\":{\"1\":");
+}
+
+TEST_F(CoreTest, TheRecordOfAMomentBeforeHelpsOut) {
+    DataManager::Instance->SaveMarketData("good");
+    Settings::Flush();
+    Settings::SetText("PlayerData", "{\"cellData\":{\"1\":");
+    Settings::Flush();
+    Scenes::UnloadAll();
+    Settings::SetFolder(temporary.path);  // as at the start of a process
+    Prefs::DeleteAllKey();
+    StartAgain({});
+    EXPECT_EQ(DataManager::Instance->GetMarketData(), "good");
+    EXPECT_FALSE(DataManager::Instance->WasRecordLost());
+}
+
+// After a reset, what still lives of the old game must not write its progress back.
+TEST_F(CoreTest, OldProgressStaysGoneAfterAReset) {
+    DataManager::Coin().Add(100);
+    Prefs::DeleteAllLocalSaveKey();
+    Prefs::OnRestart();
+    DataManager::Coin().Add(1000);
+    DataManager::Instance->SaveLeaderBoardData(3);
+    StartAgain({});
+    EXPECT_EQ(DataManager::Coin().Value(), 50);
+    EXPECT_EQ(DataManager::Instance->GetLeaderBoardData(), 0);
+    DataManager::Coin().Add(1);
+    EXPECT_EQ(DataManager::Coin().SavedValue(), 51);
+}
+
+// --- Currencies ---
+
+TEST_F(CoreTest, SpendingTellsInOrderAndNeverGoesBelowZero) {
+    Hear(DataManager::Gems());
+    DataManager::Gems().Add(-20, {listener.Get(), &Listener::OnDone});
+    EXPECT_EQ(listener->Told(), "=10 -20 done ");
+    DataManager::Gems().Add(-20, {listener.Get(), &Listener::OnDone});
+    EXPECT_EQ(listener->Told(), "");
+    DataManager::Gems().Add(5, {listener.Get(), &Listener::OnDone});
+    EXPECT_EQ(listener->Told(), "=15 +5 ");
+    DataManager::Gems().Add(0);
+    EXPECT_EQ(listener->Told(), "=15 -0 ");
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+TEST_F(CoreTest, ExperienceRaisesOneLevelAtATime) {
+    DataManager::XP().Add(35);
+    EXPECT_EQ(DataManager::Level().Value(), 1);
+    EXPECT_EQ(DataManager::XP().Value(), 25);
+    DataManager::XP().Add(0);
+    EXPECT_EQ(DataManager::Level().Value(), 2);
+    DataManager::XP().ForceUpdateLevel();
+    EXPECT_EQ(DataManager::Level().Value(), 3);
+    EXPECT_EQ(DataManager::XP().Value(), 0);
+    EXPECT_EQ(DataManager::XP().TergetXp(), 30);  // the last entry counts for all levels beyond
+}
+
+// --- Energy ---
+
+class EnergyTest : public CoreTest {
+protected:
+    EnergyTest() { DataManager::Energy().Init(); }
+    void Begin(int amount, double secondsAgo) {
+        DataManager::Energy().SetValue(amount);
+        DataManager::Energy().SetLastUpdateTime(TimeManager::Now() - TimeSpan::Seconds(secondsAgo));
+        StartAgain({});
+        DataManager::Energy().RegisterOnCurrencyUpdateByTimer({listener.Get(), &Listener::OnUnits});
+        DataManager::Energy().Init();
+    }
+    double SecondsSinceUnit() { return (TimeManager::Now() - DataManager::Energy().LastUpdateTime()).TotalSeconds(); }
+};
+
+TEST_F(EnergyTest, CatchesUpWhenTheGameWasClosed) {
+    struct {
+        int before;
+        double secondsAgo;
+        int after;
+        double sinceUnit;
+    } const kCases[] = {{40, 250, 42, 10}, {99, 250, 100, 10}, {40, 50, 40, 50}, {100, 5000, 100, 5000}, {40, -500, 40, -500}};
+    for (auto& one : kCases) {
+        Begin(one.before, one.secondsAgo);
+        EXPECT_EQ(DataManager::Energy().Value(), one.after) << one.before << " " << one.secondsAgo;
+        EXPECT_NEAR(SecondsSinceUnit(), one.sinceUnit, 0.1) << one.before << " " << one.secondsAgo;
+    }
+}
+
+TEST_F(EnergyTest, GrowsUnitByUnitWhileTheGameRuns) {
+    Begin(98, 0);
+    Play(119);
+    EXPECT_EQ(DataManager::Energy().Value(), 98);
+    Play(2);
+    EXPECT_EQ(DataManager::Energy().Value(), 99);
+    DataManager::Energy().Add(-1);  // keeps the schedule
+    Play(120);
+    EXPECT_EQ(DataManager::Energy().Value(), 99);
+    Play(125);
+    EXPECT_EQ(DataManager::Energy().Value(), 100);
+    Play(300);
+    EXPECT_EQ(DataManager::Energy().Value(), 100);
+    EXPECT_EQ(listener->Told(), "u1 u1 u1 ");
+}
+
+TEST_F(EnergyTest, CatchesUpAfterTheBackground) {
+    struct {
+        int before;
+        double away;
+        int after;
+        const char* told;
+    } const kCases[] = {{10, 30, 10, ""}, {10, 400, 13, "u3 "}, {99, 400, 100, "u1 "}, {10, 7e10, 100, "u90 "}};
+    for (auto& one : kCases) {
+        Begin(one.before, 70);  // 50 seconds are left of the unit
+        App::Pause(true);
+        Clock::MoveWallClock(TimeSpan::Seconds(one.away));
+        App::Pause(false);
+        EXPECT_EQ(DataManager::Energy().Value(), one.after) << one.away;
+        EXPECT_EQ(listener->Told(), one.told) << one.away;
+    }
+}
+
+TEST_F(EnergyTest, GoesOnWhenAllSharedWaitsEnd) {
+    Begin(50, 0);
+    CoroutineRunner::instance().AllCoroutiesStop();
+    Play(125);
+    EXPECT_EQ(DataManager::Energy().Value(), 51);
+}
+
+// --- Timed waits ---
+
+TEST_F(CoreTest, AnEndTimeIsMetALittleLateButNeverEarly) {
+    struct {
+        double ahead, from, to;
+    } const kCases[] = {{0.5, 1.9, 2.2}, {5, 5.9, 6.3}};
+    for (auto& one : kCases) {
+        CoroutineRunner::instance().WaitAndInvoke(TimeManager::Now() + TimeSpan::Seconds(one.ahead),
+                                                  {listener.Get(), &Listener::OnDone});
+        Play(float(one.from));
+        EXPECT_EQ(listener->Told(), "") << one.ahead;
+        Play(float(one.to - one.from));
+        EXPECT_EQ(listener->Told(), "done ") << one.ahead;
+    }
+    CoroutineRunner::instance().WaitAndInvoke(TimeManager::Now(), {listener.Get(), &Listener::OnDone});
+    EXPECT_EQ(listener->Told(), "done ");  // a time that has passed, at once
+}
+
+}  // namespace

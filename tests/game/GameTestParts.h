@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
+#include "tests/engine/TestParts.h"
+#include "tests/runner/Processes.h"
+
+// What tests of the game share: saved data of their own and a wall clock that they move.
+class GameTest : public EngineTest {
+protected:
+    GameTest() {
+        engine::Settings::SetFolder(temporary.path);
+        com::brenk::merge_game::PlayerPrefbsHelper::DeleteAllKey();
+        com::brenk::merge_game::PlayerPrefbsHelper::OnNewGame();
+        engine::Clock::UseFakeWallClock({2026, 6, 1, 12, 0, 0});
+    }
+    ~GameTest() override {
+        engine::Scenes::UnloadAll();
+        engine::Template::Forget();
+        com::brenk::merge_game::PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+        engine::Settings::SetFolder("");
+    }
+
+    static void Play(float seconds) {
+        for (; seconds > 0.0001f; seconds -= 0.05f) Frame(0.05f);
+    }
+
+    const TemporaryFolder temporary;
+};
