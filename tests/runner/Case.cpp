@@ -109,6 +109,8 @@ void Case::Live(Course& course, const std::string& folder) const {
     options.size = {1920, 1080};
     options.isVisible = false;
     App::Start(options);
+    do App::Frame(0);
+    while (App::IsLoading());
     player::Play(0.1f);
 
     const std::string ending = PlaySteps(course);
