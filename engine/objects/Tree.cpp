@@ -107,12 +107,11 @@ Json Resolve(const Json& node, int depth) {
     const Json& base = node["template"];
     Json made = kEmpty;
     if (!base.IsNull()) {
-        if (Content::Has(base.Text()))
-            made = Resolve(Content::Read(base.Text()), depth + 1);
-        else
-            Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
         const std::string& path = base.Text();
-        if (std::as_const(made)["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
+        if (!Content::Has(path)) Expected(Text("the name of a template, but there is no \"", path, "\""), base);
+        const Json& file = Content::Has(path) ? Content::Read(path) : kEmpty;
+        made = Resolve(file, depth + 1);
+        if (file["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
     }
     Apply(made, node, depth + 1);
     return made;
