@@ -91,8 +91,10 @@ std::vector<std::string> Content::List(std::string_view folder) {
     std::vector<std::string> names;
     std::error_code error;
     if (!IsPlain(folder)) return names;
-    for (auto& entry : files::directory_iterator(Text(Now().folder, "/", folder), error))
-        if (entry.path().extension() == ".json") names.push_back(Text(folder, "/", entry.path().stem().string()));
+    const files::path root = Now().folder;
+    for (files::recursive_directory_iterator at(root / folder, error), end; !error && at != end; at.increment(error))
+        if (at->path().extension() == ".json")
+            names.push_back(at->path().lexically_relative(root).replace_extension().generic_string());
     std::sort(names.begin(), names.end());
     return names;
 }

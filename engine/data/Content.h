@@ -24,7 +24,7 @@ public:
     // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none.
     template <class T> static std::shared_ptr<T> Load(std::string_view name) { return detail::LoadShared<T>(name); }
 
-    // Names of all files in a folder of the content, sorted: "items/Corn", "items/Egg".
+    // Names of all files in a folder of the content and below it, sorted: "items/Corn", "items/Egg".
     static std::vector<std::string> List(std::string_view folder);
 
     // Drops what was read, so that a restart begins with fresh copies. Whoever holds a record keeps it.
