@@ -6,6 +6,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
 #include "engine/app/Log.h"
+#include "engine/motion/Animated.h"
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
@@ -102,6 +103,7 @@ void App::Frame(float seconds) {
     detail::ResumeDueWaits();
     Tweens::Step();
     detail::RunDelayedCalls();
+    Animated::StepAll();
     detail::ResumeEndOfFrameWaits();
     Life::StepDestroyed();
     Layout::Step();

@@ -17,26 +17,28 @@ namespace engine {
 //           object.SetLocalScale(vec3(curve(1)));            // where it has to end exactly
 //       } while (isLooping);
 //   }
-template <class Pose> [[nodiscard]] Wait Progress(float seconds, Pose pose);
-template <class Pose> [[nodiscard]] Wait RealProgress(float seconds, Pose pose);  // goes on while game time stands
+template <class Pose> [[nodiscard]] Wait Progress(float seconds, Pose&& pose);
+template <class Pose> [[nodiscard]] Wait RealProgress(float seconds, Pose&& pose);  // goes on while game time stands
 
 namespace detail {
-template <class Pose> Wait ProgressBy(float (*part)(float), float seconds, Pose pose) {
+template <class Pose> Wait ProgressBy(float (*part)(float), float seconds, Pose&& pose) {
+    static_assert(kMayStandInAwait<Pose>, "give this lambda a name first: const auto pose = [=] ...");
     float progress = part(seconds);
     pose(progress);
-    return Until([=]() mutable {
+    const auto isOver = [=]() mutable {
         if (progress >= 1) return true;
         pose(progress += part(seconds));
         return false;
-    });
+    };
+    return Until(isOver);
 }
 }  // namespace detail
 
-template <class Pose> Wait Progress(float seconds, Pose pose) {
-    return detail::ProgressBy(&Clock::Part, seconds, std::move(pose));
+template <class Pose> Wait Progress(float seconds, Pose&& pose) {
+    return detail::ProgressBy(&Clock::Part, seconds, std::forward<Pose>(pose));
 }
-template <class Pose> Wait RealProgress(float seconds, Pose pose) {
-    return detail::ProgressBy(&Clock::RealPart, seconds, std::move(pose));
+template <class Pose> Wait RealProgress(float seconds, Pose&& pose) {
+    return detail::ProgressBy(&Clock::RealPart, seconds, std::forward<Pose>(pose));
 }
 
 }  // namespace engine

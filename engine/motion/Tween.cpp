@@ -102,7 +102,8 @@ void Tween::Complete() {
 bool Tween::IsRunning() const { return state && !state->isOver && state->value.owner; }
 
 Wait Tween::operator co_await() const {
-    return Until([one = *this] { return !one.IsRunning(); });
+    const auto isOver = [one = *this] { return !one.IsRunning(); };
+    return Until(isOver);
 }
 
 Tween Tweens::Start(Value value, Way way, float seconds) {

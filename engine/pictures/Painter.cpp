@@ -55,20 +55,33 @@ vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - 
 void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
                    const Box& part) {
     if (!picture || color.a <= 0) return;
-    const auto draw = [&](float alpha, bool isGrey) {
+    const auto draw = [&](float alpha, Look look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
-        (this->*how)(*picture.source, box, on, ToBytes(color, alpha), isGrey, Limits(box, part));
+        const uint32_t tint = ToBytes(look == Look::White ? Color::White : color, alpha);
+        (this->*how)(*picture.source, box, on, tint, look, Limits(box, part));
     };
     const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
-    if (grey < 1) draw(color.a, false);
-    if (grey > 0) draw(color.a * grey, true);
+    if (grey < 1) draw(color.a, Look::Plain);
+    if (grey > 0) draw(color.a * grey, Look::Grey);
+    if (!material || material->strength <= 0) return;
+    light = Light(box, on, material->slide, material->distortStrength);
+    draw(color.a * material->strength, Look::White);
+    light.reset();
 }
 
-void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {
+    constexpr float kHalfWidth = 0.18f;
+    const vec2 size = box.max - box.min;
+    const vec2 inBox = vec2(1, -lean) / size / kHalfWidth;
+    across = inBox * glm::inverse(glm::mat2(on.right, on.up));
+    offset = -glm::dot(across, on.origin) - glm::dot(inBox, box.min) - (slide - lean / 2) / kHalfWidth;
+}
+
+void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
                         const Box& limits) {
     const vec2 size = box.max - box.min;
     const vec2 scale = size / picture.size;
-    const auto& level = picture.At(std::max(glm::length(on.right) * scale.x, glm::length(on.up) * scale.y), isGrey);
+    const auto& level = picture.At(std::max(glm::length(on.right) * scale.x, glm::length(on.up) * scale.y), look);
     const vec2 margin(level.Margin());
     const vec2 pixels = vec2(level.spot.pixels) - 2.f * margin;
     vec2 pixel = size / pixels;
@@ -93,9 +106,9 @@ void Narrow(float& begin, float& end, float pixel) {
 }  // namespace
 
 // In nine parts: the corners keep their size, the sides and the middle stretch.
-void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, bool isGrey,
+void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, Look look,
                         const Box& limits) {
-    const auto& level = picture.At(glm::length(on.up) * on.unit, isGrey);
+    const auto& level = picture.At(glm::length(on.up) * on.unit, look);
     const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
     const vec2 size = box.max - box.min;
     const vec2 pixels(level.spot.pixels), margin(level.Margin());
@@ -176,34 +189,59 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
 
     if (batches.empty() || batches.back().page != page) batches.push_back({page, vertices.size()});
     const bool isWhole = min.x >= clip.min.x && min.y >= clip.min.y && max.x <= clip.max.x && max.y <= clip.max.y;
-    if (isWhole || clips.size() == 1)
+    if (!light && (isWhole || clips.size() == 1)) {
         vertices.insert(vertices.end(), corners, corners + 4);
-    else
-        PutClipped(corners);
+        return;
+    }
+    std::vector<Vertex> shape(corners, corners + 4);
+    if (light) return PutLit(shape);
+    CutAtClip(shape);
+    PutShape(shape);
 }
 
-// Cuts a quad along the four sides of the clip, and puts what is left of it as a fan of quads.
-void Painter::PutClipped(const Vertex* corners) {
-    std::vector<Vertex> shape(corners, corners + 4), cut;
+// Leaves of a shape what has a depth above 0.
+template <class Depth> void Painter::Cut(std::vector<Vertex>& shape, Depth depth) {
+    std::vector<Vertex> cut;
+    for (size_t i = 0; i < shape.size(); ++i) {
+        const Vertex &from = shape[i], &to = shape[(i + 1) % shape.size()];
+        if (depth(from) >= 0) cut.push_back(from);
+        if ((depth(from) >= 0) == (depth(to) >= 0)) continue;
+        const float part = depth(from) / (depth(from) - depth(to));
+        cut.push_back({glm::mix(from.position, to.position, part), from.color, glm::mix(from.onPage, to.onPage, part)});
+    }
+    shape.swap(cut);
+}
+
+void Painter::CutAtClip(std::vector<Vertex>& shape) {
     for (int side = 0; side < 4 && !shape.empty(); ++side) {
         const int axis = side / 2;
         const float sign = side % 2 ? -1.f : 1.f;
         const float edge = side % 2 ? clips.back().max[axis] : clips.back().min[axis];
-        const auto depth = [&](const Vertex& at) { return (at.position[axis] - edge) * sign; };
-        cut.clear();
-        for (size_t i = 0; i < shape.size(); ++i) {
-            const Vertex &from = shape[i], &to = shape[(i + 1) % shape.size()];
-            if (depth(from) >= 0) cut.push_back(from);
-            if ((depth(from) >= 0) == (depth(to) >= 0)) continue;
-            const float part = depth(from) / (depth(from) - depth(to));
-            cut.push_back(
-                {glm::mix(from.position, to.position, part), from.color, glm::mix(from.onPage, to.onPage, part)});
-        }
-        shape.swap(cut);
+        Cut(shape, [&](const Vertex& at) { return (at.position[axis] - edge) * sign; });
     }
+}
+
+// As a fan of quads.
+void Painter::PutShape(const std::vector<Vertex>& shape) {
     for (size_t i = 1; i + 1 < shape.size(); i += 2)
         for (size_t corner : {size_t(0), i, i + 1, std::min(i + 2, shape.size() - 1)})
             vertices.push_back(shape[corner]);
+}
+
+// The two halves of the light, each fading from the middle to its edge.
+void Painter::PutLit(const std::vector<Vertex>& quad) {
+    for (float side : {-1.f, 1.f}) {
+        const auto fromMiddle = [&](const Vertex& at) { return light->At(at.position) * side; };
+        std::vector<Vertex> half = quad;
+        Cut(half, fromMiddle);
+        Cut(half, [&](const Vertex& at) { return 1 - fromMiddle(at); });
+        CutAtClip(half);
+        for (Vertex& at : half) {
+            const float alpha = float(at.color >> 24) * std::clamp(1 - fromMiddle(at), 0.f, 1.f);
+            at.color = (at.color & 0xffffff) | uint32_t(alpha + 0.5f) << 24;
+        }
+        PutShape(half);
+    }
 }
 
 void Painter::PushClip(const Box& box, const Flat& on) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <glm/glm.hpp>
+#include <optional>
 #include <vector>
 
 #include "engine/pictures/Color.h"
@@ -10,6 +11,8 @@
 struct SDL_Renderer;
 
 namespace engine {
+
+enum class Look;
 
 struct Box {
     glm::vec2 min{0};
@@ -50,6 +53,7 @@ public:
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
     void Finish(SDL_Renderer* renderer);
+    int DrawCalls() const { return int(batches.size()); }
 
 private:
     struct Vertex {
@@ -63,16 +67,31 @@ private:
     };
     struct Piece;
 
-    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+    // A band of light across a box, leaning to the right.
+    struct Light {
+        glm::vec2 across;
+        float offset;
+
+        Light(const Box& box, const Flat& on, float slide, float lean);
+        float At(glm::vec2 position) const {
+            return glm::dot(across, position) + offset;
+        }  // 0 in its middle, ±1 at its edges
+    };
+
+    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
                    const Box& limits);
-    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, bool isGrey,
+    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
-    void PutClipped(const Vertex* corners);
+    void PutShape(const std::vector<Vertex>& shape);
+    void PutLit(const std::vector<Vertex>& quad);
+    void CutAtClip(std::vector<Vertex>& shape);
+    template <class Depth> static void Cut(std::vector<Vertex>& shape, Depth depth);
 
     std::vector<Vertex> vertices;  // four for each quad
     std::vector<Batch> batches;
-    std::vector<Box> clips;  // the first one is the window
+    std::vector<Box> clips;      // the first one is the window
+    std::optional<Light> light;  // while the white shape is drawn that it lies on
 };
 
 }  // namespace engine

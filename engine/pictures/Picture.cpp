@@ -47,26 +47,28 @@ PictureSource* PictureSource::Find(std::string_view name) {
     return &source;
 }
 
-const PictureSource::Level& PictureSource::At(float pixelsPerUnit, bool isGrey) {
+const PictureSource::Level& PictureSource::At(float pixelsPerUnit, Look look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
     const auto detailOf = [&](int level) { return std::ldexp(Pages::Detail(), 1 - level); };
     int at = 0;
     while (at < kLevels - 1 && (pixelsPerUnit <= detailOf(at + 1) * kClose || finest <= detailOf(at + 1))) ++at;
-    Level& level = levels[isGrey][at];
+    Level& level = levels[int(look)][at];
     if (level.edition != Pages::Edition()) {
         level = {{}, std::min(detailOf(at), finest), Pages::Edition()};
-        Draw(level, isGrey);
+        Draw(level, look);
     }
     return level;
 }
 
-void PictureSource::Draw(Level& level, bool isGrey) const {
+void PictureSource::Draw(Level& level, Look look) const {
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
-    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, isGrey ? " grey" : "");
+    static constexpr const char* kLooks[] = {"", " grey", " white"};
+    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, kLooks[int(look)]);
     level.spot = Pages::Put(key, [&] {
         Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        if (isGrey) drawn.bitmap.MakeGrey();
+        if (look == Look::Grey) drawn.bitmap.MakeGrey();
+        if (look == Look::White) drawn.bitmap.MakeWhite();
         return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
     });
 }

@@ -139,11 +139,15 @@ float Screen::PixelsPerPoint() {
 
 void Screen::DrawInFront(void (*draw)(Painter&)) { inFront.push_back(draw); }
 
-void Screen::Draw() {
-    if (!IsReady()) return;
-    DrawAll();
-    SDL_RenderPresent(renderer);
+void Screen::Prepare() {
+    if (IsReady()) DrawAll();
 }
+
+void Screen::Show() {
+    if (renderer) SDL_RenderPresent(renderer);
+}
+
+int Screen::DrawCalls() { return painter.DrawCalls(); }
 
 bool Screen::SavePicture(const std::string& path) {
     if (!IsReady()) return false;

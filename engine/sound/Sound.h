@@ -1,4 +1,5 @@
 #pragma once
 
 // Effects and music, played by name.
+#include "engine/sound/SoundEmitter.h"
 #include "engine/sound/Sounds.h"

@@ -53,6 +53,11 @@ Rect* Rect::Of(const GameObject& object) {
     return nullptr;
 }
 
+vec3 Rect::PlaceOf(const GameObject& object) {
+    if (const Rect* rect = Of(object)) rect->Placed();
+    return object.LocalPosition();
+}
+
 const Rect* Rect::Above() const { return object.Parent() ? Of(*object.Parent()) : nullptr; }
 
 // --- Placing ---

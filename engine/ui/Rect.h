@@ -54,6 +54,9 @@ public:
 
     static Rect* Of(const GameObject& object);  // quicker than `Get`
 
+    // Where an object stands below its parent. One that comes to life only now is put in its place first.
+    static vec3 PlaceOf(const GameObject& object);
+
     void OnCreated() override;
     void OnActivated() override;
     void OnDeactivated() override;

@@ -112,15 +112,27 @@ inline Wait NextFrame() { return {Wait::Kind::Frame}; }
 inline Wait Seconds(float seconds) { return {Wait::Kind::GameTime, seconds}; }
 inline Wait RealSeconds(float seconds) { return {Wait::Kind::RealTime, seconds}; }
 inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame}; }
-inline Wait Until(std::function<bool()> condition) { return {Wait::Kind::Condition, 0, std::move(condition)}; }
+template <class Condition> Wait Until(Condition&& condition);
 inline Wait Ended(RoutineRun run) {  // another routine, started on its own
-    return Until([run] { return !run.IsRunning(); });
+    const auto isOver = [run] { return !run.IsRunning(); };
+    return Until(isOver);
 }
 
 namespace detail {
+// GCC 12 destroys twice what a lambda holds that is written within a `co_await`. With numbers and references that does
+// no harm; one that holds a text, a list or a curve gets a name first.
+template <class Step>
+constexpr bool kMayStandInAwait =
+    std::is_lvalue_reference_v<Step> || std::is_trivially_destructible_v<std::remove_cvref_t<Step>>;
+
 void ResumeDueWaits();
 void ResumeEndOfFrameWaits();
 }  // namespace detail
+
+template <class Condition> Wait Until(Condition&& condition) {
+    static_assert(detail::kMayStandInAwait<Condition>, "give this lambda a name first: const auto isOver = [=] ...");
+    return {Wait::Kind::Condition, 0, std::forward<Condition>(condition)};
+}
 
 }  // namespace engine
 

@@ -80,6 +80,10 @@ void Bitmap::MakeGrey() {
     }
 }
 
+void Bitmap::MakeWhite() {
+    for (vec4& pixel : pixels) pixel = vec4(pixel.a);
+}
+
 Bitmap Bitmap::Cut(int left, int top, int newWidth, int newHeight) const {
     Bitmap cut(newWidth, newHeight);
     for (int y = std::max(0, -top); y < std::min(newHeight, height - top); ++y)

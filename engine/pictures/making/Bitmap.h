@@ -28,6 +28,7 @@ public:
 
     void Blur(float radius);
     void MakeGrey();
+    void MakeWhite();
     Bitmap Cut(int left, int top, int newWidth, int newHeight) const;
 
     // What a page holds: one byte for each of red, green, blue and opacity. Clear pixels take the colour of their

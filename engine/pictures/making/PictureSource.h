@@ -7,6 +7,9 @@
 
 namespace engine {
 
+// A picture as it is, without its colours, or as a white shape.
+enum class Look { Plain, Grey, White };
+
 // What a picture's name stands for, with all that was drawn of it so far.
 struct PictureSource {
     // The picture at one of a few sizes, each half as large as the one before.
@@ -24,16 +27,16 @@ struct PictureSource {
     bool isPanel = false;
 
     // The smallest level that has all the pixels that are asked for.
-    const Level& At(float pixelsPerUnit, bool isGrey);
+    const Level& At(float pixelsPerUnit, Look look);
 
     static PictureSource* Find(std::string_view name);  // none when content has no such picture
 
 private:
     static constexpr int kLevels = 5;  // the first one is twice as fine as the UI at rest
-    void Draw(Level& level, bool isGrey) const;
+    void Draw(Level& level, Look look) const;
 
     float finest = 0;
-    Level levels[2][kLevels];
+    Level levels[3][kLevels];
 };
 
 }  // namespace engine

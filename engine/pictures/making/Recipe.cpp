@@ -232,7 +232,8 @@ private:
                 const float distance = DistanceTo(layer, size / 2.f, point) * pixelsPerUnit;
                 const float seen = std::clamp(0.5f - distance, 0.f, 1.f);
                 if (seen == 0) continue;
-                const float filled = std::clamp(0.5f - distance - layer.outline * pixelsPerUnit, 0.f, 1.f);
+                const float rim = layer.outline * pixelsPerUnit;
+                const float filled = rim > 0 ? std::clamp(0.5f - distance - rim, 0.f, 1.f) : 1;
                 const Color fill = layer.fill.At((span.max.y - point.y) / (span.max.y - span.min.y));
                 on.At(x, y) = glm::mix(Multiplied(layer.outlineColor), Multiplied(fill), filled) * seen;
             }

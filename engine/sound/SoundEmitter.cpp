@@ -1,0 +1,12 @@
+#include "engine/sound/SoundEmitter.h"
+
+#include "engine/sound/Sounds.h"
+
+namespace engine {
+
+REGISTER(SoundEmitter)
+
+void SoundEmitter::OnActivated() { Sounds::Play(event); }
+void SoundEmitter::OnDeactivated() { Sounds::Stop(event); }
+
+}  // namespace engine

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/objects/Component.h"
+
+namespace engine {
+
+// Plays a sound event for as long as it is active: the music of a scene.
+class SoundEmitter : public Component {
+public:
+    std::string event;
+
+    void OnActivated() override;
+    void OnDeactivated() override;
+
+    FIELDS_OF(Component, event)
+};
+
+}  // namespace engine

@@ -1,0 +1,26 @@
+#include "game/presentation/details/Gradient.h"
+
+namespace com::brenk::merge_game::Util {
+
+Gradient::Colors Gradient::Lerp(const Colors& a, const Colors& b, float t, bool atColors, bool atAlphas) {
+    std::vector<float> times;
+    const auto collect = [&times](const auto& keys) {
+        for (const auto& key : keys)
+            if (std::find(times.begin(), times.end(), key.time) == times.end()) times.push_back(key.time);
+    };
+    if (atColors) collect(a.Colors()), collect(b.Colors());
+    if (atAlphas) collect(a.Alphas()), collect(b.Alphas());
+
+    std::vector<Colors::ColorKey> colors;
+    std::vector<Colors::AlphaKey> alphas;
+    for (float time : times) {
+        const Color from = a(time), to = b(time);
+        const Color color{Blend(from.r, to.r, t), Blend(from.g, to.g, t), Blend(from.b, to.b, t),
+                          Blend(from.a, to.a, t)};
+        colors.push_back({time, color});
+        alphas.push_back({time, color.a});
+    }
+    return Colors(std::move(colors), std::move(alphas));
+}
+
+}  // namespace com::brenk::merge_game::Util

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Lets copies of an object fly from a start over a bend to an end, while they change their size. All in game time.
+class CurveMover : public Component {
+public:
+    FIELDS_OF(Component, midPos, endPos, startSize, endSize, moveCurve, scaleCurve, useOnPlaceAnimation, speedOnPlace,
+              startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace)
+
+protected:
+    // Goes on for as long as the copy is there.
+    Routine Fly(Ref<GameObject> copy, vec3 from, vec3 to, float seconds, bool isReversed = false);
+
+    // What an arrival makes of the place, or of the copy itself.
+    Routine Pulse(Ref<GameObject> place);
+
+    Ref<GameObject> midPos;  // the way is drawn towards it
+    Ref<GameObject> endPos;
+    vec3 startSize{1};
+    vec3 endSize{1};
+    Curve moveCurve;
+    Curve scaleCurve;
+
+    bool useOnPlaceAnimation = false;
+    float speedOnPlace = 0.2f;  // in seconds
+    vec3 startSizeOnPlace{1};
+    vec3 endSizeOnPlace{1};
+    Curve scaleCurveOnPlace;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,32 @@
+#include "game/presentation/flights/ObjectMoveAnimation.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ObjectMoveAnimation)
+
+void ObjectMoveAnimation::DefaultAnimation(Callback action, bool isReversAnimation) {
+    if (endPos) Animate(std::move(action), endPos->Position(), isReversAnimation);
+}
+
+void ObjectMoveAnimation::Animate(Callback action, vec3 endposition, bool isReversAnimation) {
+    GameObject& copy = objectToAnimate.Copy(instantiateParent ? instantiateParent.Get() : &object);
+    copy.SetPosition(startPoss->Position());
+    copy.SetActive(true);
+    cloneObject.push_back(copy);
+    Start(FlyOnce(copy, std::move(action), endposition, isReversAnimation));
+}
+
+Routine ObjectMoveAnimation::FlyOnce(Ref<GameObject> copy, Callback action, vec3 to, bool isReversed) {
+    co_await Fly(copy, startPoss->Position(), to, time, isReversed);
+    if (copy) copy->Destroy();
+    std::erase(cloneObject, copy);
+    if (useOnPlaceAnimation) Start(Pulse(endPos));
+    action();
+}
+
+void ObjectMoveAnimation::ClearCloneObject() {
+    for (auto& copy : std::exchange(cloneObject, {}))
+        if (copy) copy->Destroy();
+}
+
+}  // namespace com::brenk::merge_game

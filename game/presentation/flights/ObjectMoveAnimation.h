@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/presentation/flights/CurveMover.h"
+
+namespace com::brenk::merge_game {
+
+// Lets one copy fly at each call; several may be under way.
+class ObjectMoveAnimation : public CurveMover {
+public:
+    void DefaultAnimation(Callback action, bool isReversAnimation = false);  // to the end marker, if there is one
+    void Animate(Callback action, vec3 endposition, bool isReversAnimation = false);
+    void ClearCloneObject();
+
+    void OnDeactivated() override { ClearCloneObject(); }
+
+    FIELDS_OF(CurveMover, objectToAnimate, startPoss, instantiateParent, time)
+
+private:
+    Routine FlyOnce(Ref<GameObject> copy, Callback action, vec3 to, bool isReversed);
+
+    Template objectToAnimate;
+    Ref<GameObject> startPoss;
+    Ref<GameObject> instantiateParent;  // none: its own object
+    float time = 0.5f;
+    std::vector<Ref<GameObject>> cloneObject;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,22 @@
+#include "game/presentation/popups/BaseUiAnimation.h"
+
+namespace com::brenk::merge_game {
+
+void BaseUiAnimation::Play(Routine animation, Callback whenDone) {
+    StopRoutines();
+    onComplete = std::move(whenDone);
+    ++lastRequest;
+    if (object.IsActiveInHierarchy())
+        Start(PlayToTheEnd(std::move(animation), lastRequest));
+    else
+        Done();
+}
+
+Routine BaseUiAnimation::PlayToTheEnd(Routine animation, int request) {
+    co_await std::move(animation);
+    if (request == lastRequest) Done();  // its own callback may have asked for the next one
+}
+
+void BaseUiAnimation::Done() { std::exchange(onComplete, {})(); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,15 @@
+#include "game/presentation/sound/ButtonClickSound.h"
+
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ButtonClickSound)
+
+void ButtonClickSound::OnCreated() {
+    if (auto* button = object.Get<Button>()) button->click.Add({this, &ButtonClickSound::PlayButtonClickSound});
+}
+
+void ButtonClickSound::PlayButtonClickSound() { SoundManager::Play(SFXType::UI_Tap); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Every sound effect that the game asks for. Stored content holds the numbers, so they stay as they are.
+enum class SFXType {
+    None,
+    Coin,
+    Gem,
+    Key,
+    Reward,
+    Pixie,
+    Popup,
+    Level_Up,
+    Quest,
+    Quest_Complete,
+    Unlock,
+    Tap,
+    Discovery,
+    Merge,
+    Merge5,
+    UI_Tap,
+    SpinWheelTick,
+    SpinWheelReward,
+    Event,
+    FoodCollect,
+    PopupIn,
+    FillBar,
+    ObjectPick,
+    ObjectSnap,
+    Harvest,
+    Sweep,
+    MainSource,
+    Mine,
+    BuildingConstruction,
+    ItemPick,
+    BuildingConstructionDone,
+    PiggyBankOpenSound
+};
+NAMES(SFXType, None, Coin, Gem, Key, Reward, Pixie, Popup, Level_Up, Quest, Quest_Complete, Unlock, Tap, Discovery,
+      Merge, Merge5, UI_Tap, SpinWheelTick, SpinWheelReward, Event, FoodCollect, PopupIn, FillBar, ObjectPick,
+      ObjectSnap, Harvest, Sweep, MainSource, Mine, BuildingConstruction, ItemPick, BuildingConstructionDone,
+      PiggyBankOpenSound)
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,43 @@
+#include "game/presentation/sound/SoundManager.h"
+
+#include "game/core/save/PlayerPrefbsHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(SoundManager)
+
+namespace {
+
+constexpr const char* musicBusPath = "bus:/Music";
+constexpr const char* soundBusPath = "bus:/Sfx";
+constexpr const char* musicKey = "Music";
+constexpr const char* soundKey = "Sound";
+
+void Switch(const char* bus, const char* key, bool isOn) {
+    Sounds::SetMuted(bus, !isOn);
+    SetFlag(key, isOn);
+}
+
+}  // namespace
+
+void SoundManager::OnCreated() {
+    Manager::OnCreated();
+    if (Instance != this) return;
+    for (const auto& event : listFmodSoundEvents)
+        if (event && !mapFmodSoundEvents.Has(event->sfxType)) mapFmodSoundEvents[event->sfxType] = event;
+    SetSFXVolume(IsSoundOn());
+    SetMusicVolume(IsMusicOn());
+}
+
+void SoundManager::PlaySfx(SFXType sfxType) {
+    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play();
+}
+
+void SoundManager::PlayMergeSFX(int count) { PlaySfx(count % 5 == 0 ? SFXType::Merge5 : SFXType::Merge); }
+
+bool SoundManager::IsMusicOn() const { return GetFlag(musicKey, true); }
+bool SoundManager::IsSoundOn() const { return GetFlag(soundKey, true); }
+void SoundManager::SetMusicVolume(bool isMusicOn) { Switch(musicBusPath, musicKey, isMusicOn); }
+void SoundManager::SetSFXVolume(bool isSFXOn) { Switch(soundBusPath, soundKey, isSFXOn); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/presentation/sound/SFXType.h"
+
+namespace com::brenk::merge_game {
+
+// Which sound event answers for an effect.
+struct FmodSoundEvent {
+    std::string eventName;
+    SFXType sfxType = SFXType::None;
+    bool fadeOutOnStop = false;
+
+    void Play() const { Sounds::Play(eventName); }  // once more from the beginning, if it sounds already
+    void Stop() const { fadeOutOnStop ? Sounds::Stop(eventName) : Sounds::StopNow(eventName); }
+    void Release() const { Sounds::Release(eventName); }
+
+    FIELDS(eventName, sfxType, fadeOutOnStop)
+};
+
+// Plays the sound effects, and keeps the player's two switches for effects and music.
+class SoundManager : public Manager<SoundManager> {
+public:
+    // What most callers want: silent where there is no manager.
+    static void Play(SFXType sfxType) {
+        if (Instance) Instance->PlaySfx(sfxType);
+    }
+
+    void PlaySfx(SFXType sfxType);  // an effect without a sound is silent
+    void PlayMergeSFX(int count);   // how many things were merged
+
+    bool IsMusicOn() const;
+    bool IsSoundOn() const;
+    void SetMusicVolume(bool isMusicOn);
+    void SetSFXVolume(bool isSFXOn);
+
+    void OnCreated() override;
+
+    FIELDS_OF(Manager<SoundManager>, listFmodSoundEvents)
+
+private:
+    std::vector<std::shared_ptr<FmodSoundEvent>> listFmodSoundEvents;
+    OrderedMap<SFXType, std::shared_ptr<FmodSoundEvent>> mapFmodSoundEvents;  // of two for one effect the first counts
+};
+
+}  // namespace com::brenk::merge_game
