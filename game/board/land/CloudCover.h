@@ -8,11 +8,10 @@ namespace com::brenk::merge_game {
 class CloudCover : public Component {
 public:
     std::vector<Template> clouds;
-    float density = 0.8f;  // clouds for each cell
 
     void OnStarted() override;
 
-    FIELDS_OF(Component, clouds, density)
+    FIELDS_OF(Component, clouds)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,8 +1,9 @@
 #include "game/board/land/Coast.h"
 
-#include <set>
+#include <map>
 
-#include "game/board/land/AreaLayout.h"
+#include "game/board/cells/Area.h"
+#include "game/board/land/AreaGround.h"
 #include "game/board/land/Scatter.h"
 
 namespace com::brenk::merge_game {
@@ -10,17 +11,25 @@ namespace com::brenk::merge_game {
 REGISTER(Coast)
 
 void Coast::OnStarted() {
-    std::set<std::pair<int, int>> land;
-    const auto key = [](vec3 at) { return std::pair(int(std::lround(at.x)), int(std::lround(at.z))); };
-    for (AreaLayout* layout : Scenes::All<AreaLayout>())
-        for (auto& cell : layout->object.Get<Area>()->cells) {
-            places.push_back({cell->object.Position(), layout->ground.get(), false});
-            land.insert(key(places.back().at));
+    std::map<std::pair<int, int>, const Ground*> land;
+    for (const Area* area : Scenes::All<Area>()) {
+        const auto* ground = area->object.Get<AreaGround>();
+        for (auto& cell : area->Cells()) {
+            const vec3 at = cell->Position();
+            land[{int(std::lround(at.x)), int(std::lround(at.z))}] = ground ? ground->ground.get() : nullptr;
         }
-    for (Place& place : places)
-        for (int x = -1; x <= 1; ++x)
-            for (int z = -1; z <= 1; ++z)
-                if (!land.count(key(place.at + vec3(x, 0, z)))) place.isShore = true;
+    }
+    const auto isLand = [&](int x, int z) { return land.count({x, z}) > 0; };
+    for (auto& [place, ground] : land) {
+        const auto [x, z] = place;
+        bool isShore = false;
+        for (int i = 0; i < 9; ++i) isShore |= !isLand(x + i % 3 - 1, z + i / 3 - 1);
+        places.push_back({vec3(x, 0, z), ground, isShore});
+        // Discs between the cells make the shore smooth.
+        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
+            if (isShore && isLand(x + right, z + up))
+                places.push_back({vec3(x, 0, z) + vec3(right, 0, up) * 0.5f, ground, true});
+    }
     std::sort(places.begin(), places.end(),
               [](const Place& a, const Place& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
 }

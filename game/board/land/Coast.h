@@ -1,8 +1,10 @@
 #pragma once
 
-#include "game/board/land/Ground.h"
+#include "game/Game.h"
 
 namespace com::brenk::merge_game {
+
+struct Ground;
 
 // Where a band of the coast takes its colour from: from itself, or from the ground there.
 enum class Tint { Own, Side, Top };

@@ -1,6 +1,5 @@
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 
-#include "game/board/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
@@ -11,9 +10,7 @@ REGISTER(GamePlaySceneInitializer)
 
 void GamePlaySceneInitializer::OnStarted() {
     if (DataManager::Instance) DataManager::Energy().Init();
-    if (auto* board = AreaManager::Instance.Get()) board->Init();
     isInit = true;
-    Sounds::Play("IslandMusic");
     auto* catalogue = ResourceManager::Instance.Get();
     if (auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr) loading->Hide();
 }

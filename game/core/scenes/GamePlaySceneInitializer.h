@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Starts what the main scene needs, in the right order; the board comes last, and then the loading view goes.
+// Starts what the main scene needs beside its board, and then the loading view goes.
 class GamePlaySceneInitializer : public Manager<GamePlaySceneInitializer> {
 public:
     bool IsInit() const { return isInit; }
