@@ -9,35 +9,48 @@
 namespace com::brenk::merge_game {
 
 REGISTER(Coast)
+REGISTER(Undergrowth)
 
 void Coast::OnStarted() {
     std::map<std::pair<int, int>, const Ground*> land;
+    const auto add = [&](vec3 at, const Ground* ground) {
+        land[{int(std::lround(at.x)), int(std::lround(at.z))}] = ground;
+    };
     for (const Area* area : Scenes::All<Area>()) {
-        const auto* ground = area->object.Get<AreaGround>();
-        for (auto& cell : area->Cells()) {
-            const vec3 at = cell->Position();
-            land[{int(std::lround(at.x)), int(std::lround(at.z))}] = ground ? ground->ground.get() : nullptr;
-        }
+        const auto* own = area->object.Get<AreaGround>();
+        for (auto& cell : area->Cells()) add(cell->Position(), own ? own->ground.get() : nullptr);
     }
+    for (const Mound& mound : mounds) add(vec3(mound.at.x, 0, mound.at.y), mound.ground.get());
+
     const auto isLand = [&](int x, int z) { return land.count({x, z}) > 0; };
     for (auto& [place, ground] : land) {
         const auto [x, z] = place;
+        const vec3 at(x, 0, z);
+        vec3 outwards(0);
         bool isShore = false;
-        for (int i = 0; i < 9; ++i) isShore |= !isLand(x + i % 3 - 1, z + i / 3 - 1);
-        places.push_back({vec3(x, 0, z), ground, isShore});
+        for (int i = 0; i < 9; ++i) {
+            const int right = i % 3 - 1, up = i / 3 - 1;
+            if (isLand(x + right, z + up)) continue;
+            isShore = true;
+            outwards += vec3(right, 0, up);
+        }
+        places.push_back({at, ground, isShore});
+        if (isShore && outwards != vec3(0)) edges.push_back({at, glm::normalize(outwards)});
         // Discs between the cells make the shore smooth.
         for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
             if (isShore && isLand(x + right, z + up))
-                places.push_back({vec3(x, 0, z) + vec3(right, 0, up) * 0.5f, ground, true});
+                places.push_back({at + vec3(right, 0, up) * 0.5f, ground, true});
     }
-    std::sort(places.begin(), places.end(),
-              [](const Place& a, const Place& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
+    const auto isFarther = [](const auto& a, const auto& b) { return a.at.z - a.at.x > b.at.z - b.at.x; };
+    std::sort(places.begin(), places.end(), isFarther);
+    std::sort(edges.begin(), edges.end(), isFarther);
 }
 
 void Coast::Draw(Painter& painter, const Flat& toWindow) {
     const Camera* camera = Camera::Main();
     if (!camera) return;
     const vec2 upwards(camera->WorldToWindow() * vec4(0, 1, 0, 0));
+    const float now = float(std::fmod(Clock::GameTime(), 1000));
     for (const Band& band : bands) {
         Flat on = toWindow;
         on.origin += upwards * band.height;
@@ -45,12 +58,31 @@ void Coast::Draw(Painter& painter, const Flat& toWindow) {
             const bool isTop = band.tint == Tint::Top;
             if (!place.isShore && !isTop) continue;
             float radius = band.radius + band.uneven * (Scatter(place.at, 1) - 0.5f);
-            if (band.swell > 0)
-                radius += band.swell * std::sin(float(Clock::GameTime()) * 1.3f + place.at.x * 0.9f + place.at.z * 0.6f);
+            if (band.swell > 0) radius += band.swell * std::sin(now * 1.3f + place.at.x * 0.9f + place.at.z * 0.6f);
             Color color = band.color;
             if (place.ground && band.tint != Tint::Own) color = color * (isTop ? place.ground->top : place.ground->side);
             const vec2 middle(object.ToLocal(place.at));
-            painter.Draw(disc, {middle - radius, middle + radius}, on, color);
+            painter.Draw(band.disc, {middle - radius, middle + radius}, on, color);
+        }
+    }
+}
+
+void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
+    if (!coast) return;
+    int number = 10;
+    for (const Kind& kind : kinds) {
+        number += 10;
+        for (const Coast::Edge& edge : coast->edges) {
+            if (kind.pictures.empty() || Scatter(edge.at, number) > kind.chance) continue;
+            if (kind.height < 0 && glm::dot(edge.outwards, object.Forward()) > -0.2f) continue;
+            const vec3 along(edge.outwards.z, 0, -edge.outwards.x);
+            const vec3 at = edge.at + edge.outwards * kind.distance + along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f +
+                            vec3(0, kind.height, 0);
+            const auto which = size_t(Scatter(edge.at, number + 2) * 0.999f * float(kind.pictures.size()));
+            const Picture& picture = kind.pictures[which];
+            const vec2 size = picture.Size() * 0.01f * (0.8f + 0.4f * Scatter(edge.at, number + 3));
+            const vec2 foot(object.ToLocal(at));
+            painter.Draw(picture, {foot - vec2(size.x / 2, 0), foot + vec2(size.x / 2, size.y)}, toWindow);
         }
     }
 }
