@@ -50,20 +50,29 @@ void Coast::Draw(Painter& painter, const Flat& toWindow) {
     const Camera* camera = Camera::Main();
     if (!camera) return;
     const vec2 upwards(camera->WorldToWindow() * vec4(0, 1, 0, 0));
-    const float now = float(std::fmod(Clock::GameTime(), 1000));
+    constexpr float kStep = 0.05f, kShade = 0.72f;
     for (const Band& band : bands) {
-        Flat on = toWindow;
-        on.origin += upwards * band.height;
-        for (const Place& place : places) {
-            const bool isTop = band.tint == Tint::Top;
-            if (!place.isShore && !isTop) continue;
-            float radius = band.radius + band.uneven * (Scatter(place.at, 1) - 0.5f);
-            if (band.swell > 0) radius += band.swell * std::sin(now * 1.3f + place.at.x * 0.9f + place.at.z * 0.6f);
-            Color color = band.color;
-            if (place.ground && band.tint != Tint::Own) color = color * (isTop ? place.ground->top : place.ground->side);
-            const vec2 middle(object.ToLocal(place.at));
-            painter.Draw(band.disc, {middle - radius, middle + radius}, on, color);
+        const int steps = int(band.wall / kStep);
+        for (int step = 0; step <= steps; ++step) {
+            const float part = steps > 0 ? float(step) / float(steps) : 1;
+            Flat on = toWindow;
+            on.origin += upwards * (band.height + band.wall * part);
+            DrawBand(painter, on, band, glm::mix(kShade, 1.f, part));
         }
+    }
+}
+
+void Coast::DrawBand(Painter& painter, const Flat& on, const Band& band, float light) const {
+    const float now = float(std::fmod(Clock::GameTime(), 1000));
+    for (const Place& place : places) {
+        if (!place.isShore && band.tint != Tint::Top) continue;
+        Color color = band.color * Color{light, light, light, 1};
+        if (place.ground && band.tint == Tint::Side) color = color * place.ground->side;
+        if (place.ground && band.tint == Tint::Top) color = color * place.ground->top;
+        const float wave = std::sin(now * 1.3f + place.at.x * 0.9f + place.at.z * 0.6f);
+        const float radius = band.radius + band.uneven * (Scatter(place.at, 1) - 0.5f) + band.swell * wave;
+        const vec2 middle(object.ToLocal(place.at));
+        painter.Draw(band.disc, {middle - radius, middle + radius}, on, color);
     }
 }
 

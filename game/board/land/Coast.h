@@ -20,9 +20,10 @@ public:
         Color color;
         float radius = 1;
         float height = 0;
+        float wall = 0;    // how far it reaches up from there, as a slope of earth
         float uneven = 0;  // how much the discs differ
         float swell = 0;   // how far waves push it out
-        FIELDS(disc, tint, color, radius, height, uneven, swell)
+        FIELDS(disc, tint, color, radius, height, wall, uneven, swell)
     };
 
     // Land that bears no cell, only something to look at.
@@ -53,6 +54,8 @@ private:
         vec3 at;
         vec3 outwards;
     };
+
+    void DrawBand(Painter& painter, const Flat& on, const Band& band, float light) const;
 
     std::vector<Place> places;  // the farthest from the camera first
     std::vector<Edge> edges;
