@@ -40,12 +40,10 @@ void ReadEvents() {
     }
 }
 
-bool IsLoading() { return detail::HasAnswers() || Scenes::IsBusy(); }
-
 int TakePicture(const StartOptions& options) {
     constexpr float kStep = 1 / 60.f;
     do App::Frame(0);
-    while (IsLoading());
+    while (App::IsLoading());
     for (float time = 0; time < options.after && !isQuitting; time += kStep) App::Frame(kStep);
     Screen::Draw();
     const bool isSaved = Screen::SavePicture(options.screenshot);
@@ -120,6 +118,8 @@ void App::Pause(bool toPaused) {
     Life::TellPaused(isPaused);
     if (isPaused) Settings::Flush();
 }
+
+bool App::IsLoading() { return detail::HasAnswers() || Scenes::IsBusy(); }
 
 void App::Quit() { isQuitting = true; }
 

@@ -1,10 +1,13 @@
 #pragma once
 
+#include <glm/vec2.hpp>
+
 namespace engine {
 
 // What the game may ask of the device and of how it was built.
 struct Device {
     static inline int targetFrameRate = 60;  // frames a second; the loop never draws more
+    static inline glm::vec2 cutOuts{0};      // what cameras and round corners cover at the left and right, in pixels
 
 #ifdef DEVELOPMENT
     static constexpr bool isDevelopmentBuild = true;

@@ -107,12 +107,11 @@ Json Resolve(const Json& node, int depth) {
     const Json& base = node["template"];
     Json made = kEmpty;
     if (!base.IsNull()) {
-        if (Content::Has(base.Text()))
-            made = Resolve(Content::Read(base.Text()), depth + 1);
-        else
-            Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
         const std::string& path = base.Text();
-        if (std::as_const(made)["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
+        if (!Content::Has(path)) Expected(Text("the name of a template, but there is no \"", path, "\""), base);
+        const Json& file = Content::Has(path) ? Content::Read(path) : kEmpty;
+        made = Resolve(file, depth + 1);
+        if (file["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
     }
     Apply(made, node, depth + 1);
     return made;
@@ -148,8 +147,9 @@ std::vector<GameObject*> NearestBelow(GameObject& object, std::string_view name)
 }
 
 // The object that a file means by a name or a path: looked for below `from`, then below the objects above it, until
-// some bear the name. `count` tells how many did.
+// some bear the name. `count` tells how many did. ".." is the object right above.
 GameObject* FindNamed(GameObject& from, std::string_view path, size_t& count) {
+    if (path == "..") return count = from.Parent() ? 1 : 0, from.Parent();
     const std::string_view first = path.substr(0, path.find('/'));
     for (GameObject* at = &from; at; at = at->Parent()) {
         auto found = at->name == first ? std::vector{at} : NearestBelow(*at, first);

@@ -55,17 +55,19 @@ vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - 
 void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
                    const Box& part) {
     if (!picture || color.a <= 0) return;
-    const auto draw = [&](float alpha, Look look) {
+    const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
-        const uint32_t tint = ToBytes(look == Look::White ? Color::White : color, alpha);
-        (this->*how)(*picture.source, box, on, tint, look, Limits(box, part));
+        const uint32_t tint = ToBytes(look == PictureLook::White ? Color::White : color, alpha);
+        Box limits = Limits(box, part);
+        if (look == PictureLook::White) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
+        (this->*how)(*picture.source, box, on, tint, look, limits);
     };
     const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
-    if (grey < 1) draw(color.a, Look::Plain);
-    if (grey > 0) draw(color.a * grey, Look::Grey);
+    if (grey < 1) draw(color.a, PictureLook::Plain);
+    if (grey > 0) draw(color.a * grey, PictureLook::Grey);
     if (!material || material->strength <= 0) return;
     light = Light(box, on, material->slide, material->distortStrength);
-    draw(color.a * material->strength, Look::White);
+    draw(color.a * material->strength, PictureLook::White);
     light.reset();
 }
 
@@ -77,7 +79,7 @@ Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {
     offset = -glm::dot(across, on.origin) - glm::dot(inBox, box.min) - (slide - lean / 2) / kHalfWidth;
 }
 
-void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
+void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                         const Box& limits) {
     const vec2 size = box.max - box.min;
     const vec2 scale = size / picture.size;
@@ -106,7 +108,7 @@ void Narrow(float& begin, float& end, float pixel) {
 }  // namespace
 
 // In nine parts: the corners keep their size, the sides and the middle stretch.
-void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, Look look,
+void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, PictureLook look,
                         const Box& limits) {
     const auto& level = picture.At(glm::length(on.up) * on.unit, look);
     const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
@@ -139,6 +141,14 @@ void Painter::Fill(const Box& box, const Flat& on, Color color) {
     if (color.a <= 0) return;
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
     Put(white.page, {box, white.min, white.max}, on, ToBytes(color), kUnlimited);
+}
+
+void Painter::Fill(const Corner (&corners)[4]) {
+    const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
+    const vec2 middle = (white.min + white.max) / 2.f;
+    Vertex made[4];
+    for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToBytes(corners[i].color), middle};
+    PutQuad(white.page, made);
 }
 
 // --- Letters ---
@@ -182,6 +192,10 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
                               {on({seen.max.x, seen.min.y}), color, {right, bottom}},
                               {on(seen.max), color, {right, top}},
                               {on({seen.min.x, seen.max.y}), color, {left, top}}};
+    PutQuad(page, corners);
+}
+
+void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
     vec2 min = corners[0].position, max = min;
     for (const Vertex& corner : corners) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
     const Box& clip = clips.back();

@@ -12,7 +12,7 @@ struct SDL_Renderer;
 
 namespace engine {
 
-enum class Look;
+enum class PictureLook;
 
 struct Box {
     glm::vec2 min{0};
@@ -41,6 +41,13 @@ public:
     void Draw(const Picture& picture, const Box& box, const Flat& on, Color color = Color::White,
               const Material* material = nullptr, const Box& part = {{0, 0}, {1, 1}});
     void Fill(const Box& box, const Flat& on, Color color);
+
+    // The area between four corners, in window pixels, in their order around it. Their colours run into each other.
+    struct Corner {
+        glm::vec2 at;
+        Color color;
+    };
+    void Fill(const Corner (&corners)[4]);
 
     // `pen` is where the letter begins on the baseline, `size` the height of a line, `outline` the width of a rim
     // around the letter, drawn alone: draw the rims of a line first and its letters over them.
@@ -78,11 +85,12 @@ private:
         }  // 0 in its middle, ±1 at its edges
     };
 
-    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
+    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
-    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, Look look,
+    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
+    void PutQuad(int page, const Vertex (&corners)[4]);
     void PutShape(const std::vector<Vertex>& shape);
     void PutLit(const std::vector<Vertex>& quad);
     void CutAtClip(std::vector<Vertex>& shape);

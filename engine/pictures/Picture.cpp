@@ -47,28 +47,29 @@ PictureSource* PictureSource::Find(std::string_view name) {
     return &source;
 }
 
-const PictureSource::Level& PictureSource::At(float pixelsPerUnit, Look look) {
+const PictureSource::Level& PictureSource::At(float pixelsPerUnit, PictureLook look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
-    const auto detailOf = [&](int level) { return std::ldexp(Pages::Detail(), 1 - level); };
+    float fineness = Pages::Detail() * 2;
     int at = 0;
-    while (at < kLevels - 1 && (pixelsPerUnit <= detailOf(at + 1) * kClose || finest <= detailOf(at + 1))) ++at;
+    for (; at < kLevels - 1; ++at, fineness /= 2)
+        if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
     Level& level = levels[int(look)][at];
     if (level.edition != Pages::Edition()) {
-        level = {{}, std::min(detailOf(at), finest), Pages::Edition()};
+        level = {{}, std::min(fineness, finest), Pages::Edition()};
         Draw(level, look);
     }
     return level;
 }
 
-void PictureSource::Draw(Level& level, Look look) const {
+void PictureSource::Draw(Level& level, PictureLook look) const {
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
     static constexpr const char* kLooks[] = {"", " grey", " white"};
     const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, kLooks[int(look)]);
     level.spot = Pages::Put(key, [&] {
         Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        if (look == Look::Grey) drawn.bitmap.MakeGrey();
-        if (look == Look::White) drawn.bitmap.MakeWhite();
+        if (look == PictureLook::Grey) drawn.bitmap.MakeGrey();
+        if (look == PictureLook::White) drawn.bitmap.MakeWhite();
         return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
     });
 }

@@ -10,6 +10,7 @@
 #include "engine/pictures/World.h"
 #include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/Pages.h"
+#include "engine/pictures/making/Recipe.h"
 
 namespace engine {
 
@@ -117,6 +118,7 @@ void Screen::OpenHidden(ivec2 wanted) {
 void Screen::Close() {
     Pages::Close();
     Fonts::Close();
+    Recipe::Forget();
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
     renderer = nullptr, window = nullptr;

@@ -88,8 +88,9 @@ void Label::Draw(Painter& painter, const Flat& on, float alpha) {
     };
 
     if (shadow != vec2(0))
-        write([&](const Sign& sign, vec2 at) { drawLetter(sign, at + shadow, shadowColor, outline); });
-    if (outline > 0) write([&](const Sign& sign, vec2 at) { drawLetter(sign, at, outlineColor, outline); });
+        write([&](const Sign& sign, vec2 at) { drawLetter(sign, at + shadow, Faded(shadowColor, color.a), outline); });
+    if (outline > 0)
+        write([&](const Sign& sign, vec2 at) { drawLetter(sign, at, Faded(outlineColor, color.a), outline); });
     write([&](const Sign& sign, vec2 at) {
         if (sign.icon >= 0) pen.Icon(sign, at, alpha * color.a);
         drawLetter(sign, at, sign.color ? sign.color->WithAlpha(color.a) : color, 0);

@@ -116,7 +116,7 @@ TEST_F(DataTest, TemplatesBuildOnOneAnother) {
         "Lamp": { "power": 5, "record": { "heals": 9 } },
         "children": [ { "name": "Inner", "position": [1, 2, 3], "Lamp": {} }, { "name": "shade" }, ]
     })");
-    Write("views/Big", R"({ "template": "views/Lamp", "name": "Big", "text": 8, "Lamp": { "bulb": "Inner" },
+    Write("views/Big", R"({ "template": "views/Lamp", "text": 8, "Lamp": { "bulb": "Inner" },
         "change": { "Inner": { "active": false } },
         "children": [ { "template": "views/Lamp", "click": ["Switch", 2], "change": { "shade": { "name": "other" } } } ] })");
     Template big("views/Big");

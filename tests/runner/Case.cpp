@@ -28,7 +28,7 @@ namespace {
 int* differences = nullptr;  // of the case that is played
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name", "scene", "steps", "expect", "errors"};
+constexpr std::string_view kOwnWords[] = {"name", "scene", "size", "steps", "expect", "errors"};
 
 void Say(const std::string& difference) {
     ++*differences;
@@ -106,9 +106,11 @@ void Case::Live(Course& course, const std::string& folder) const {
     StartOptions options;
     options.scene = Scene();
     options.dataFolder = folder;
-    options.size = {1920, 1080};
+    options.size = {json["size"][0].Int(1920), json["size"][1].Int(1080)};
     options.isVisible = false;
     App::Start(options);
+    do App::Frame(0);
+    while (App::IsLoading());
     player::Play(0.1f);
 
     const std::string ending = PlaySteps(course);

@@ -8,7 +8,7 @@
 namespace engine {
 
 // A picture as it is, without its colours, or as a white shape.
-enum class Look { Plain, Grey, White };
+enum class PictureLook { Plain, Grey, White };
 
 // What a picture's name stands for, with all that was drawn of it so far.
 struct PictureSource {
@@ -27,13 +27,13 @@ struct PictureSource {
     bool isPanel = false;
 
     // The smallest level that has all the pixels that are asked for.
-    const Level& At(float pixelsPerUnit, Look look);
+    const Level& At(float pixelsPerUnit, PictureLook look);
 
     static PictureSource* Find(std::string_view name);  // none when content has no such picture
 
 private:
     static constexpr int kLevels = 5;  // the first one is twice as fine as the UI at rest
-    void Draw(Level& level, Look look) const;
+    void Draw(Level& level, PictureLook look) const;
 
     float finest = 0;
     Level levels[3][kLevels];

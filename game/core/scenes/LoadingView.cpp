@@ -8,14 +8,14 @@ namespace com::brenk::merge_game {
 REGISTER(LoadingView)
 
 void LoadingView::OnCreated() {
-    BaseView::OnCreated();
+    OverlayView::OnCreated();
     tipsRun.StartOnce(ShowTips());
 }
 
 void LoadingView::Show(Callback action, bool) {
     farewell.Stop();
     SetText();
-    if (!IsActive()) BaseView::Show(std::move(action));
+    OverlayView::Show(std::move(action));
     tipsRun.StartOnce(ShowTips());
 }
 
@@ -26,8 +26,7 @@ void LoadingView::Hide() {
 
 Routine LoadingView::SayFarewell() {
     co_await RealSeconds(1.5f);
-    while (IsActive() && HideCalled()) co_await NextFrame();  // it may still be on its way in
-    BaseView::Hide();
+    OverlayView::Hide();
 }
 
 Routine LoadingView::ShowTips() {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/core/views/BaseView.h"
+#include "game/core/views/OverlayView.h"
 #include "game/presentation/bars/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 
 // What the player sees while the game starts, travels or downloads: a bar, and tips that come and go.
-class LoadingView : public BaseView {
+class LoadingView : public OverlayView {
 public:
     void Show(Callback action = {}, bool isForceShow = false) override;
     void Hide() override;  // after a short farewell
@@ -19,7 +19,7 @@ public:
     void OnCreated() override;
     void OnStarted() override { SetLoadingBar(0); }
 
-    FIELDS_OF(BaseView, fillImage, textLoadingProgress, textTips, tips)
+    FIELDS_OF(OverlayView, fillImage, textLoadingProgress, textTips, tips)
     OPERATIONS(OnLoadingScreenButtonClick)
 
 private:

@@ -1,22 +1,22 @@
 #pragma once
 
-#include "game/core/views/BaseView.h"
+#include "game/core/views/OverlayView.h"
 
 namespace com::brenk::merge_game {
 
 // Lies over everything while a scene goes.
-class SceneLoadingView : public BaseView {
+class SceneLoadingView : public OverlayView {
 public:
-    FIELDS_OF(BaseView)
+    FIELDS_OF(OverlayView)
 };
 
 // Lies over everything while something is done, and says what.
-class InGameLoadingView : public BaseView {
+class InGameLoadingView : public OverlayView {
 public:
-    using BaseView::Show;
+    using OverlayView::Show;
     void Show(const std::string& message);
 
-    FIELDS_OF(BaseView, loadingText)
+    FIELDS_OF(OverlayView, loadingText)
 
 private:
     Ref<Label> loadingText;

@@ -41,7 +41,7 @@ void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bo
 }
 
 Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
-    const SceneLoad load = Scenes::Load(sceneName);
+    const SceneLoad load = IsBuildIn(sceneName) ? Scenes::Load(sceneName) : AddressableManager::LoadScene(sceneName);
     while (!load.IsDone()) co_await NextFrame();
     if (load.HasFailed() && sceneName != BuildInSceneName::GAMEPLAY_SCENE) {
         LoadScene(BuildInSceneName::GAMEPLAY_SCENE, onLoaded);  // rather than locking the player out
@@ -59,7 +59,8 @@ void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded
 Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool showOverlay) {
     auto* views = showOverlay ? GlobalUIManager::Instance.Get() : nullptr;
     if (views) views->ShowView<SceneLoadingView>();
-    const SceneLoad unload = Scenes::Unload(sceneName);
+    const SceneLoad unload =
+        IsBuildIn(sceneName) ? Scenes::Unload(sceneName) : AddressableManager::UnloadScene(sceneName);
     while (!unload.IsDone()) co_await NextFrame();
     if (showOverlay && GlobalUIManager::Instance) GlobalUIManager::Instance->HideView<SceneLoadingView>();
     if (loadedScene == sceneName) loadedScene.clear();

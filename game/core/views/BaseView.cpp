@@ -8,6 +8,16 @@
 
 namespace com::brenk::merge_game {
 
+namespace {
+
+bool IsBeingDestroyed(const GameObject& object) {
+    for (const GameObject* at = &object; at; at = at->Parent())
+        if (at->IsDying()) return true;
+    return false;
+}
+
+}  // namespace
+
 // --- Opening ---
 
 void BaseView::Show(Callback action, bool isForceShow) {
@@ -32,17 +42,20 @@ void BaseView::Open() {
     openView.push_back(this);
     if (blockRayCast) blockView.push_back(this);
     object.SetActive(true);
-    OnShowStart();
-    if (!viewAnimation) return OnShowComplete();
     isAnimationInProgress = true;
-    viewAnimation->ShowAnimation({this, &BaseView::OnShowComplete});
+    Tell(&BaseView::OnShowStart);
+    if (viewAnimation)
+        viewAnimation->ShowAnimation({this, &BaseView::OnShowComplete});
+    else
+        OnShowComplete();
 }
 
 void BaseView::OnShowComplete() {
+    if (!isAnimationInProgress) return;
     isAnimationInProgress = false;
     canShow = false;
     canHide = true;
-    OnViewShowDone();
+    Tell(&BaseView::OnViewShowDone);
     EventSystemHelper::SetIntractable(true);
     if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_ViewOpen(Class().name);
 }
@@ -53,19 +66,22 @@ void BaseView::Hide() {
     if (HideCalled()) return;
     LeaveOpenViews();
     EventSystemHelper::SetIntractable(false);
-    OnHideStart();
-    if (!viewAnimation) return OnHideComplete();
     isAnimationInProgress = true;
-    viewAnimation->HideAnimation({this, &BaseView::OnHideComplete});
+    Tell(&BaseView::OnHideStart);
+    if (viewAnimation)
+        viewAnimation->HideAnimation({this, &BaseView::OnHideComplete});
+    else
+        OnHideComplete();
 }
 
 void BaseView::OnHideComplete() {
+    if (!isAnimationInProgress) return;
     canShow = true;
     canHide = false;
     isAnimationInProgress = false;
     object.SetActive(false);
     EventSystemHelper::SetIntractable(true);
-    OnViewHideDone();
+    Tell(&BaseView::OnViewHideDone);
     if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_ViewClose(Class().name);
     ShowNextPendingView();
     onViewHide.Raise(this);
@@ -99,19 +115,24 @@ void BaseView::ShowHead() {
     if (head.view) head.view->ShowView();
 }
 
-// Someone switched the view off, or an object above it, without asking it to hide: it is closed, and no animation will
-// call back any more.
+// Someone switched the view off while it moves, or an object above it. No animation will call back any more, so it is
+// closed now.
 void BaseView::OnDeactivated() {
     if (!isAnimationInProgress) return;
-    isAnimationInProgress = false;
     LeaveOpenViews();
-    canShow = true;
-    canHide = false;
+    if (!IsBeingDestroyed(object)) return OnHideComplete();
+    isAnimationInProgress = false;
     EventSystemHelper::SetIntractable(true);
+}
+
+// What a subclass adds must not keep the view from arriving: the input would stay off.
+void BaseView::Tell(void (BaseView::*hook)()) {
+    RunStep([this] { return Text("a step of ", Class().name); }, [=, this] { (this->*hook)(); });
 }
 
 void BaseView::OnDestroyed() {
     LeaveOpenViews();
+    if (openView.empty()) Pixi::isViewOpen = false;
     std::erase_if(queueView, [this](const QueueViewConfig& waiting) { return waiting.view == this; });
 }
 

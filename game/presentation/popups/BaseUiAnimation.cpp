@@ -12,8 +12,10 @@ void BaseUiAnimation::Play(Routine animation, Callback whenDone) {
         Done();
 }
 
+// The animation runs by itself: should it break, the view goes on all the same.
 Routine BaseUiAnimation::PlayToTheEnd(Routine animation, int request) {
-    co_await std::move(animation);
+    const RoutineRun run = Start(std::move(animation));
+    if (run.IsRunning()) co_await Ended(run);
     if (request == lastRequest) Done();  // its own callback may have asked for the next one
 }
 

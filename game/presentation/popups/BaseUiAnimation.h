@@ -16,6 +16,8 @@ public:
     virtual void ClearObjectAfterAnimatList() {}
     virtual void AddNewObjectToObjectAfterAnimate(Ref<GameObject>) {}
 
+    void OnDeactivated() override { Done(); }  // whoever waits for it waits no longer
+
     FIELDS_OF(Component)
 
 protected:

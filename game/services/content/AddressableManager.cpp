@@ -33,12 +33,12 @@ void AddressableManager::KeepMapping(std::shared_ptr<RemoteDataMapping> mapping)
 // A key is a content file, or one of the assets.
 std::string AddressableManager::FileOf(const std::string& key) { return Content::Has(key) ? key : "assets/" + key; }
 
-void AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
-    if (!Scenes::IsLoaded(sceneName)) Scenes::Load(sceneName, std::move(onSceneLoadDone));
+SceneLoad AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
+    return Scenes::IsLoaded(sceneName) ? SceneLoad() : Scenes::Load(sceneName, std::move(onSceneLoadDone));
 }
 
-void AddressableManager::UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone) {
-    if (Scenes::IsLoaded(sceneName)) Scenes::Unload(sceneName, std::move(onSceneUnloadingDone));
+SceneLoad AddressableManager::UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone) {
+    return Scenes::IsLoaded(sceneName) ? Scenes::Unload(sceneName, std::move(onSceneUnloadingDone)) : SceneLoad();
 }
 
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {

@@ -14,9 +14,9 @@ public:
         AnswerLater({Instance.Get(), [=] { then(Content::Load<Asset>(FileOf(key))); }});
     }
 
-    // A scene that is loaded already, or that isn't, does nothing and never calls back.
-    static void LoadScene(const std::string& sceneName, Callback onSceneLoadDone);
-    static void UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone);
+    // A scene that is loaded already, or that isn't, does nothing and never calls back; what is returned is done then.
+    static SceneLoad LoadScene(const std::string& sceneName, Callback onSceneLoadDone = {});
+    static SceneLoad UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone = {});
 
     // The keys of all seasonal events that the player has played.
     std::vector<std::string> GetSeasonalEventIds() const;

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Keeps parts of the UI clear of what a phone's camera or round corners cover at its left and right.
+class UISafeArea : public Component {
+public:
+    void OnCreated() override { Apply(); }
+    void OnFrame() override;
+
+    FIELDS_OF(Component, safeAreaTransform)
+
+private:
+    void Apply();
+
+    std::vector<Ref<Rect>> safeAreaTransform;
+    vec2 lastSafeArea{0};  // from the left to the right, in parts of the screen's width
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,122 @@
+#include "game/core/popups/InfoView.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/popups/QuitView.h"
+#include "game/core/popups/StageCompletePopUp.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "tests/runner/Words.h"
+
+// Windows: "show" opens one, "view" and "toast" tell what is open. What a window says can be tapped by its text.
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+// The scene's own view of a class, or else that of the boot scene.
+template <class View> View& The() {
+    View* view = GameplayUIManager::Instance ? GameplayUIManager::Instance->GetView<View>() : nullptr;
+    if (!view && GlobalUIManager::Instance) view = GlobalUIManager::Instance->GetView<View>();
+    return view ? *view : throw std::runtime_error("no scene has such a view");
+}
+
+// --- Those that need to be told something: ["InfoView", "Title", "Message"] ---
+
+void ShowInfo(const Json& with) { The<InfoView>().Show(with[1].Text(), with[2].Text(), true); }
+
+void ShowQuit(const Json&) {
+    auto& view = The<QuitView>();
+    view.Show("Quit", "Are you sure you want to quit playing?", {&view, &BaseView::Hide});
+}
+
+// Then the buttons as they are to appear: "Red", "No", "Green", "Yes". One of them may have a price: "Blue", "Buy", 5.
+void ShowMessage(const Json& with) {
+    MessageButtons buttons;
+    for (size_t at = 3; at + 1 < with.AsList().size(); at += with[at + 2].IsNumber() ? 3 : 2) {
+        const std::string& color = with[at].Text();
+        if (color == "Red") {
+            auto red = std::make_shared<MessageViewRedButtonConfig>();
+            red->redButtonText = with[at + 1].Text();
+            buttons.push_back(red);
+        } else if (color == "Green") {
+            auto green = std::make_shared<MessageViewGreenButtonConfig>();
+            green->greenButtonText = with[at + 1].Text();
+            buttons.push_back(green);
+        } else {
+            auto blue = std::make_shared<MessageViewBlueButtonConfig>();
+            blue->blueButtonText = with[at + 1].Text();
+            buttons.push_back(blue);
+        }
+        buttons.back()->gemsCount = with[at + 2].Int();
+    }
+    The<MessageView>().Show(with[1].Text(), with[2].Text(), true, buttons);
+}
+
+void ShowToast(const Json& with) {
+    auto& view = The<ToastMessageView>();
+    const float seconds = float(with[2].Number(1));
+    with[3].IsText() ? view.Show(with[1].Text(), Picture(with[3].Text()), seconds)
+                     : view.Show(with[1].Text(), seconds, true);
+}
+
+void ShowStage(const Json& with) {
+    The<StageCompletePopUp>().Show(with[1].Int(), with[2].Int(), with[3].Int(), with[4].Int());
+}
+
+void ShowBusy(const Json& with) { The<InGameLoadingView>().Show(with[1].Text()); }
+
+const Words::Table kNeedMore{{"InfoView", ShowInfo},          {"QuitView", ShowQuit},
+                             {"MessageView", ShowMessage},    {"ToastMessageView", ShowToast},
+                             {"StageCompletePopUp", ShowStage}, {"InGameLoadingView", ShowBusy}};
+
+void Show(const Json& with) {
+    const std::string& name = with.IsList() ? with[0].Text() : with.Text();
+    for (const auto& [known, show] : kNeedMore)
+        if (known == name) return show(with);
+    for (BaseView* view : Scenes::All<BaseView>())
+        if (view->Class().name == name) return view->Show();
+    throw std::runtime_error(Text("there is no view ", name));
+}
+
+void Hide(const Json& name) {
+    for (BaseView* view : Scenes::All<BaseView>())
+        if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
+}
+
+// --- Expectations ---
+
+void ExpectViews(const Json& names) {
+    Json open{Json::List()};
+    for (BaseView* view : Scenes::All<BaseView>())
+        if (!view->HideCalled()) open.MakeList().push_back(view->Class().name);
+    Expect("the open views", names, open);
+}
+
+void ExpectToasts(const Json& texts) {
+    Json seen{Json::List()};
+    for (auto* toast : Scenes::All<ToastMessageWithImage>())
+        if (toast->IsActive()) seen.MakeList().push_back(toast->messageText->text);
+    Expect("the toasts", texts, seen);
+}
+
+void ExpectInput(const Json& isOn) { Expect("the input", isOn, EventSystem::IsInputOn()); }
+
+// --- Places ---
+
+std::optional<vec2> TextOnScreen(const Json& text) {
+    for (Label* label : Scenes::All<Label>())
+        if (text.IsText() && label->IsActive() && label->text == text.Text())
+            return vec2(label->object.ToWorld(vec3((label->Area().Min() + label->Area().Max()) / 2.f, 0)));
+    return {};
+}
+
+const AddWords kViews({
+    .before = {},
+    .steps = {{"show", Show}, {"hide", Hide}},
+    .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
+    .places = {TextOnScreen},
+});
+
+}  // namespace
