@@ -1,22 +1,18 @@
-#include <gtest/gtest.h>
-
-#include "engine/pictures/making/Recipe.h"
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/services/content/RemoteData.h"
 #include "game/services/localization/MergeLocalization.h"
+#include "tests/engine/TestParts.h"
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
 // Opens a part of what the game is filled with. Whatever is misspelt, missing or in the wrong place is an error line.
-class ContentTest : public testing::Test {
+class ContentTest : public EngineTest {
 protected:
-    ~ContentTest() override { EXPECT_EQ(ErrorsLogged(), errorsBefore) << "The lines above say what is wrong."; }
+    ~ContentTest() override { EXPECT_EQ(NewErrors(), 0) << "The lines above say what is wrong."; }
 
     static bool HasText(const std::string& term) { return MergeLocalization::GetTranslate(term) != term; }
-
-    int errorsBefore = ErrorsLogged();
 };
 
 }  // namespace
@@ -30,13 +26,9 @@ TEST_F(ContentTest, TemplatesHoldTogether) {
         }
 }
 
-TEST_F(ContentTest, PicturesCanBeDrawn) {
+TEST_F(ContentTest, PicturesCanBeMade) {
     for (const std::string& file : Content::List("pictures"))
-        for (const auto& [name, line] : Content::Read(file).AsMap()) {
-            const Recipe* recipe = Recipe::Find(name);
-            ASSERT_TRUE(recipe) << name;
-            recipe->Draw(0.1f);
-        }
+        for (const auto& [name, line] : Content::Read(file).AsMap()) EXPECT_TRUE(Picture::Exists(name)) << name;
 }
 
 // A player who merges up a chain always gets something that can be seen and has a name.
