@@ -24,6 +24,10 @@ void BaseCell::ActiveSpriteRender(bool active) {
     if (spriteRenderer) spriteRenderer->object.SetActive(active);
 }
 
+void BaseCell::ShowTile(const Picture& tile) {
+    if (spriteRenderer) spriteRenderer->picture = tile;
+}
+
 // --- The item on the cell ---
 
 void BaseCell::PutItem(BaseItem* newItem) {

@@ -41,6 +41,7 @@ public:
     void RemoveAndCreteItem(int itemID, int level, bool makeReady);
     void ConvertItemToCoin(int itemID, int level);
     void ActiveSpriteRender(bool active);
+    void ShowTile(const Picture& tile);
 
     // The first free neighbour, and the neighbours that hold an item.
     BaseCell* GetNearEmptyCell() const;
