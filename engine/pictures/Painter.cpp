@@ -143,6 +143,14 @@ void Painter::Fill(const Box& box, const Flat& on, Color color) {
     Put(white.page, {box, white.min, white.max}, on, ToBytes(color), kUnlimited);
 }
 
+void Painter::Fill(const Corner (&corners)[4]) {
+    const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
+    const vec2 middle = (white.min + white.max) / 2.f;
+    Vertex made[4];
+    for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToBytes(corners[i].color), middle};
+    PutQuad(white.page, made);
+}
+
 // --- Letters ---
 
 void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color color, float outline) {
@@ -184,6 +192,10 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
                               {on({seen.max.x, seen.min.y}), color, {right, bottom}},
                               {on(seen.max), color, {right, top}},
                               {on({seen.min.x, seen.max.y}), color, {left, top}}};
+    PutQuad(page, corners);
+}
+
+void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
     vec2 min = corners[0].position, max = min;
     for (const Vertex& corner : corners) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
     const Box& clip = clips.back();

@@ -42,6 +42,13 @@ public:
               const Material* material = nullptr, const Box& part = {{0, 0}, {1, 1}});
     void Fill(const Box& box, const Flat& on, Color color);
 
+    // The area between four corners, in window pixels, in their order around it. Their colours run into each other.
+    struct Corner {
+        glm::vec2 at;
+        Color color;
+    };
+    void Fill(const Corner (&corners)[4]);
+
     // `pen` is where the letter begins on the baseline, `size` the height of a line, `outline` the width of a rim
     // around the letter, drawn alone: draw the rims of a line first and its letters over them.
     void Draw(char32_t letter, float size, glm::vec2 pen, const Flat& on, Color color, float outline = 0);
@@ -53,6 +60,7 @@ public:
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
     void Finish(SDL_Renderer* renderer);
+    int DrawCalls() const { return int(batches.size()); }
 
 private:
     struct Vertex {
@@ -82,6 +90,7 @@ private:
     void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
+    void PutQuad(int page, const Vertex (&corners)[4]);
     void PutShape(const std::vector<Vertex>& shape);
     void PutLit(const std::vector<Vertex>& quad);
     void CutAtClip(std::vector<Vertex>& shape);

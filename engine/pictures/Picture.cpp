@@ -49,12 +49,13 @@ PictureSource* PictureSource::Find(std::string_view name) {
 
 const PictureSource::Level& PictureSource::At(float pixelsPerUnit, PictureLook look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
-    const auto detailOf = [&](int level) { return std::ldexp(Pages::Detail(), 1 - level); };
+    float fineness = Pages::Detail() * 2;
     int at = 0;
-    while (at < kLevels - 1 && (pixelsPerUnit <= detailOf(at + 1) * kClose || finest <= detailOf(at + 1))) ++at;
+    for (; at < kLevels - 1; ++at, fineness /= 2)
+        if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
     Level& level = levels[int(look)][at];
     if (level.edition != Pages::Edition()) {
-        level = {{}, std::min(detailOf(at), finest), Pages::Edition()};
+        level = {{}, std::min(fineness, finest), Pages::Edition()};
         Draw(level, look);
     }
     return level;

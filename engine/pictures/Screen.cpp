@@ -10,6 +10,7 @@
 #include "engine/pictures/World.h"
 #include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/Pages.h"
+#include "engine/pictures/making/Recipe.h"
 
 namespace engine {
 
@@ -117,6 +118,7 @@ void Screen::OpenHidden(ivec2 wanted) {
 void Screen::Close() {
     Pages::Close();
     Fonts::Close();
+    Recipe::Forget();
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
     renderer = nullptr, window = nullptr;
@@ -139,11 +141,15 @@ float Screen::PixelsPerPoint() {
 
 void Screen::DrawInFront(void (*draw)(Painter&)) { inFront.push_back(draw); }
 
-void Screen::Draw() {
-    if (!IsReady()) return;
-    DrawAll();
-    SDL_RenderPresent(renderer);
+void Screen::Prepare() {
+    if (IsReady()) DrawAll();
 }
+
+void Screen::Show() {
+    if (renderer) SDL_RenderPresent(renderer);
+}
+
+int Screen::DrawCalls() { return painter.DrawCalls(); }
 
 bool Screen::SavePicture(const std::string& path) {
     if (!IsReady()) return false;

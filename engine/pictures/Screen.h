@@ -22,7 +22,10 @@ public:
     static float PixelsPerPoint();  // of the system's own measure, in which it tells where the mouse is
 
     // Draws a frame: the world through the main camera, then what was added to be in front of it.
-    static void Draw();
+    static void Draw() { Prepare(), Show(); }
+    static void Prepare();  // hands all pictures to the renderer
+    static void Show();
+    static int DrawCalls();  // of the last frame
     static void DrawInFront(void (*draw)(Painter&));  // said once, for all frames
 
     // Writes what a player sees as a PNG.

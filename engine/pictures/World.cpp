@@ -11,7 +11,9 @@ REGISTER(SortingGroup)
 // A drawable and what its place in the order depends on.
 struct World::Thing {
     Drawable* drawable;
-    const SortingGroup* group = nullptr;
+    const GameObject* object;
+    const SortingGroup* group;
+    const GameObject* place;  // its own object, or that of its group
     uint32_t turn;
     uint32_t part = 0;  // within the group
     uint64_t key = 0;
@@ -82,7 +84,8 @@ std::vector<World::Thing>& World::Things() {
     knownTree = GameObject::TreeVersion();
 
     things.clear();
-    for (Drawable* drawable : drawables) things.push_back({drawable, nullptr, drawable->turn});
+    for (Drawable* drawable : drawables)
+        things.push_back({drawable, &drawable->object, nullptr, &drawable->object, drawable->turn});
     for (const SortingGroup* group : groups) {
         const GameObject* above = group->object.Parent();
         uint32_t part = 0;
@@ -96,37 +99,50 @@ void World::GiveGroupPlaces(std::vector<Thing>& things, const GameObject& object
     for (Component* component : object.Components())
         if (auto* drawable = dynamic_cast<Drawable*>(component))
             if (drawable->index < drawables.size() && drawables[drawable->index] == drawable)
-                things[drawable->index] = {drawable, &group, group.turn, ++part};
+                things[drawable->index] = {drawable, &object, &group, &group.object, group.turn, ++part};
     for (int i = 0; i < object.ChildCount(); ++i)
         if (object.Child(i)->IsActive()) GiveGroupPlaces(things, *object.Child(i), group, part);
+}
+
+namespace {
+
+// Thousands of things lie all over the memory: each is asked for a little before its turn, so that nobody waits for it.
+constexpr size_t kAhead = 8;
+template <class T> void Fetch(const T* thing) {
+    for (size_t at = 0; at < sizeof(T); at += 64) __builtin_prefetch(reinterpret_cast<const char*>(thing) + at);
+}
+
+}  // namespace
+
+// Sets each thing's key, and puts them all in order.
+void World::Sort(std::vector<Thing>& things, vec3 away) {
+    for (size_t i = 0; i < things.size(); ++i) {
+        if (i + kAhead < things.size()) Fetch(things[i + kAhead].place), Fetch(things[i + kAhead].drawable);
+        Thing& thing = things[i];
+        const float distance = glm::dot(away, vec3(thing.place->WorldMatrix()[3]));
+        thing.key = thing.group ? KeyOf(thing.group->layer, thing.group->order, distance)
+                                : KeyOf(thing.drawable->layer, thing.drawable->order, distance);
+    }
+    if (!std::is_sorted(things.begin(), things.end())) std::sort(things.begin(), things.end());
 }
 
 void World::Draw(Painter& painter, const Camera& camera) {
     constexpr float kUnitsPerPicture = 0.01f;
     const glm::mat4 toWindow = camera.WorldToWindow();
-    const auto onWindow = [&](const vec4& column) {
-        return vec2(toWindow[0] * column.x + toWindow[1] * column.y + toWindow[2] * column.z + toWindow[3] * column.w);
-    };
-    const vec3 away(toWindow[0].z, toWindow[1].z, toWindow[2].z);
+    const vec2 x(toWindow[0]), y(toWindow[1]), z(toWindow[2]), origin(toWindow[3]);
+    const auto onWindow = [&](const vec4& way) { return x * way.x + y * way.y + z * way.z; };
 
     auto& things = Things();
-    for (Thing& thing : things) {
-        const auto& [drawable, group, turn, part, key] = thing;
-        const GameObject& place = group ? group->object : drawable->object;
-        const float distance = glm::dot(away, vec3(place.WorldMatrix()[3]));
-        thing.key =
-            group ? KeyOf(group->layer, group->order, distance) : KeyOf(drawable->layer, drawable->order, distance);
-    }
-    if (!std::is_sorted(things.begin(), things.end())) std::sort(things.begin(), things.end());
-
-    for (const Thing& thing : things) {
-        const glm::mat4& world = thing.drawable->object.WorldMatrix();
+    Sort(things, {toWindow[0].z, toWindow[1].z, toWindow[2].z});
+    for (size_t i = 0; i < things.size(); ++i) {
+        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(things[i + kAhead].drawable);
+        const glm::mat4& world = things[i].object->WorldMatrix();
         Flat on;
-        on.origin = onWindow(world[3]);
+        on.origin = onWindow(world[3]) + origin;
         on.right = onWindow(world[0]);
         on.up = onWindow(world[1]);
         on.unit = kUnitsPerPicture;
-        thing.drawable->Draw(painter, on);
+        things[i].drawable->Draw(painter, on);
     }
 }
 

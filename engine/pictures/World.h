@@ -21,6 +21,7 @@ public:
 private:
     struct Thing;
     static std::vector<Thing>& Things();
+    static void Sort(std::vector<Thing>& things, vec3 away);
     static void GiveGroupPlaces(std::vector<Thing>& things, const GameObject& object, const SortingGroup& group,
                                 uint32_t& part);
 };

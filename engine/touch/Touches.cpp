@@ -134,6 +134,7 @@ void Touches::Inject(Does what, vec2 position, int finger) { waiting.push_back({
 void Touches::InjectBack() { isBackWaiting = true; }
 
 void Touches::CancelAll() {
+    waiting.clear();
     for (const Touch& touch : touches) Inject(Does::Cancel, touch.position, touch.id);
     heldKeys.clear();
 }
@@ -166,8 +167,6 @@ void Touches::Read(const SDL_Event& event) {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) CancelAll();
             return;
-        case SDL_APP_WILLENTERBACKGROUND:
-            return CancelAll();
         default:
             return;
     }

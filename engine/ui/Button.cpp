@@ -11,7 +11,6 @@ namespace engine {
 
 REGISTER(Control)
 REGISTER(Button)
-REGISTER(Group)
 
 bool Control::CanBeUsed() const {
     if (!isInteractable) return false;
@@ -21,6 +20,7 @@ bool Control::CanBeUsed() const {
 }
 
 void Control::OnDeactivated() {
+    Part::OnDeactivated();
     if (EventSystem::Selected() == &object) EventSystem::Select(nullptr);
 }
 

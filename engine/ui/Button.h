@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/objects/Component.h"
+#include "engine/ui/Part.h"
 #include "engine/ui/PointerEvents.h"
 
 namespace engine {
 
 // A UI object that a press selects: buttons, and whatever else one works with.
-class Control : public Component {
+class Control : public Part {
 public:
     bool isInteractable = true;
 
@@ -14,14 +14,14 @@ public:
 
     void OnDeactivated() override;
 
-    FIELDS_OF(Component, isInteractable)
+    FIELDS_OF(Part, isInteractable)
 };
 
 // Calls `click` when it is tapped. It sounds and dips while it is pressed, and pales when it can't be used.
 class Button : public Control, public PressHandler, public ClickHandler {
 public:
     AuthoredEvent click;
-    std::string sound = "Click";
+    std::string sound = "UI_Tap";
     float dip = 0.94f;  // how large it looks while it is pressed
 
     // How it looks now, with all that stands below it. Its object's own scale stays free for other motions.

@@ -1,12 +1,13 @@
 #pragma once
 
 #include "engine/pictures/Painter.h"
+#include "engine/ui/Part.h"
 #include "engine/ui/Rect.h"
 
 namespace engine {
 
 // Anything that a UI object shows, within its rectangle.
-class Graphic : public Component {
+class Graphic : public Part {
 public:
     Color color = Color::White;
     bool catchesTouches = true;  // off: what lies behind it is touched
@@ -17,10 +18,8 @@ public:
     virtual void Draw(Painter& painter, const Flat& on, float alpha) = 0;
 
     void OnCreated() override;
-    void OnActivated() override;
-    void OnDeactivated() override;
 
-    FIELDS_OF(Component, color, catchesTouches)
+    FIELDS_OF(Part, color, catchesTouches)
 
 protected:
     static Color Faded(Color color, float alpha) { return color.WithAlpha(color.a * alpha); }

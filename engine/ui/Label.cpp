@@ -25,12 +25,6 @@ bool Fits(const std::vector<Line>& lines, float size, vec2 room) {
     return needed.x <= room.x + 0.01f && needed.y <= room.y + 0.01f;
 }
 
-// The part of the free room that lies left of the text, and the part below it.
-vec2 FreeBefore(Align align) {
-    const int place = int(align);
-    return {float(place % 3) * 0.5f, float(place / 3) * 0.5f};
-}
-
 // Draws the signs of a text one after another. What differs between its shadow, rim and face is told each time.
 struct Pen {
     Painter& painter;
@@ -38,12 +32,11 @@ struct Pen {
     float size;
 
     template <class DrawSign>
-    void Write(const std::vector<Line>& lines, vec2 min, vec2 room, Align align, DrawSign draw) {
-        const vec2 free = FreeBefore(align);
+    void Write(const std::vector<Line>& lines, vec2 min, vec2 room, vec2 align, DrawSign draw) {
         const float height = float(lines.size()) * size;
-        float bottom = min.y + room.y - (room.y - height) * free.y - size;
+        float bottom = min.y + (room.y - height) * align.y + height - size;
         for (const Line& line : lines) {
-            vec2 at(min.x + (room.x - line.width * size) * free.x, bottom + Letters::kBaseline * size);
+            vec2 at(min.x + (room.x - line.width * size) * align.x, bottom + Letters::kBaseline * size);
             for (const Sign& sign : line.signs) {
                 draw(sign, at);
                 at.x += sign.width * size;
@@ -89,7 +82,7 @@ void Label::Draw(Painter& painter, const Flat& on, float alpha) {
     if (text.empty()) return;
     const Broken& shown = Break();
     Pen pen{painter, on, shown.shownSize};
-    const auto write = [&](auto draw) { pen.Write(shown.lines, Area().Min(), Area().Size(), align, draw); };
+    const auto write = [&](auto draw) { pen.Write(shown.lines, Area().Min(), Area().Size(), align.point, draw); };
     const auto drawLetter = [&](const Sign& sign, vec2 at, Color inColor, float rim) {
         if (sign.letter && sign.letter != U' ') painter.Draw(sign.letter, pen.size, at, on, Faded(inColor, alpha), rim);
     };

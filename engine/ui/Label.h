@@ -6,9 +6,6 @@ namespace engine {
 
 struct Line;
 
-enum class Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
-NAMES(Align, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
-
 // A text; content calls it "Text". It may hold small pictures "<sprite=3>", colours "<color=red>" ... "</color>",
 // struck words "<s>" ... "</s>" and line breaks "<br>". An unknown tag is drawn as written.
 class Label : public Graphic {
@@ -18,7 +15,7 @@ public:
     std::string text;
     float size = 36;         // the height of a line
     float smallestSize = 0;  // above 0: it may shrink so far to fit its rectangle
-    Align align = Align::Center;
+    Anchor align;            // where in its rectangle it stands: "left", "top", "center" ...
     bool wraps = true;
     float outline = 0;  // its width
     Color outlineColor{0.42f, 0.25f, 0.14f, 1};

@@ -52,7 +52,7 @@ void Layout::SettleAll() {
         for (size_t i = groups.size(); i-- > 0;) {  // the inner ones first
             LayoutGroup& group = *groups[i];
             if (!group.isDue) continue;
-            group.Place(group.Members());
+            group.Place();
             group.isDue = false;
         }
     }

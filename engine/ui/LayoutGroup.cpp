@@ -10,21 +10,23 @@ REGISTER(LayoutGroup)
 
 namespace {
 
-// Children side by side, and how much room they take together.
-struct Lane {
-    std::vector<Rect*> members;
-    vec2 size{0};
-};
-
-// Lengths along a lane and across it, so that rows and columns are one thing. `along` is 0 for x and 1 for y.
-void Add(Lane& lane, Rect& member, vec2 spacing, int along) {
-    const vec2 size = member.Size();
-    lane.size[along] += size[along] + (lane.members.empty() ? 0 : spacing[along]);
-    lane.size[1 - along] = std::max(lane.size[1 - along], size[1 - along]);
-    lane.members.push_back(&member);
-}
+// Lengths are kept along a lane and across it, so that rows and columns are one thing: `along` is 0 for x and 1 for y.
+int AlongOf(Arrangement arrange) { return arrange == Arrangement::Column ? 1 : 0; }
 
 }  // namespace
+
+// Children side by side, and how much room they take together.
+struct LayoutGroup::Lane {
+    std::vector<Rect*> members;
+    vec2 size{0};
+
+    void Add(Rect& member, vec2 spacing, int along) {
+        const vec2 added = member.Size();
+        size[along] += added[along] + (members.empty() ? 0 : spacing[along]);
+        size[1 - along] = std::max(size[1 - along], added[1 - along]);
+        members.push_back(&member);
+    }
+};
 
 void LayoutGroup::Change() { Layout::MarkDue(object); }
 void LayoutGroup::OnActivated() { Layout::Join(*this); }
@@ -40,33 +42,38 @@ std::vector<Rect*> LayoutGroup::Members() const {
     return members;
 }
 
-void LayoutGroup::Place(const std::vector<Rect*>& members) {
-    Rect& own = *Rect::Of(object);
-    const vec2 around(padding.x + padding.z, padding.y + padding.w);
-    const int along = arrange == Arrangement::Column ? 1 : 0;
-
-    // Into lanes ...
-    std::vector<Lane> lanes;
-    for (Rect* member : members) {
-        if (cell != vec2(0)) member->SetSize(cell);
-        const bool isFull =
-            arrange == Arrangement::Grid && !lanes.empty() &&
-            (columns > 0 ? int(lanes.back().members.size()) == columns
-                         : lanes.back().size.x + spacing.x + member->Size().x > own.Size().x - around.x);
-        if (lanes.empty() || isFull) lanes.emplace_back();
-        Add(lanes.back(), *member, spacing, along);
-    }
-
-    // ... which together need some room ...
+void LayoutGroup::Place() {
+    const std::vector<Lane> lanes = MakeLanes();
+    const int along = AlongOf(arrange);
     vec2 needed(0);
     for (const Lane& lane : lanes) {
         needed[along] = std::max(needed[along], lane.size[along]);
         needed[1 - along] += lane.size[1 - along] + (&lane == &lanes.front() ? 0 : spacing[1 - along]);
     }
+    const vec2 around(padding.x + padding.z, padding.y + padding.w);
+    Rect& own = *Rect::Of(object);
     own.SetSize({fitsWidth ? needed.x + around.x : own.Size().x, fitsHeight ? needed.y + around.y : own.Size().y});
+    Put(lanes, needed, own.Size() - around - needed);
+}
 
-    // ... of the one there is. From here on y counts downwards from the top left, as one reads.
-    const vec2 free = own.Size() - around - needed;
+std::vector<LayoutGroup::Lane> LayoutGroup::MakeLanes() const {
+    std::vector<Lane> lanes(1);
+    const float room = Rect::Of(object)->Size().x - padding.x - padding.z;
+    for (Rect* member : Members()) {
+        if (cell != vec2(0)) member->SetSize(cell);
+        const Lane& last = lanes.back();
+        const bool isFull =
+            columns > 0 ? int(last.members.size()) == columns : last.size.x + spacing.x + member->Size().x > room;
+        if (arrange == Arrangement::Grid && !last.members.empty() && isFull) lanes.emplace_back();
+        lanes.back().Add(*member, spacing, AlongOf(arrange));
+    }
+    return lanes;
+}
+
+// Here y counts downwards from the top left, as one reads.
+void LayoutGroup::Put(const std::vector<Lane>& lanes, vec2 needed, vec2 free) const {
+    const Rect& own = *Rect::Of(object);
+    const int along = AlongOf(arrange);
     const vec2 part(align.point.x, 1 - align.point.y);
     vec2 corner = vec2(padding.x, padding.y) + free * part;
     for (const Lane& lane : lanes) {
@@ -74,9 +81,9 @@ void LayoutGroup::Place(const std::vector<Rect*>& members) {
         at[along] += (needed[along] - lane.size[along]) * part[along];
         for (Rect* member : lane.members) {
             const vec2 size = member->Size();
-            vec2 place = at;
-            place[1 - along] += (lane.size[1 - along] - size[1 - along]) * part[1 - along];
-            const vec2 bottomLeft(own.Min().x + place.x, own.Max().y - place.y - size.y);
+            vec2 topLeft = at;
+            topLeft[1 - along] += (lane.size[1 - along] - size[1 - along]) * part[1 - along];
+            const vec2 bottomLeft(own.Min().x + topLeft.x, own.Max().y - topLeft.y - size.y);
             member->object.SetLocalPosition(vec3(bottomLeft - member->Min(), member->object.LocalPosition().z));
             at[along] += size[along] + spacing[along];
         }

@@ -29,8 +29,12 @@ public:
 
 private:
     friend class Layout;
+    struct Lane;
+
+    void Place();
     std::vector<Rect*> Members() const;
-    void Place(const std::vector<Rect*>& members);
+    std::vector<Lane> MakeLanes() const;
+    void Put(const std::vector<Lane>& lanes, vec2 needed, vec2 free) const;
 
     bool isDue = true;
 };

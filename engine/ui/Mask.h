@@ -1,16 +1,13 @@
 #pragma once
 
-#include "engine/ui/Rect.h"
+#include "engine/ui/Part.h"
 
 namespace engine {
 
 // Shows what stands below its object only within its object's rectangle, and lets it be touched only there.
-class Mask : public Component {
+class Mask : public Part {
 public:
-    void OnActivated() override;
-    void OnDeactivated() override;
-
-    FIELDS_OF(Component)
+    FIELDS_OF(Part)
 };
 
 }  // namespace engine

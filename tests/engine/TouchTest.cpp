@@ -1,3 +1,5 @@
+#include <SDL2/SDL_events.h>
+
 #include "tests/engine/TestParts.h"
 
 using namespace engine;
@@ -107,6 +109,34 @@ TEST_F(TouchTest, AFingerShowsWhatItDidSinceTheLastFrame) {
     Frame();
     EXPECT_EQ(Touches::Count(), 0);
     EXPECT_EQ(Touches::PointerPosition(), glm::vec3(40, 10, 0));
+}
+
+TEST_F(TouchTest, TheMouseIsAFingerAndItsWheelPinches) {
+    Screen::OpenHidden({1280, 720});
+    SDL_Event event{};
+    event.type = SDL_MOUSEBUTTONDOWN;
+    event.button.button = SDL_BUTTON_LEFT;
+    event.button.x = 99;
+    event.button.y = 19;
+    Touches::Read(event);
+    Frame();
+    ASSERT_TRUE(Touches::First());
+    EXPECT_EQ(Touches::First()->position, glm::vec2(99.5f, 700.5f));
+    event.type = SDL_MOUSEBUTTONUP;
+    Touches::Read(event);
+    Frames(2);
+
+    event = {};
+    event.type = SDL_MOUSEWHEEL;
+    event.wheel.preciseY = -1;
+    Touches::Read(event);
+    float spread = 0;
+    for (Frame(); Touches::Count() == 2; Frame()) {
+        EXPECT_FALSE(Touches::First() || Touches::At(0).hasBegun || Touches::At(0).HasEnded());
+        spread += Touches::At(1).movement.x - Touches::At(0).movement.x;
+    }
+    EXPECT_NEAR(spread, -120, 2);
+    EXPECT_EQ(Touches::Count(), 0);
 }
 
 TEST_F(TouchTest, CollidersAreToldOfTheFinger) {

@@ -213,6 +213,9 @@ TEST_F(UiTest, DeadControlsAreInTheWayAndGhostsAreNot) {
     group.blocksRays = false;
     Tap({0, 0});
     EXPECT_EQ(EventSystem::Selected(), &below.object);
+    group.Remove();
+    Tap({0, 0});
+    EXPECT_EQ(clicks, 2);
 }
 
 TEST_F(UiTest, TheSwitchEndsAPressWithoutAClick) {

@@ -8,22 +8,26 @@
 namespace engine {
 
 using glm::vec2;
+using glm::vec3;
 using glm::vec4;
 
-Bitmap::Bitmap(SDL_Surface* surface) {
-    if (!surface) return;
-    SDL_Surface* plain = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
+Bitmap Bitmap::FromColoredGlyph(SDL_Surface* surface) {
+    SDL_Surface* plain = surface ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(surface);
-    if (!plain) return;
-    *this = Bitmap(plain->w, plain->h);
-    for (int y = 0; y < height; ++y) {
+    if (!plain) return {};
+    Bitmap read(plain->w, plain->h);
+    for (int y = 0; y < read.height; ++y) {
         const auto* row = static_cast<const uint8_t*>(plain->pixels) + y * plain->pitch;
-        for (int x = 0; x < width; ++x, row += 4) {
-            const float alpha = float(row[3]) / 255;
-            At(x, y) = vec4(vec4(row[0], row[1], row[2], 255) / 255.f * alpha);
-        }
+        for (int x = 0; x < read.width; ++x, row += 4) read.At(x, y) = vec4(row[0], row[1], row[2], row[3]) / 255.f;
     }
     SDL_FreeSurface(plain);
+    return read;
+}
+
+Bitmap Bitmap::FromImage(SDL_Surface* surface) {
+    Bitmap read = FromColoredGlyph(surface);
+    for (vec4& pixel : read.pixels) pixel = vec4(vec3(pixel) * pixel.a, pixel.a);
+    return read;
 }
 
 vec4 Bitmap::Sample(vec2 point) const {

@@ -14,7 +14,10 @@ class Bitmap {
 public:
     Bitmap() = default;
     Bitmap(int width, int height) : width(width), height(height), pixels(size_t(width) * size_t(height)) {}
-    explicit Bitmap(SDL_Surface* surface);  // takes it over; none gives an empty one
+
+    // Both take the surface over; none gives an empty bitmap. The colours of coloured glyphs come multiplied already.
+    static Bitmap FromImage(SDL_Surface* surface);
+    static Bitmap FromColoredGlyph(SDL_Surface* surface);
 
     int Width() const { return width; }
     int Height() const { return height; }

@@ -113,17 +113,6 @@ bool IsSilent(char32_t letter) {
     return letter < 32 || (letter >= 0xFE00 && letter <= 0xFE0F) || (letter >= 0x200B && letter <= 0x200F);
 }
 
-// What a font of pictures draws: its colours come multiplied with their opacity already, which is to happen only once.
-Bitmap Colored(SDL_Surface* surface) {
-    Bitmap drawn(surface);
-    for (int y = 0; y < drawn.Height(); ++y)
-        for (int x = 0; x < drawn.Width(); ++x) {
-            glm::vec4& pixel = drawn.At(x, y);
-            if (pixel.a > 0) pixel = glm::vec4(glm::vec3(pixel) / pixel.a, pixel.a);
-        }
-    return drawn;
-}
-
 // The piece of a bitmap that isn't clear, with a clear rim; `left` and `top` tell where it begins.
 Bitmap Trim(const Bitmap& whole, int& left, int& top) {
     int right = 0, bottom = 0;
@@ -140,7 +129,7 @@ Bitmap Trim(const Bitmap& whole, int& left, int& top) {
 }
 
 Fonts::Letter DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
-    const Bitmap whole = Colored(TTF_RenderGlyph32_Blended(font, letter, kWhite));
+    const Bitmap whole = Bitmap::FromColoredGlyph(TTF_RenderGlyph32_Blended(font, letter, kWhite));
     if (whole.IsEmpty()) return {};
     const int height = int(float(lineHeight) * 0.9f);
     const float scale = float(whole.Height()) / float(height);
@@ -157,7 +146,7 @@ Fonts::Letter DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
 Bitmap Fonts::Glyph(std::string_view glyph) {
     TTF_Font* font = Now().pictures->Get();
     if (!font) return {};
-    const Bitmap whole = Colored(TTF_RenderUTF8_Blended(font, std::string(glyph).c_str(), kWhite));
+    const Bitmap whole = Bitmap::FromColoredGlyph(TTF_RenderUTF8_Blended(font, std::string(glyph).c_str(), kWhite));
     return whole.Cut((whole.Width() - kGlyphSize) / 2, (whole.Height() - kGlyphSize) / 2, kGlyphSize, kGlyphSize);
 }
 
@@ -174,7 +163,7 @@ Fonts::Letter Fonts::Draw(char32_t letter, int lineHeight, int outline) {
     TTF_GlyphMetrics32(at, letter, &left, nullptr, nullptr, nullptr, nullptr);
     TTF_SetFontOutline(at, outline);
     Letter made;
-    made.bitmap = Trim(Bitmap(TTF_RenderGlyph32_Blended(at, letter, kWhite)), made.left, made.top);
+    made.bitmap = Trim(Bitmap::FromImage(TTF_RenderGlyph32_Blended(at, letter, kWhite)), made.left, made.top);
     made.left -= outline + std::max(0, -left);
     made.top = ascent + outline - made.top;
     return made;

@@ -10,7 +10,7 @@ namespace engine {
 
 namespace {
 
-constexpr uint64_t kVersion = 0x70697800'00000003;  // another one whenever pictures are drawn in a new way
+constexpr uint64_t kVersion = 0x70697800'00000006;  // another one whenever pictures are drawn in a new way
 constexpr long kLargest = 200'000'000;              // then it begins anew: most of it is old
 constexpr int kLargestSide = 8192;
 

@@ -75,9 +75,20 @@ std::string ImagePath(const Layer& layer) { return Content::PathOf(layer.image);
 
 Bitmap ReadImage(const Layer& layer) {
     const std::string path = ImagePath(layer);
-    Bitmap read(path.empty() ? nullptr : IMG_Load(path.c_str()));
-    if (read.IsEmpty()) LogError(Text("the image \"", layer.image, "\" is missing or damaged"));
-    return read;
+    return Bitmap::FromImage(path.empty() ? nullptr : IMG_Load(path.c_str()));
+}
+
+// One line for a layer of which nothing would be seen.
+bool CanBeDrawn(const Layer& layer, const Json& from) {
+    if (!SaysWhat(layer))
+        LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+    else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
+        LogError(Text(from.Place(), ": the image \"", layer.image, "\" is missing or damaged"));
+    else if (!layer.picture.empty() && !Recipe::Find(layer.picture))
+        LogError(Text(from.Place(), ": there is no picture \"", layer.picture, "\" to put into this one"));
+    else
+        return true;
+    return false;
 }
 
 }  // namespace
@@ -94,12 +105,7 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
         if (from["layers"].IsNull()) FromJson(from, whole.layers.emplace_back());
     }
     for (const Layer& layer : whole.layers)
-        if (!SaysWhat(layer))
-            LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
-        else if (!layer.picture.empty() && !Find(layer.picture))
-            LogError(Text(from.Place(), ": there is no picture \"", layer.picture, "\" to put into another one"));
-        else
-            layers.push_back(layer);
+        if (CanBeDrawn(layer, from)) layers.push_back(layer);
     size = whole.size;
     border = whole.border.value_or(0);
     isPanel = whole.border.has_value();
@@ -110,7 +116,7 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
 void Recipe::Complete() {
     for (Layer& layer : layers) {
         if (size != vec2(0)) break;
-        const Recipe* other = layer.picture.empty() ? nullptr : Find(layer.picture);
+        const Recipe* other = Find(layer.picture);
         if (layer.size != vec2(0))
             size = layer.size;
         else if (!layer.glyph.empty())
@@ -178,7 +184,7 @@ std::string Recipe::Key() const {
         if (!layer.image.empty())
             key += Text(layer.image,
                         int64_t(std::filesystem::last_write_time(ImagePath(layer), error).time_since_epoch().count()));
-        if (const Recipe* other = layer.picture.empty() ? nullptr : Find(layer.picture)) key += other->Key();
+        if (const Recipe* other = Find(layer.picture)) key += other->Key();
     }
     return key;
 }
@@ -234,40 +240,40 @@ private:
                 const float distance = DistanceTo(layer, size / 2.f, point) * pixelsPerUnit;
                 const float seen = std::clamp(0.5f - distance, 0.f, 1.f);
                 if (seen == 0) continue;
-                const float filled = std::clamp(0.5f - distance - layer.outline * pixelsPerUnit, 0.f, 1.f);
+                const float rim = layer.outline * pixelsPerUnit;
+                const float filled = rim > 0 ? std::clamp(0.5f - distance - rim, 0.f, 1.f) : 1;
                 const Color fill = layer.fill.At((span.max.y - point.y) / (span.max.y - span.min.y));
                 on.At(x, y) = glm::mix(Multiplied(layer.outlineColor), Multiplied(fill), filled) * seen;
             }
     }
 
     void DrawImage(Bitmap& on) const {
-        const Bitmap source = Source();
+        const auto [source, margin] = Source();
         if (source.IsEmpty()) return;
-        const vec2 whole(source.Width(), source.Height());
-        const vec2 taken = vec2(layer.crop.z - layer.crop.x, layer.crop.w - layer.crop.y) * whole;
-        const vec2 begin = vec2(layer.crop.x, 1 - layer.crop.w) * whole;
+        const vec4& crop = layer.crop;
+        const vec2 box = vec2(source.Width(), source.Height()) - 2.f * vec2(margin);
+        const vec2 begin = vec2(margin) + vec2(crop.x, 1 - crop.w) * box;
+        const vec2 taken = vec2(crop.z - crop.x, crop.w - crop.y) * box;
         const float scale = std::max(taken.x / size.x, taken.y / size.y);  // it keeps its shape
         const auto toSource = [&](vec2 pixel) { return begin + taken / 2.f + ToOwn(on, pixel) * vec2(1, -1) * scale; };
         const vec2 across = toSource({1, 0}) - toSource({0, 0}), down = toSource({0, 1}) - toSource({0, 0});
+
+        // What lies around the box of another picture is seen as well, but not beyond a cut.
+        const vec2 first = begin - 1.f - vec2(crop.x > 0 ? 0 : margin.x, crop.w < 1 ? 0 : margin.y);
+        const vec2 last = begin + taken + 1.f + vec2(crop.z < 1 ? 0 : margin.x, crop.y > 0 ? 0 : margin.y);
         for (int y = 0; y < on.Height(); ++y)
             for (int x = 0; x < on.Width(); ++x) {
-                const vec2 corner = toSource({x, y});
-                const vec2 middle = corner + (across + down) / 2.f - begin;
-                if (middle.x < -1 || middle.y < -1 || middle.x > taken.x + 1 || middle.y > taken.y + 1) continue;
+                const vec2 corner = toSource({x, y}), middle = corner + (across + down) / 2.f;
+                if (glm::any(glm::lessThan(middle, first)) || glm::any(glm::greaterThan(middle, last))) continue;
                 on.At(x, y) = source.Mean(corner, across, down) * Multiplied(layer.tint);
             }
     }
 
-    Bitmap Source() const {
-        if (!layer.glyph.empty()) return Fonts::Glyph(layer.glyph);
-        if (!layer.image.empty()) return ReadImage(layer);
-        const Recipe* other = Recipe::Find(layer.picture);
-        if (!other) return {};
-        const Recipe::Drawn drawn =
-            other->Draw(pixelsPerUnit * std::max(size.x / other->Size().x, size.y / other->Size().y));
-        const ivec2 margin = drawn.margin;
-        return drawn.bitmap.Cut(margin.x, margin.y, drawn.bitmap.Width() - 2 * margin.x,
-                                drawn.bitmap.Height() - 2 * margin.y);
+    Recipe::Drawn Source() const {
+        if (!layer.glyph.empty()) return {Fonts::Glyph(layer.glyph)};
+        if (!layer.image.empty()) return {ReadImage(layer)};
+        const Recipe& other = *Recipe::Find(layer.picture);
+        return other.Draw(pixelsPerUnit * std::max(size.x / other.Size().x, size.y / other.Size().y));
     }
 
     static vec4 Multiplied(const Color& color) { return vec4(color.r, color.g, color.b, 1) * color.a; }
@@ -306,6 +312,7 @@ vec2 Recipe::Reach() const {
         const vec2 half = (layer.size == vec2(0) ? size : layer.size) / 2.f - layer.inset;
         const Span span = layer.shape ? SpanOf(layer, half) : Span{-half, half};
         vec2 far = glm::max(glm::abs(span.min), glm::abs(span.max));
+        if (const Recipe* other = Find(layer.picture)) far += other->Reach() * (2.f * half / other->size);
         if (layer.rotate != 0) far = vec2(glm::length(far));
         far += glm::abs(layer.at) + layer.blur * 1.5f;
         if (layer.shadowColor.a > 0) far = glm::max(far, far + glm::abs(layer.shadow) + layer.shadowBlur * 1.5f);

@@ -4,12 +4,48 @@
 
 namespace com::brenk::merge_game {
 
-// Hands the player's touches to the board.
+// Turns the first touch into signals for the board, or for the UI while that has the focus. Positions are points of the
+// world on the camera's plane.
 class InputManager : public Manager<InputManager> {
 public:
-    static inline bool StopInteraction = false;  // touches are ignored altogether
+    static constexpr int kFrameTurn = -3;  // before everything that follows the finger
 
-    FIELDS_OF(Manager<InputManager>)
+    static inline bool StopInteraction = false;  // touches are ignored altogether
+    static bool RaycastBlock();                  // a view lies over the board
+    static bool IsFingerDown() { return Instance && Instance->isMouseDown; }
+    static Camera* EventCamera() { return Instance ? Instance->eventCamera.Get() : nullptr; }
+
+    bool CanMoveCamera = true;  // false while another feature holds the camera still
+
+    using Signal = CallbackWith<vec3>;
+    void AddListenerMouseButtonDown(Signal callback) { mouseButtonDownEvent.Add(std::move(callback)); }
+    void RemoveListenerMouseButtonDown(const Signal& callback) { mouseButtonDownEvent.Remove(callback); }
+    void AddListenerMouseButtonMove(Signal callback) { mouseButtonMoveEvent.Add(std::move(callback)); }
+    void RemoveListenerMouseButtonMove(const Signal& callback) { mouseButtonMoveEvent.Remove(callback); }
+    void AddListenerMouseButtonUp(Signal callback) { mouseButtonUpEvent.Add(std::move(callback)); }
+    void RemoveListenerMouseButtonUp(const Signal& callback) { mouseButtonUpEvent.Remove(callback); }
+    void AddListenerUIClick(Signal callback) { onUIClick.Add(std::move(callback)); }
+    void RemoveListenerUIClick(const Signal& callback) { onUIClick.Remove(callback); }
+    void AddListenerUIPointerUp(Signal callback) { onUIPointerUp.Add(std::move(callback)); }
+    void RemoveListenerUIPointerUp(const Signal& callback) { onUIPointerUp.Remove(callback); }
+
+    void HideLastOpenView(bool isShowQuitView);  // what the back key does
+    void QuitApplication();
+
+    void OnStarted() override;
+    void OnFrame() override;
+
+    FIELDS_OF(Manager<InputManager>, eventCamera, convertToWorldSpace)
+
+private:
+    void TellBoard();
+    void TellUI();
+    void Tell(const Listeners<vec3>& listeners, vec3 screenPoint);
+
+    Ref<Camera> eventCamera;
+    bool convertToWorldSpace = true;
+    bool isMouseDown = false;
+    Listeners<vec3> mouseButtonDownEvent, mouseButtonUpEvent, mouseButtonMoveEvent, onUIClick, onUIPointerUp;
 };
 
 }  // namespace com::brenk::merge_game

@@ -8,9 +8,11 @@ namespace com::brenk::merge_game {
 struct ItemConfig {
     Template baseItem;
     Picture render;
-    Picture uiIcon;    // for the UI, where it should look different
-    std::string name;  // a term
-    FIELDS(baseItem, render, uiIcon, name)
+    Picture uiIcon;              // for the UI, where it should look different
+    std::string name;            // a term
+    std::optional<int> mergeXp;  // what a merge gives that makes this item; left out: more for each level
+    std::optional<int> mergeCoin;
+    FIELDS(baseItem, render, uiIcon, name, mergeXp, mergeCoin)
 };
 
 // A chain of items: three of a level become one of the next. Levels count from 0; a missing one has nothing.
@@ -31,7 +33,7 @@ struct ItemIDMappingConfig {
     OrderedMap<int, std::string> idMapping;
 
     std::string GetNameFromId(int itemId) const { return idMapping.Get(itemId); }  // "" when there is none
-    int GetIdFromName(std::string_view name) const;                               // -1 when there is none
+    int GetIdFromName(std::string_view name) const;                                // -1 when there is none
 
     FIELDS(idMapping)
 };

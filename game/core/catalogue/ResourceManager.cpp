@@ -90,6 +90,12 @@ std::shared_ptr<ItemContainer> ResourceManager::GetItemContainer(int itemID) con
     return mappingConfig ? items.Get(mappingConfig->GetNameFromId(itemID)) : nullptr;
 }
 
+bool ResourceManager::CanGive(int itemID, int level) const {
+    if (!mappingConfig || !mappingConfig->idMapping.Has(itemID)) return false;
+    const auto container = GetItemContainer(itemID);
+    return !container || container->GetItem(level);
+}
+
 void ResourceManager::GetItem(int itemID, int level, CallbackWith<Template> then) {
     if (!mappingConfig || !mappingConfig->idMapping.Has(itemID)) return LogError(Text(itemID, ",", level));
     if (const auto container = GetItemContainer(itemID))

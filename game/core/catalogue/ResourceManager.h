@@ -10,9 +10,10 @@ class LoadingView;
 // The catalogue of all items by id and level. At the start it loads their containers and opens the scene to play.
 class ResourceManager : public SerializedManager<ResourceManager> {
 public:
-    // Hands over the template of an item: inside the call when its container is loaded, else when it is. It is none when
-    // there is no such level; for an unknown id nothing comes.
+    // Hands over the template of an item: inside the call when its container is loaded, else when it is. It is none
+    // when there is no such level; for an unknown id nothing comes.
     void GetItem(int itemID, int level, CallbackWith<Template> then);
+    bool CanGive(int itemID, int level) const;  // whether `GetItem` will come up with something, as far as is known
     Picture GetItemRender(int itemID, int level) const;
     Picture GetIconRender(int itemId, int level) const;
     std::string GetItemName(int itemID, int level) const;  // a term

@@ -2,6 +2,8 @@
 
 namespace com::brenk::merge_game {
 
+void CurrencyAnimation::StartAnimation(vec3, int) { NotBuiltYet("CurrencyAnimation::StartAnimation"); }
+
 void CurrencyAnimation::UIStartAnimation(vec3, int, bool, const std::string&, int) {
     NotBuiltYet("CurrencyAnimation::UIStartAnimation");
 }

@@ -10,6 +10,18 @@ void AnalyticsEventManager::LogEvent_ViewClose(const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_ViewClose");
 }
 
+void AnalyticsEventManager::LogEvent_MergeData(int, int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_MergeData");
+}
+
+void AnalyticsEventManager::LogEvent_MagicStarUsed(int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_MagicStarUsed");
+}
+
+void AnalyticsEventManager::LogEvent_CloudRemoveData(int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_CloudRemoveData");
+}
+
 void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::string&) {
     NotBuiltYet("AnalyticsEventManager::Firebase_AUD_Event");
 }

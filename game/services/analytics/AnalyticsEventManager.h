@@ -9,6 +9,9 @@ class AnalyticsEventManager : public Manager<AnalyticsEventManager> {
 public:
     void LogEvent_ViewOpen(const std::string& viewName);
     void LogEvent_ViewClose(const std::string& viewName);
+    void LogEvent_MergeData(int itemId, int level, int count);
+    void LogEvent_MagicStarUsed(int itemId, int level);
+    void LogEvent_CloudRemoveData(int areaId);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 
     FIELDS_OF(Manager<AnalyticsEventManager>)

@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class LocalPushNotificationManager : public SerializedManager<LocalPushNotificationManager> {
 public:
     void ClearAllNotificationData();
+    void ScheduleNotification(bool pause);
 
     FIELDS_OF(SerializedManager<LocalPushNotificationManager>)
 };

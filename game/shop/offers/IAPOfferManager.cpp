@@ -8,4 +8,6 @@ bool IAPOfferManager::ShowGemOneTimeOffer() { return NotBuiltYet("IAPOfferManage
 
 bool IAPOfferManager::ShowEnergyOneTimeOffer() { return NotBuiltYet("IAPOfferManager::ShowEnergyOneTimeOffer"), false; }
 
+void IAPOfferManager::ShowIAPOffer(int, Callback) { NotBuiltYet("IAPOfferManager::ShowIAPOffer"); }
+
 }  // namespace com::brenk::merge_game

@@ -10,6 +10,7 @@ public:
     bool ShowCoinOneTimeOffer();
     bool ShowGemOneTimeOffer();
     bool ShowEnergyOneTimeOffer();
+    void ShowIAPOffer(int offerId, Callback onBought);
 
     FIELDS_OF(SerializedManager<IAPOfferManager>)
 };

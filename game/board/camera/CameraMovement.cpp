@@ -1,0 +1,198 @@
+#include "game/board/camera/CameraMovement.h"
+
+#include "game/board/input/InputManager.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/text/CustomVector3.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(CameraMovement)
+REGISTER(BoundsMovementHelper)
+
+using Prefs = PlayerPrefbsHelper;
+
+namespace {
+constexpr float kFollow = 15;     // how closely the ground follows the finger
+constexpr float kPinch = 0.005f;  // units of size for each pixel
+constexpr float kFlingStart = 2;
+constexpr float kFlingEnd = 5;  // a second
+}  // namespace
+
+// --- Where it was ---
+
+std::string CameraMovement::KeyOf(const char* what) const { return SceneManager::CurrentScene() + what; }
+
+void CameraMovement::OnCreated() {
+    Manager::OnCreated();
+    CustomVector3 saved(startPosition);
+    FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
+    camPosition = saved;
+    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), minMaxZoom.x));
+    lockCamera = GetFlag("LockCamera");
+    PutRig();
+}
+
+void CameraMovement::SaveCameraPosition() {
+    SetFlag("LockCamera", lockCamera);
+    Prefs::SetString(KeyOf("CameraPosition"), ToText(CustomVector3(camPosition)));
+    if (camera) Prefs::SetFloat(KeyOf("CameraZoom"), camera->size);
+}
+
+void CameraMovement::OnDestroyed() {
+    Manager::OnDestroyed();
+    SaveCameraPosition();
+}
+
+void CameraMovement::PutRig() {
+    if (camera) camera->object.Parent()->SetPosition(camPosition);
+}
+
+void CameraMovement::SetSize(float size) {
+    if (camera) camera->size = size;
+    if (waterCamera) waterCamera->size = size;
+}
+
+// --- Sent somewhere ---
+
+void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
+    isCameraMoving = true;
+    camPosition = touchStart = cameraLastPosition = position;
+    mouseUpPos = vec3(0);
+    learpFector = 0;
+    resetMovingCamTween.Kill();
+    resetMovingCamTween = MoveTo(camera->object.Parent(), position, 0.5f).Then({this, [=, this] {
+                                                                                    onArrive();
+                                                                                    ResetMovingCam();
+                                                                                }});
+}
+
+void CameraMovement::ResetMovingCam() {
+    isCameraMoving = false;
+    SaveCameraPosition();
+}
+
+Routine CameraMovement::DoZoom(float duration, float size) {
+    const float from = camera->size;
+    co_await Progress(duration, [=, this](float t) { SetSize(glm::mix(from, size, Clamp01(t))); });
+}
+
+// --- Led by fingers ---
+
+void CameraMovement::OnFrame() {
+    if (lockCamera || isCameraMoving || !camera) return;
+    if (isGameplayCamera && CanMoveCamera()) {
+        isItemWasPicked = true;
+        return;
+    }
+    MobileInput();
+    camPosition = glm::clamp(camPosition, vec3(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z),
+                             vec3(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z));
+    PutRig();
+}
+
+bool CameraMovement::CanMoveCamera() const {
+    const auto* hand = ItemMovementHelper::Instance.Get();
+    if (hand && (hand->IsItemPicked() || hand->IsAnyItemPicked()) && !hand->IsItemStatic()) return true;
+    if (InputManager::RaycastBlock() || (InputManager::Instance && !InputManager::Instance->CanMoveCamera)) return true;
+    return EventSystem::IsPointerOverUI();
+}
+
+void CameraMovement::MobileInput() {
+    const int count = Touches::Count();
+    if (count == 2) {
+        Pinch(Touches::At(0), Touches::At(1));
+    } else if (count == 1) {
+        Pan(Touches::At(0));
+    } else if (!isItemWasPicked) {
+        touchZeroId = touchOneId = -1;
+        isMiddlePointSelected = false;
+        vec3 last;
+        if (canTakePos && GetHitPoint(last, Touches::PointerPosition())) {
+            canTakePos = false;
+            learpFector = kFlingStart;
+            mouseUpPos = touchStart - last;
+        }
+    }
+    if (!isItemWasPicked) return Fling();
+    canTakePos = isItemWasPicked = false;
+    learpFector = 0;
+}
+
+void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
+    touchZeroId = zero.id;
+    touchOneId = one.id;
+    GetHitPoint(touchZeroStart, zero.position);
+    GetHitPoint(touchOneStart, one.position);
+    if (!isMiddlePointSelected) {
+        middlePoint = (touchZeroStart + touchOneStart) * 0.5f;
+        cameraLastPosition = camera->object.Parent()->Position();
+        isMiddlePointSelected = true;
+    }
+    if (zero.phase != TouchPhase::Moved && one.phase != TouchPhase::Moved) return;
+    const float before = glm::distance(zero.position - zero.movement, one.position - one.movement);
+    Zoom((glm::distance(zero.position, one.position) - before) * kPinch, middlePoint);
+}
+
+// The ground point that the finger grabbed stays under it.
+void CameraMovement::Pan(const Touch& touch) {
+    if (touchZeroId == -1 && touchOneId == -1 && touch.hasBegun) GetHitPoint(touchOneStart, touch.position);
+    touchStart = touch.id == touchZeroId ? touchZeroStart : touchOneStart;
+    vec3 now;
+    GetHitPoint(now, Touches::PointerPosition());
+    canTakePos = true;
+    camPosition += (touchStart - now) * Clamp01(Clock::FrameTime() * kFollow);
+}
+
+// After the finger is lifted the ground slides on a little.
+void CameraMovement::Fling() {
+    if (learpFector < 0) return;
+    camPosition += mouseUpPos * Clamp01(Clock::FrameTime() * learpFector);
+    learpFector -= Clock::FrameTime() * kFlingEnd;
+}
+
+// Closer towards the fingers, and out again to where it came from.
+void CameraMovement::Zoom(float increment, vec3 centre) {
+    const float size = std::clamp(camera->size - increment, minMaxZoom.x, minMaxZoom.y);
+    SetSize(size);
+    if (size <= minMaxZoom.x || size >= minMaxZoom.y) return;
+    const vec3 target = increment > 0 ? centre + zoomPositionOffset : cameraLastPosition;
+    camPosition = glm::mix(camPosition, target, Clamp01(std::abs(increment)));
+}
+
+bool CameraMovement::GetHitPoint(vec3& point, vec2 screenPosition) const {
+    const Hit hit = Picking::Nearest(camera->RayThrough(screenPosition), wordMask);
+    point = hit ? hit.point : vec3(0);
+    return bool(hit);
+}
+
+void CameraMovement::MoveToDiration(vec3 target, float factor) {
+    if (lockCamera) return;
+    camPosition = glm::mix(camPosition, target, Clamp01(Clock::FrameTime() * factor));
+    camPosition = glm::clamp(camPosition, vec3(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z),
+                             vec3(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z));
+    PutRig();
+}
+
+// --- The zones at the edges ---
+
+void BoundsMovementHelper::OnEnter() {
+    const auto* hand = ItemMovementHelper::Instance.Get();
+    if (!hand || !hand->IsAnyItemPicked()) return;
+    isEnter = true;
+    enterPosition = Touches::PointerPosition();
+}
+
+// The deeper the finger goes into the zone, the faster the camera follows what it drags.
+void BoundsMovementHelper::OnFrame() {
+    if (!isEnter) return;
+    const auto* hand = ItemMovementHelper::Instance.Get();
+    isEnter = hand && hand->IsAnyItemPicked();
+    auto* view = CameraMovement::Instance.Get();
+    if (!isEnter || !view || hand->ItemCurrentPosition == vec3(0)) return;
+    const float depth = glm::distance(enterPosition, vec2(Touches::PointerPosition())) / 30;
+    view->MoveToDiration(hand->ItemCurrentPosition, std::clamp(depth, 0.01f, 3.f));
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,86 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Moves the board's camera on its rig: a finger holds on to the ground under it, two fingers zoom, and other features
+// send it to a place.
+class CameraMovement : public Manager<CameraMovement> {
+public:
+    static constexpr int kFrameTurn = -1;
+
+    void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
+    void SetMinZoom() { Start(DoZoom(0.5f, minMaxZoom.x)); }        // as close as it gets
+    void SetZoom(int size) { Start(DoZoom(0.5f, float(size))); }
+    bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
+    void MoveToDiration(vec3 target, float factor);            // a step there, while something is dragged to the edge
+    void SaveCameraPosition();
+    void ResetMovingCam();
+
+    // A locked camera ignores touches, but can still be sent somewhere.
+    bool LockCamera() const { return lockCamera; }
+    void SetLockCamera(bool isLocked) { lockCamera = isLocked; }
+
+    void OnCreated() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, startPosition, wordMask,
+              camera, waterCamera, zoomPositionOffset, isGameplayCamera)
+
+private:
+    bool CanMoveCamera() const;  // true: it must not follow the touch
+    void MobileInput();
+    void Pinch(const Touch& zero, const Touch& one);
+    void Pan(const Touch& touch);
+    void Fling();
+    void Zoom(float increment, vec3 centre);
+    Routine DoZoom(float duration, float size);
+    void SetSize(float size);
+    void PutRig();
+    std::string KeyOf(const char* what) const;
+
+    vec2 minMaxZoom{2.7f, 5.3f};
+    vec3 minBoundsForMinZoom{-10, 0, -10};
+    vec3 maxBoundsForMinZoom{10, 0, 10};
+    vec3 startPosition{0};
+    LayerMask wordMask{"Ground"};
+    Ref<Camera> camera;
+    Ref<Camera> waterCamera;
+    vec3 zoomPositionOffset{0};
+    bool isGameplayCamera = true;
+
+    vec3 camPosition{0};  // where the rig is to be
+    vec3 touchStart{0};   // the point of the ground that the finger holds
+    int touchZeroId = -1, touchOneId = -1;
+    vec3 touchZeroStart{0}, touchOneStart{0};
+    bool isMiddlePointSelected = false;
+    vec3 middlePoint{0};
+    vec3 cameraLastPosition{0};
+    vec3 mouseUpPos{0};
+    float learpFector = -1;
+    bool canTakePos = false;
+    bool isItemWasPicked = false;  // the touch belongs to something else
+    bool isCameraMoving = false;
+    bool lockCamera = false;
+    Tween resetMovingCamTween;
+};
+
+// A zone at the edge of the screen: while something is dragged into it, the camera follows.
+class BoundsMovementHelper : public Component, public PointerTarget {
+public:
+    static constexpr int kFrameTurn = -2;
+
+    void OnEnter() override;
+    void OnLeave() override { isEnter = false; }
+    void OnFrame() override;
+
+    FIELDS_OF(Component)
+
+private:
+    bool isEnter = false;
+    vec2 enterPosition{0};
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,340 @@
+#include "game/board/cells/AreaManager.h"
+
+#include <map>
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/clouds/CloudAnimation.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/tutorial/TutorialPointer.h"
+#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/buildings/DragonItemHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AreaManager)
+REGISTER_KIND(GamePlayItemLoader, AreaItemLoader)
+
+// --- The start of the board ---
+
+void AreaManager::OnStarted() {
+    if (areas.empty())
+        for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
+    FindNeighbours();
+    Init();
+}
+
+// Cells lie on whole places of the board: their neighbours are left, right, up and down, across areas too.
+void AreaManager::FindNeighbours() {
+    std::map<std::pair<int, int>, BaseCell*> places;
+    const auto placeOf = [](const BaseCell& cell) {
+        const vec3 at = cell.Position();
+        return std::pair(int(std::lround(at.x)), int(std::lround(at.z)));
+    };
+    for (auto& area : areas)
+        for (auto& cell : area->cells) places.emplace(placeOf(*cell), cell.Get());
+
+    for (auto& area : areas) {
+        for (auto& cell : area->cells) {
+            const auto [x, z] = placeOf(*cell);
+            for (const auto& [stepX, stepZ] : {std::pair(-1, 0), {1, 0}, {0, 1}, {0, -1}}) {
+                const auto found = places.find({x + stepX, z + stepZ});
+                if (found == places.end()) continue;
+                cell->nearByCell.push_back(found->second);
+                Area& beside = found->second->MyArea();
+                auto& known = area->nearByArea;
+                if (&beside != area.Get() && std::find(known.begin(), known.end(), Ref(beside)) == known.end())
+                    known.push_back(beside);
+            }
+        }
+        if (!area->nearBySortedArea.empty()) continue;
+        for (auto& other : areas)
+            if (other != area) area->nearBySortedArea.push_back(other);
+        const vec3 middle = area->Position();
+        std::stable_sort(area->nearBySortedArea.begin(), area->nearBySortedArea.end(), [middle](auto& a, auto& b) {
+            return glm::distance(middle, a->Position()) < glm::distance(middle, b->Position());
+        });
+    }
+}
+
+void AreaManager::Init() {
+    if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
+    areaItemLoader->LoadItems();
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
+    CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
+}
+
+void AreaItemLoader::LoadMapItem() { AreaManager::Instance->LoadCellData(); }
+
+void GamePlayItemLoader::LoadItems() {
+    LoadMapItem();
+    if (auto* castles = CastleAndMineHelper::Instance.Get()) castles->InitAllCastles();
+    if (auto* dragons = DragonItemHelper::Instance.Get()) dragons->InitAllDragons();
+}
+
+void AreaManager::LoadCellData() {
+    for (auto& area : areas) area->LoadData();
+    lastHealCellData = {};
+    FromText(PlayerPrefbsHelper::GetString(LAST_HEAL_CELL, ""), lastHealCellData);
+}
+
+Area* AreaManager::GetArea(int areaId) const {
+    for (auto& area : areas)
+        if (area->AreaId() == areaId) return area.Get();
+    return nullptr;
+}
+
+BaseCell* AreaManager::FindCell(int areaId, int cellId) const {
+    for (auto& area : areas)
+        if (area->AreaId() == areaId)
+            for (auto& cell : area->Cells())
+                if (cell->CellId() == cellId) return cell.Get();
+    return nullptr;
+}
+
+// --- Placing new items ---
+
+bool AreaManager::AddItemNearbyCell(BaseCell& cell, int itemID, int level, float animationDelay, bool isMakeReadyItem,
+                                    bool isRedirectCamera) {
+    BaseCell* target = cell.MyArea().FindEmptyCell(cell, itemID, level);
+    if (!target) return false;
+    target->AddItem(itemID, level, nullptr, &cell.object, animationDelay, isMakeReadyItem);
+    auto* camera = CameraMovement::Instance.Get();
+    if (isRedirectCamera && camera) camera->SetCameraPosition(target->Position());
+    return true;
+}
+
+bool AreaManager::AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem) {
+    Area* area = FindNearArea(from.Position());
+    BaseCell* target = area ? area->FindEmptyCell(from.Position(), itemID, level) : nullptr;
+    if (!target) return false;
+    target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
+    Delay(0.45f, {target, [target] {
+                      if (auto* effects = VFXManager::Instance.Get()) effects->PlayPixirewardParticle(*target);
+                  }});
+    return true;
+}
+
+bool AreaManager::AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem) {
+    for (auto& area : areas) {
+        BaseCell* target = area->FindNearEmptyCellWithSameItem(itemID, level);
+        if (!target) continue;
+        target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
+        return true;
+    }
+    return AddItem(from, itemID, level, isMakeReadyItem);
+}
+
+bool AreaManager::AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId) {
+    bool isPlaced = false;
+    for (auto& area : areas) {
+        if (area->AreaId() != areaId) continue;
+        BaseCell* target = area->FindEmptyCellInPerticlerArea(from.Position());
+        if (!target) continue;
+        target->AddItem(itemID, level, nullptr, nullptr, 0, isMakeReadyItem);
+        isPlaced = true;
+    }
+    if (!isPlaced) AddItemNearSameItem(from, itemID, level, isMakeReadyItem);
+    return true;
+}
+
+bool AreaManager::AddItemToSpecificCell(BaseCell& baseCell, BaseCell* targetCell, int itemID, int level) {
+    if (!targetCell) return false;
+    targetCell->AddItem(itemID, level, nullptr, &baseCell.object);
+    return true;
+}
+
+BaseCell* AreaManager::FindEmptyCell(const Area& area) const {
+    for (auto& other : area.NearBySortedArea())
+        if (BaseCell* found = other->FindEmptyCell()) return found;
+    return nullptr;
+}
+
+Area* AreaManager::FindNearArea(vec3 position) const {
+    return NearestTo(position, areas, [](const Area& area) { return area.IsAreaUnlock(); });
+}
+
+bool AreaManager::IsAnyEmptyCell() const {
+    return std::any_of(areas.begin(), areas.end(), [](auto& area) { return area->FindEmptyCell() != nullptr; });
+}
+
+// --- Questions about the whole board ---
+
+namespace {
+
+template <class IsGood>
+std::vector<BaseCell*> CellsWith(const std::vector<Ref<Area>>& areas, int itemId, int level, IsGood isGood) {
+    std::vector<BaseCell*> found;
+    for (auto& area : areas)
+        for (auto& cell : area->GetSameTypeItemCell(itemId, level))
+            if (!cell->IsBlock() && cell->HasItem() && isGood(*cell)) found.push_back(cell.Get());
+    return found;
+}
+
+}  // namespace
+
+std::vector<BaseCell*> AreaManager::GetSameTypeAllItemCell(int itemId, int itemLevel) const {
+    return CellsWith(areas, itemId, itemLevel, [](auto& cell) { return cell.Item()->IsItemReadyToGiveAnySystem(); });
+}
+
+std::vector<BaseCell*> AreaManager::GetSameTypeMergebleItemCell(int itemId, int itemLevel) const {
+    return CellsWith(areas, itemId, itemLevel, [](auto& cell) { return cell.Item()->CanMergeItem(); });
+}
+
+std::vector<BaseCell*> AreaManager::FindItemCell(int itemId, int itemLevel) const {
+    return CellsWith(areas, itemId, itemLevel, [](auto& cell) { return cell.MyArea().IsAreaUnlock(); });
+}
+
+std::vector<BaseCell*> AreaManager::GetItemsWithItemId(int itemId, bool onlyMergeableItem) const {
+    std::vector<BaseCell*> found;
+    for (auto& area : areas)
+        for (BaseCell* cell : area->GetSameTypeItemCell(itemId))
+            if (cell->HasItem() && (onlyMergeableItem ? cell->Item()->CanMergeItem() : !cell->IsBlock()))
+                found.push_back(cell);
+    return found;
+}
+
+BaseCell* AreaManager::FindMergeableItem() const {
+    auto shuffled = areas;
+    Random::Shuffle(shuffled);
+    for (auto& area : shuffled)
+        for (BaseCell* cell : area->GetItemContainCell())
+            if (!cell->IsBlock() && cell->HasItem() && cell->Item()->CanMergeItem()) return cell;
+    return nullptr;
+}
+
+bool AreaManager::IsCastlePutItemTypeItemIsReady(int itemId, int itemLevel) const {
+    return !CellsWith(areas, itemId, itemLevel, [](auto& cell) { return cell.Item()->IsReadyToPutInCastle(); }).empty();
+}
+
+std::vector<BaseItem*> AreaManager::GetAllItems() const {
+    std::vector<BaseItem*> all;
+    for (auto& area : areas) {
+        const auto items = area->GetAllItems();
+        all.insert(all.end(), items.begin(), items.end());
+    }
+    return all;
+}
+
+Area* AreaManager::GetLastUnlokedArea() const {
+    for (auto& area : areas)
+        if (area->IsAreaUnlockButNotOpen()) return area.Get();
+    return nullptr;
+}
+
+Area* AreaManager::GetNextLockArea() const {
+    for (auto& area : areas)
+        if (!area->IsAreaUnlock()) return area.Get();
+    return nullptr;
+}
+
+bool AreaManager::IsUNlockArea(int areaId) const {
+    return std::any_of(areas.begin(), areas.end(),
+                       [=](auto& area) { return area->AreaId() == areaId && area->IsAreaUnlock(); });
+}
+
+// --- Blocked cells ---
+
+BaseCell* AreaManager::FindBlockerCell(const Area& area) const {
+    for (auto& other : area.NearBySortedArea())
+        if (BaseCell* found = other->FindBlockerCell()) return found;
+    return nullptr;
+}
+
+BaseCell* AreaManager::GetUnHealCell() const {
+    for (auto& area : areas)
+        if (area->IsAreaUnlock())
+            if (BaseCell* found = area->GetUnHealCell()) return found;
+    return nullptr;
+}
+
+std::vector<BaseCell*> AreaManager::GetUnlockCell() const {
+    std::vector<BaseCell*> all;
+    for (auto& area : areas) {
+        if (!area->IsAreaUnlock()) continue;
+        const auto cells = area->GetUnlockCell();
+        all.insert(all.end(), cells.begin(), cells.end());
+    }
+    return all;
+}
+
+void AreaManager::LockCellTemp(int areaId, const std::vector<int>& cellIds) {
+    for (auto& area : areas)
+        if (area->AreaId() == areaId && area->IsAreaUnlock()) area->UnlockSpecificCell(cellIds);
+}
+
+void AreaManager::UnlockTmpLockCell(int areaId) {
+    for (auto& area : areas)
+        if (area->AreaId() == areaId || area->IsAreaUnlock()) area->UnlockTmpLockCells();
+}
+
+void AreaManager::ConvertAllItemToCoin(int itemID) {
+    for (BaseCell* cell : GetItemsWithItemId(itemID, true)) {
+        const int level = CharacterManager::Instance->GetCoinLevelAccordingToItemLevel(itemID, cell->Item()->Level());
+        cell->ConvertItemToCoin(ItemIDConstant::Coin, level);
+    }
+}
+
+void AreaManager::ConvertDraconiteToDroplet(int itemID) {
+    for (BaseCell* cell : GetItemsWithItemId(itemID, true)) cell->ConvertItemToCoin(ItemIDConstant::Droplet, 0);
+}
+
+void AreaManager::ShowAreaRemovePopup(int areaId) {
+    if (Area* area = GetArea(areaId)) area->ShowRemoveCloudPopup();
+}
+
+void AreaManager::DeactivateShineCloud() {
+    for (auto& area : areas)
+        if (CloudAnimation* cloud = area->LockCloud()) cloud->HideBlinkingCloud();
+}
+
+// --- Pointers ---
+
+// A pointer from the pool that goes back to it when it has hidden again.
+TutorialPointer* AreaManager::PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden) {
+    if (!tutorialPointerPrefab) return nullptr;
+    GameObject& made = ObjectPool::Spawn(tutorialPointerPrefab, &object, position);
+    auto* pointer = made.Get<TutorialPointer>();
+    pointer->Show(offset, rotation, "");
+    CoroutineRunner::instance().Wait(1.5f, {pointer, [=] {
+                                                pointer->Hide({pointer, [=] {
+                                                                   ObjectPool::Recycle(pointer->object);
+                                                                   onHidden();
+                                                               }});
+                                            }});
+    return pointer;
+}
+
+void AreaManager::ShowPointerAtCell(BaseCell& cell) {
+    const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
+    PointAt(cell.Position(), isCharacter ? vec3(1.5f, 4.5f, 0) : vec3(0, 3, 0), isCharacter ? -40.f : 0.f);
+}
+
+void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }
+
+void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {
+    auto* views = GameplayUIManager::Instance.Get();
+    if (auto* toasts = views ? views->GetView<ToastMessageView>() : nullptr)
+        toasts->Show(ToastMessageConstant::RemoveBlocker, 1, true);
+    if (lastSelectedBlockerCell == &cell) return;
+    if (PointAt(cell.Position(), {0, 2.5f, 0}, 0, {this, [this] { lastSelectedBlockerCell = nullptr; }}))
+        lastSelectedBlockerCell = cell;
+}
+
+void AreaManager::ShowPointerOnKey() {
+    if (isShowArrowOnKey || areaLockfindActions.empty()) return;
+    isShowArrowOnKey = std::any_of(areaLockfindActions.begin(), areaLockfindActions.end(),
+                                   [](auto& action) { return action->FindTask(); });
+    CoroutineRunner::instance().Wait(2, {this, [this] { isShowArrowOnKey = false; }});
+}
+
+}  // namespace com::brenk::merge_game

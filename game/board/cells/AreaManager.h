@@ -1,0 +1,145 @@
+#pragma once
+
+#include "game/board/cells/Area.h"
+#include "game/core/managers/Manager.h"
+#include "game/goals/find/FindAction.h"
+
+namespace com::brenk::merge_game {
+
+class TutorialPointer;
+
+// Fills the areas when their scene starts. Each kind of board has one.
+class AreaItemLoader : public Referable {
+public:
+    virtual void LoadItems() = 0;
+
+    FIELDS()
+
+protected:
+    void LoadMapItem();
+};
+
+// The board: its areas in their order, what happens on it, and where things are.
+class AreaManager : public SerializedManager<AreaManager> {
+public:
+    // The cell that was healed last.
+    struct LastHealCellConfig {
+        int areaId = 0;
+        int cellId = 0;
+        FIELDS(areaId, cellId)
+    };
+
+    void OnStarted() override;
+    void Init();
+    void LoadCellData();
+
+    const std::vector<Ref<Area>>& GetAreas() const { return areas; }
+    Area* GetArea(int areaId) const;
+    BaseCell* FindCell(int areaId, int cellId) const;
+    const LastHealCellConfig& LastHealCellData() const { return lastHealCellData; }
+    void SetLastHealCell(const BaseCell& cell) { lastHealCellData = {cell.MyArea().AreaId(), cell.CellId()}; }
+
+    // Placing new items. Each answers false when the board is full.
+    bool AddItemNearbyCell(BaseCell& cell, int itemID, int level, float animationDelay = 0,
+                           bool isMakeReadyItem = false, bool isRedirectCamera = false);
+    bool AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
+    bool AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
+    bool AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId);
+    bool AddItemToSpecificCell(BaseCell& baseCell, BaseCell* targetCell, int itemID, int level);
+    BaseCell* FindEmptyCell(const Area& area) const;  // in the areas that `area` falls back on
+    Area* FindNearArea(vec3 position) const;
+    bool IsAnyEmptyCell() const;
+
+    // Questions about the whole board.
+    std::vector<BaseCell*> GetSameTypeAllItemCell(int itemId, int itemLevel) const;
+    std::vector<BaseCell*> GetSameTypeMergebleItemCell(int itemId, int itemLevel) const;
+    std::vector<BaseCell*> FindItemCell(int itemId, int itemLevel) const;
+    std::vector<BaseCell*> GetItemsWithItemId(int itemId, bool onlyMergeableItem) const;
+    BaseCell* FindMergeableItem() const;  // anywhere, by chance
+    bool IsCastlePutItemTypeItemIsReady(int itemId, int itemLevel) const;
+    std::vector<BaseItem*> GetAllItems() const;
+    Area* GetLastUnlokedArea() const;
+    Area* GetNextLockArea() const;
+    bool IsUNlockArea(int areaId) const;
+
+    // Blocked cells.
+    BaseCell* FindBlockerCell(const Area& area) const;
+    BaseCell* GetUnHealCell() const;
+    std::vector<BaseCell*> GetUnlockCell() const;
+    void LockCellTemp(int areaId, const std::vector<int>& cellIds);  // only the listed cells stay usable
+    void UnlockTmpLockCell(int areaId);
+
+    void ConvertAllItemToCoin(int itemID);
+    void ConvertDraconiteToDroplet(int itemID);
+    void ShowAreaRemovePopup(int areaId);
+    void DeactivateShineCloud();
+
+    // Pointers that show the player a place for a moment.
+    void ShowPointerAtCell(BaseCell& cell);
+    void ShowPointerOnArea(Area& area);
+    void ShowPointerOnBlockerCell(BaseCell& cell);
+    void ShowPointerOnKey();
+
+    // What happens on the board.
+    using ItemEvent = CallbackWith<int, int, BaseCell*>;  // item id, level, cell
+    using CellEvent = CallbackWith<int, int>;             // area id, cell id
+    void RegisterAreaUnlockEvent(CallbackWith<int> callback) { onAreaUnlock.Add(std::move(callback)); }
+    void DeregisterAreaUnlockEvent(const CallbackWith<int>& callback) { onAreaUnlock.Remove(callback); }
+    void OnAreaUnlock(int areaId) { onAreaUnlock.Raise(areaId); }
+    void RegisterOnItemAdd(ItemEvent callback) { onItemAdd.Add(std::move(callback)); }
+    void DeregisterOnItemAdd(const ItemEvent& callback) { onItemAdd.Remove(callback); }
+    void OnItemAdd(int itemId, int level, BaseCell& cell) { onItemAdd.Raise(itemId, level, &cell); }
+    void RegisterOnItemRemove(ItemEvent callback) { onItemRemove.Add(std::move(callback)); }
+    void DeregisterOnItemRemove(const ItemEvent& callback) { onItemRemove.Remove(callback); }
+    void OnItemRemove(int itemId, int level, BaseCell& cell) { onItemRemove.Raise(itemId, level, &cell); }
+    void RegisterOnItemClick(ItemEvent callback) { onItemClick.Add(std::move(callback)); }
+    void DeregisterOnItemClick(const ItemEvent& callback) { onItemClick.Remove(callback); }
+    void OnOnItemClick(int itemId, int level, BaseCell& cell) { onItemClick.Raise(itemId, level, &cell); }
+    void RegisterOnItemHarvest(ItemEvent callback) { onItemHarvest.Add(std::move(callback)); }
+    void DeregisterOnItemHarvest(const ItemEvent& callback) { onItemHarvest.Remove(callback); }
+    void OnItemHarvest(int itemId, int level, BaseCell& cell) { onItemHarvest.Raise(itemId, level, &cell); }
+    void RegisterOnBlockCellItemUnlock(ItemEvent callback) { onBlockCellItemUnlock.Add(std::move(callback)); }
+    void DeregisterOnBlockCellItemUnlock(const ItemEvent& callback) { onBlockCellItemUnlock.Remove(callback); }
+    void OnBlockCellItemUnlock(int itemId, int level, BaseCell& cell) {
+        onBlockCellItemUnlock.Raise(itemId, level, &cell);
+    }
+    void RegisterOnCellUnblock(CellEvent callback) { onCellUnblock.Add(std::move(callback)); }
+    void DeregisterOnCellUnblock(const CellEvent& callback) { onCellUnblock.Remove(callback); }
+    void InvokeOnCellUnblock(int areaId, int cellId) { onCellUnblock.Raise(areaId, cellId); }
+    void RegisterOnCellHeal(CellEvent callback) { onCellHeal.Add(std::move(callback)); }
+    void DeregisterOnCellHeal(const CellEvent& callback) { onCellHeal.Remove(callback); }
+    void OnCellHeal(int areaId, int cellId) { onCellHeal.Raise(areaId, cellId); }
+    void RegisterOnAllAreaItemLoad(Callback callback) { onAllAreaItemLoad.Add(std::move(callback)); }
+    void DeregisterOnAllAreaItemLoad(const Callback& callback) { onAllAreaItemLoad.Remove(callback); }
+    void OnAllAreaItemLoad() { onAllAreaItemLoad.Raise(); }
+
+    FIELDS_OF(SerializedManager<AreaManager>, areas, tutorialPointerPrefab, areaItemLoader, areaLockfindActions)
+
+private:
+    static constexpr const char* LAST_HEAL_CELL = "lastHealCell";
+
+    void FindNeighbours();
+    TutorialPointer* PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden = {});
+
+    std::vector<Ref<Area>> areas;  // left out: all below, in their order
+    Template tutorialPointerPrefab;
+    std::shared_ptr<AreaItemLoader> areaItemLoader;
+    std::vector<std::shared_ptr<FindAction>> areaLockfindActions;
+    LastHealCellConfig lastHealCellData;
+    Ref<BaseCell> lastSelectedBlockerCell;
+    bool isShowArrowOnKey = false;
+
+    Listeners<int> onAreaUnlock;
+    Listeners<int, int, BaseCell*> onItemRemove, onItemAdd, onItemClick, onBlockCellItemUnlock, onItemHarvest;
+    Listeners<int, int> onCellHeal, onCellUnblock;
+    Listeners<> onAllAreaItemLoad;
+};
+
+// The main island's.
+class GamePlayItemLoader : public AreaItemLoader {
+public:
+    void LoadItems() override;
+    FIELDS_OF(AreaItemLoader)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,189 @@
+#include "game/board/cells/BaseCell.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/input/InputManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/rewards/ItemRewardseparateHelper.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/scenes/SceneManager.h"
+
+namespace com::brenk::merge_game {
+
+// --- The blocked state ---
+
+bool BaseCell::IsBlock() const { return isBlock || TmpLock || !MyArea().IsAreaUnlock(); }
+
+void BaseCell::SetIsBlock(bool isBlocked) {
+    isBlock = isBlocked;
+    SetCellGraphics();
+}
+
+void BaseCell::ActiveSpriteRender(bool active) {
+    if (spriteRenderer) spriteRenderer->object.SetActive(active);
+}
+
+void BaseCell::ShowTile(const Picture& tile) {
+    if (spriteRenderer) spriteRenderer->picture = tile;
+}
+
+// --- The item on the cell ---
+
+void BaseCell::PutItem(BaseItem* newItem) {
+    item = newItem;
+    if (newItem) newItem->SetMyCell(*this);
+    SaveData();
+    AddToSortedCell();
+}
+
+void BaseCell::SetItem(BaseItem* newItem, bool canAddToSortedCell) {
+    item = newItem;
+    if (canAddToSortedCell) AddToSortedCell();
+}
+
+void BaseCell::AddToSortedCell() {
+    if (item)
+        MyArea().AddInSortedCell(item->MyItemID(), item->Level(), *this);
+    else
+        MyArea().RemoveFormSortedCell(*this);
+}
+
+void BaseCell::ResetLastPosition() {
+    if (item) item->ResetItemPosition();
+}
+
+// --- New items ---
+
+// An item of the other island isn't made here: it waits for the player there.
+bool BaseCell::BelongsToOtherGame(int itemID, int level) {
+    auto* rewards = ItemRewardseparateHelper::Instance.Get();
+    if (!rewards || SceneManager::CurrentScene() != BuildInSceneName::GAMEPLAY_SCENE ||
+        !rewards->IsMetaGameItem(itemID))
+        return false;
+    LogError(Text("<color=red> Meta Item In MainGame ", itemID, "---", level, " Area id", MyArea().AreaId(), " Cell id",
+                  cellId, "</color>"));
+    rewards->GiveAllRewardToOtherGameScene({{itemID, level}});
+    return true;
+}
+
+bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then) {
+    auto* catalogue = ResourceManager::Instance.Get();
+    if (!catalogue || !catalogue->CanGive(itemID, level)) {
+        LogError(Text("there is no item ", itemID, ",", level));
+        return false;
+    }
+    isItemComing = true;
+    catalogue->GetItem(itemID, level, {this, [=, this](Template prefab) {
+                                           isItemComing = false;
+                                           if (!prefab) return;
+                                           // Someone else may have taken the place meanwhile.
+                                           BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;
+                                           if (!home)
+                                               return LogError(Text("no place is left for item ", itemID, ",", level));
+                                           GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
+                                           auto* made = copy.Get<BaseItem>();
+                                           made->SetKind(itemID, level);
+                                           made->SetMyCell(*home);
+                                           copy.SetLocalPosition(home->object.LocalPosition());
+                                           copy.SetActive(true);
+                                           home->item = made;
+                                           then(*made);
+                                       }});
+    return true;
+}
+
+void BaseCell::AddItem(int itemID, int level, const FieldMap* data, GameObject* from, float animationDelay,
+                       bool isMakeReadyItem) {
+    if (BelongsToOtherGame(itemID, level)) return;
+    const auto saved = data ? std::optional(*data) : std::nullopt;
+    const Ref<GameObject> origin = from;
+    CreateObject(itemID, level, [=](BaseItem& made) {
+        BaseCell& home = made.MyCell();
+        made.InitItem(home, saved ? &*saved : nullptr);
+        home.PutItem(&made);
+        if (isMakeReadyItem) made.MakeReadyItem();
+        made.AddToDiscovery();
+        if (origin)
+            made.PlayRewardAnimation(origin->Position(), animationDelay);
+        else
+            made.PlayPositionAnimation(home.Position(), animationDelay);
+    });
+    AreaManager::Instance->OnItemAdd(itemID, level, *this);
+    if (!from) ResetLastPosition();
+}
+
+bool BaseCell::UpgradeItemLevel(int level, int itemID, BaseCell* putCell) {
+    MyArea().RemoveFormSortedCell(*this);
+    return CreateObject(itemID, level, [=](BaseItem& made) {
+        BaseCell& home = made.MyCell();
+        made.InitItem(home, nullptr);
+        home.PutItem(&made);
+        made.AddToDiscovery();
+        made.PlayPositionAnimation(home.Position(), putCell ? 0.5f : 0);
+        made.GiveXp();
+        made.GiveMergeCoin();
+        made.GiveEventPoint();
+        made.ResetItemPosition();
+    });
+}
+
+void BaseCell::LoadDefaultData() {
+    if (!defaultData || BelongsToOtherGame(defaultData->itemID, defaultData->level)) return;
+    CreateObject(defaultData->itemID, defaultData->level, [](BaseItem& made) {
+        BaseCell& home = made.MyCell();
+        made.InitItem(home, nullptr);
+        home.AddToSortedCell();
+        if (!home.IsBlock()) made.AddToDiscovery();
+        home.SaveData();
+    });
+}
+
+// --- Removing and replacing ---
+
+void BaseCell::RemoveItem(BaseCell* putCell, float animationDelay) {
+    if (!item) return;
+    BaseItem& old = *item;
+    const int itemID = old.MyItemID(), level = old.Level();
+    PutItem(nullptr);
+    old.RemoveItems(putCell, animationDelay);
+    AreaManager::Instance->OnItemRemove(itemID, level, *this);
+}
+
+void BaseCell::RemoveAndCreteItem(int itemID, int level, bool makeReady) {
+    if (auto* effects = VFXManager::Instance.Get()) effects->PlaySpwanParticle(*this, {}, 0);
+    RemoveItem(nullptr, 0.15f);
+    AddItem(itemID, level, nullptr, &object, 0, makeReady);
+}
+
+void BaseCell::ConvertItemToCoin(int itemID, int level) {
+    RemoveItem(nullptr, 0.15f);
+    AddItem(itemID, level);
+}
+
+// --- Neighbours ---
+
+BaseCell* BaseCell::GetNearEmptyCell() const {
+    for (auto& cell : nearByCell)
+        if (cell && cell->IsFree()) return cell.Get();
+    return nullptr;
+}
+
+std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
+    std::vector<BaseCell*> found;
+    for (auto& cell : nearByCell)
+        if (cell && cell->HasItem()) found.push_back(cell.Get());
+    return found;
+}
+
+// --- Taps ---
+
+// A tap on a locked area counts when the finger is up again a moment later.
+void BaseCell::OnCellClick() {
+    if (MyArea().IsAreaUnlock()) return;
+    areaTapWaitTween = Delay(0.15f, {this, [this] {
+                                         if (!InputManager::IsFingerDown()) MyArea().LockAreaClick();
+                                     }});
+}
+
+}  // namespace com::brenk::merge_game

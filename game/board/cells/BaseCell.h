@@ -1,0 +1,111 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+
+namespace com::brenk::merge_game {
+
+class Area;
+class BaseItem;
+
+// The item that a cell starts with.
+struct DefalutDataConfig {
+    int itemID = 0;
+    int level = 0;
+    FIELDS(itemID, level)
+};
+
+// One place on the board. It holds at most one item, and while it is blocked it neither takes nor gives one.
+// What the kinds of cells differ in (where their state is saved, what frees them) is virtual.
+class BaseCell : public Component {
+public:
+    int CellId() const { return cellId; }
+    Area& MyArea() const { return *myArea; }
+    BaseItem* Item() const { return item.Get(); }
+    bool HasItem() const { return bool(item); }
+    bool IsFree() const { return !HasItem() && !IsBlock() && !isItemComing; }
+    const std::vector<Ref<BaseCell>>& NearByCell() const { return nearByCell; }  // left, right, up, down
+    const std::vector<Ref<BaseCell>>& GroupCells() const { return groupCells; }
+    vec3 Position() const { return object.Position(); }
+
+    // Putting items here and taking them away.
+    void PutItem(BaseItem* newItem);  // or none; saves
+    void SetItem(BaseItem* newItem, bool canAddToSortedCell);
+    void AddToSortedCell();
+    void ResetLastPosition();
+    // A new item; with `from` it flies in from there, else it drops onto its cell.
+    void AddItem(int itemID, int level, const FieldMap* data = nullptr, GameObject* from = nullptr,
+                 float animationDelay = 0, bool isMakeReadyItem = false);
+    virtual void RemoveItem(BaseCell* putCell, float animationDelay);
+    // What a merge makes; the item gives its rewards. False, with nothing changed, when there is no such item.
+    bool UpgradeItemLevel(int level, int itemID, BaseCell* putCell);
+    void RemoveAndCreteItem(int itemID, int level, bool makeReady);
+    void ConvertItemToCoin(int itemID, int level);
+    void ActiveSpriteRender(bool active);
+    void ShowTile(const Picture& tile);
+
+    // The first free neighbour, and the neighbours that hold an item.
+    BaseCell* GetNearEmptyCell() const;
+    std::vector<BaseCell*> GetNeighborCell() const;
+
+    // Blocked: by itself, for the moment, or because its whole area is locked.
+    virtual bool IsBlock() const;
+    virtual void SetIsBlock(bool isBlocked);
+    bool TmpLock = false;  // never saved
+
+    virtual void LoadStoredItem() {}
+    virtual void SetBlockCell() {}
+    virtual int HealSeasonalEventCell(int healPoint, GameObject* clover) { return (void)clover, healPoint; }
+    virtual int HealCell(int healPoint, BaseCell* cell) { return (void)healPoint, (void)cell, 0; }
+    virtual void HealCell() {}
+    virtual void CreateDefaultConfig() {}
+    virtual void SaveData() {}
+    virtual void DeleteData() {}
+    virtual void LoadData(bool canDefaultCastleUnlock) { (void)canDefaultCastleUnlock; }
+    virtual void UnlockCell() {}
+    virtual void OnCellClick();
+    virtual BaseCell* GetNearestBlockerCell() const { return nullptr; }
+    virtual void convertCharaterItemToCoin(int coin, int level) { (void)coin, (void)level; }
+    virtual void SetCellGraphics() {}
+    virtual int GetHealPriority() const { return 0; }
+    virtual void ShowSeasonalEventAreaHealCellInfo() {}
+    virtual void LoadDefaultData();
+
+    FIELDS_OF(Component, cellId, defaultData, spriteRenderer, groupCells)
+
+protected:
+    // Asks the catalogue for an item and puts a copy below the area when it comes, as a rule within the call. False
+    // when there will be none. Until it is there the cell isn't free.
+    bool CreateObject(int itemID, int level, std::function<void(BaseItem&)> then);
+    bool BelongsToOtherGame(int itemID, int level);
+
+    int cellId = 0;
+    Ref<Area> myArea;
+    std::optional<DefalutDataConfig> defaultData;
+    Ref<SpriteRenderer> spriteRenderer;
+    std::vector<Ref<BaseCell>> groupCells;  // their blocked state follows this cell's
+    std::vector<Ref<BaseCell>> nearByCell;
+    bool isBlock = false;
+    bool isItemComing = false;
+    Ref<BaseItem> item;
+
+private:
+    friend class Area;
+    friend class AreaManager;
+    DelayedCall areaTapWaitTween;
+};
+
+// Where the board looks for the next free place: a later candidate wins only when it is strictly nearer.
+template <class List, class IsGood> auto* NearestTo(vec3 point, const List& candidates, IsGood isGood) {
+    std::remove_reference_t<decltype(*candidates.front())>* best = nullptr;
+    float bestDistance = INFINITY;
+    for (auto& candidate : candidates) {
+        if (!isGood(*candidate)) continue;
+        const float distance = glm::distance(point, candidate->Position());
+        if (distance >= bestDistance) continue;
+        bestDistance = distance;
+        best = &*candidate;
+    }
+    return best;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,167 @@
+#include "game/board/cells/Cell.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/input/InputManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(Cell)
+
+// --- Loading ---
+
+void Cell::LoadData(bool) {
+    if (HasItem() || isItemComing) return;
+    ActiveSpriteRender(true);
+    config = DataManager::Instance->GetCellData(MyArea().AreaId(), cellId);
+    const bool isNew = !config;
+    if (isNew) CreateDefaultConfig();
+    if (canBlockCell) SetIsBlock(config->isCellLock || !MyArea().IsAreaUnlock());
+    if (isNew)
+        LoadDefaultData();
+    else
+        LoadStoredItem();
+    SetBlockCell();
+    SaveData();
+}
+
+void Cell::CreateDefaultConfig() {
+    config = std::make_shared<CellConfig>();
+    config->isCellLock = canBlockCell;
+}
+
+void Cell::LoadStoredItem() {
+    if (!config->itemData) return;
+    const FieldMap saved = *config->itemData;
+    const int id = saved.Get("ItemID").Int(), level = saved.Get("Level").Int();
+    // These come with their own helpers.
+    if (id == ItemIDConstant::Mine || id == ItemIDConstant::Castle || id == ItemIDConstant::DragonItem) return;
+    if (BelongsToOtherGame(id, level)) {
+        config->itemData.reset();
+        return;
+    }
+    CreateObject(id, level, [saved](BaseItem& made) {
+        BaseCell& home = made.MyCell();
+        made.InitItem(home, &saved);
+        home.AddToSortedCell();
+        home.SetCellGraphics();
+    });
+}
+
+void Cell::LoadDefaultData() {
+    if (!defaultData || BelongsToOtherGame(defaultData->itemID, defaultData->level)) return;
+    CreateObject(defaultData->itemID, defaultData->level, [isReady = makeItemReady](BaseItem& made) {
+        BaseCell& home = made.MyCell();
+        made.InitItem(home, nullptr);
+        if (isReady) made.MakeReadyItem();
+        home.AddToSortedCell();
+        home.SetCellGraphics();
+        if (home.IsBlock()) return;
+        made.AddToDiscovery();
+        home.SaveData();
+    });
+}
+
+// --- Saving ---
+
+// While an item is still on its way, the record keeps what it has: a game that ends now must not lose it.
+void Cell::SaveData() {
+    if (!config) return;
+    if (!isItemComing) {
+        config->itemData.reset();
+        if (item && item->CanCellSaveData()) config->itemData = item->GetSaveData();
+    }
+    DataManager::Instance->SaveCellData(MyArea().AreaId(), cellId, config);
+}
+
+void Cell::DeleteData() {
+    if (!config) return;
+    config->itemData.reset();
+    DataManager::Instance->SaveCellData(MyArea().AreaId(), cellId, config);
+}
+
+// --- Blocked and freed ---
+
+void Cell::SetBlockCell() {
+    SetIsBlock(config && (config->isCellLock || !MyArea().IsAreaUnlock()));
+    for (auto& cell : groupCells)
+        if (cell) cell->SetIsBlock(IsBlock());
+}
+
+void Cell::SetCellGraphics() {
+    auto* catalogue = ResourceManager::Instance.Get();
+    if (!spriteRenderer || !catalogue) return;
+    if (!defaultSprite) defaultSprite = spriteRenderer->picture;
+    const bool isGrey = IsBlock() && HasItem() && (!TmpLock || canShowItem);
+    spriteRenderer->picture = isGrey ? catalogue->GrayTile() : defaultSprite;
+    if (item)
+        item->SetMaterial(isGrey ? catalogue->GrayScaleMaterial() : catalogue->SpriteDefaultMaterial(),
+                          SortingLayer::ItemLayer);
+}
+
+// A blocker's end frees the cells around it before it goes.
+void Cell::RemoveItem(BaseCell* putCell, float animationDelay) {
+    if (!item) return;
+    if (!item->CanMoveItem()) BroadcastCellMessageForUnlock();
+    BaseCell::RemoveItem(putCell, animationDelay);
+}
+
+void Cell::BroadcastCellMessageForUnlock() {
+    for (size_t i = 0; i < nearByCell.size(); ++i)
+        if (nearByCell[i]) nearByCell[i]->HealCell();
+}
+
+// The freeing goes on from cell to cell, but not past one with another blocker on it.
+void Cell::HealCell() {
+    if (!IsBlock() || !MyArea().IsAreaUnlock() || !config) return;
+    config->isCellLock = false;
+    UnlockCell();
+    if (!item || item->CanMoveItem()) BroadcastCellMessageForUnlock();
+}
+
+void Cell::UnlockCell() {
+    if (!config) return;
+    SetIsBlock(config->isCellLock);
+    AreaManager& board = *AreaManager::Instance;
+    board.InvokeOnCellUnblock(MyArea().AreaId(), cellId);
+    if (IsBlock()) return;
+    for (auto& cell : groupCells)
+        if (cell) cell->UnlockCell();
+    SaveData();
+    if (!item) return;
+    item->AddToDiscovery();
+    board.OnBlockCellItemUnlock(item->MyItemID(), item->Level(), *this);
+}
+
+BaseCell* Cell::GetNearestBlockerCell() const {
+    for (auto& cell : nearByCell)
+        if (cell && Area::HoldsBlocker(*cell)) return cell.Get();
+    return nullptr;
+}
+
+void Cell::OnCellClick() {
+    BaseCell::OnCellClick();
+    if (IsBlock() && MyArea().IsAreaUnlock()) LockCellClick();
+}
+
+// Shows what blocks the way.
+void Cell::LockCellClick() {
+    auto* camera = CameraMovement::Instance.Get();
+    if (camera && camera->LockCamera()) return;
+    const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
+    lockTapWaitTween = Delay(0.15f, {this, [blocker] {
+                                         if (InputManager::IsFingerDown() || !blocker || !TutorialManager::Instance)
+                                             return;
+                                         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
+                                         if (auto* view = CameraMovement::Instance.Get())
+                                             view->SetCameraPosition(blocker->Position());
+                                     }});
+}
+
+}  // namespace com::brenk::merge_game

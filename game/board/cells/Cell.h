@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/board/cells/BaseCell.h"
+
+namespace com::brenk::merge_game {
+
+// A cell of the main island. It remembers itself in the main save record, and a locked one is freed when a blocker
+// beside it goes.
+class Cell : public BaseCell {
+public:
+    bool canBlockCell = false;   // locked at first
+    bool canShowItem = false;    // its item is loaded once, and stays grey under a temporary lock
+    bool makeItemReady = false;  // the item it starts with is ready at once
+
+    void LoadData(bool canDefaultCastleUnlock) override;
+    void LoadStoredItem() override;
+    void LoadDefaultData() override;
+    void CreateDefaultConfig() override;
+    void SaveData() override;
+    void DeleteData() override;
+    void RemoveItem(BaseCell* putCell, float animationDelay) override;
+
+    using BaseCell::HealCell;
+    void SetBlockCell() override;
+    void SetCellGraphics() override;
+    void HealCell() override;
+    void UnlockCell() override;
+    void BroadcastCellMessageForUnlock();
+    BaseCell* GetNearestBlockerCell() const override;
+    void OnCellClick() override;
+
+    FIELDS_OF(BaseCell, canBlockCell, canShowItem, makeItemReady, defaultSprite)
+
+private:
+    friend class Area;
+    void LockCellClick();
+
+    Picture defaultSprite;
+    std::shared_ptr<CellConfig> config;  // the very record that the save record holds
+    DelayedCall lockTapWaitTween;
+};
+
+}  // namespace com::brenk::merge_game

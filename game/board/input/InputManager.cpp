@@ -1,0 +1,81 @@
+#include "game/board/input/InputManager.h"
+
+#include "game/core/popups/QuitView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/notifications/LocalPushNotificationManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(InputManager)
+
+bool InputManager::RaycastBlock() { return BaseView::IsBlockingViewOpen(); }
+
+void InputManager::OnStarted() {
+    isMouseDown = false;
+    CanMoveCamera = true;
+    StopInteraction = false;
+}
+
+void InputManager::OnFrame() {
+    auto* tutorial = TutorialManager::Instance.Get();
+    if (Touches::WasBackPressed() && (!tutorial || tutorial->isTutorialPlayed)) HideLastOpenView(true);
+    if (StopInteraction) return;
+    if (EventSystem::Selected() || RaycastBlock())
+        TellUI();
+    else
+        TellBoard();
+}
+
+void InputManager::TellBoard() {
+    const Touch* touch = Touches::First();
+    if (!touch) {
+        CanMoveCamera = true;
+        isMouseDown = false;
+        return;
+    }
+    const vec3 at(touch->position, 0);
+    if (touch->hasBegun) {
+        Tell(mouseButtonDownEvent, at);
+        isMouseDown = true;
+    } else if (isMouseDown) {
+        Tell(mouseButtonMoveEvent, at);
+    }
+    if (touch->HasEnded() && isMouseDown) {
+        Tell(mouseButtonUpEvent, at);
+        isMouseDown = false;
+    }
+}
+
+void InputManager::TellUI() {
+    Tell(onUIClick, Touches::PointerPosition());
+    const Touch* touch = Touches::First();
+    if (touch && touch->HasEnded()) Tell(onUIPointerUp, vec3(touch->position, 0));
+}
+
+void InputManager::Tell(const Listeners<vec3>& listeners, vec3 screenPoint) {
+    const bool converts = convertToWorldSpace && eventCamera;
+    listeners.Raise(converts ? eventCamera->ScreenToWorld(screenPoint) : screenPoint);
+}
+
+// --- The back key ---
+
+void InputManager::HideLastOpenView(bool isShowQuitView) {
+    if (BaseView* view = BaseView::LastOpenView()) {
+        if (view->AllowBackButton()) view->Hide();
+        return;
+    }
+    auto* views = GameplayUIManager::Instance.Get();
+    auto* quit = views ? views->GetView<QuitView>() : nullptr;
+    if (quit && isShowQuitView && FirebaseRemoteConfig::IsFeatureEnable("IsShowQuitView"))
+        quit->Show("Quit", "Are you sure you want to quit playing?", {this, &InputManager::QuitApplication});
+}
+
+void InputManager::QuitApplication() {
+    Log("QuitApplication");
+    if (auto* reminders = LocalPushNotificationManager::Instance.Get()) reminders->ScheduleNotification(true);
+    App::Quit();
+}
+
+}  // namespace com::brenk::merge_game

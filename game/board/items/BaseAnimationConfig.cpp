@@ -1,0 +1,16 @@
+#include "game/board/items/BaseAnimationConfig.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(BaseAnimationConfig)
+
+// An item fades a little while the storage is open.
+void BaseAnimationConfig::SetAlphaToBlur(bool isStorageViewActive) {
+    if (ItemSprite) ItemSprite->color.a = isStorageViewActive ? 150 / 255.f : 1;
+}
+
+void BaseAnimationConfig::SetMaterial(const std::shared_ptr<Material>& material) {
+    if (ItemSprite) ItemSprite->material = material;
+}
+
+}  // namespace com::brenk::merge_game

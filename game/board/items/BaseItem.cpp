@@ -1,0 +1,228 @@
+#include "game/board/items/BaseItem.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/effects/RuntimeSortHandler.h"
+#include "game/board/info/AreaToastMessageView.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventDiscoveryManager.h"
+#include "game/events/active/ActiveEventManager.h"
+#include "game/events/active/EventDataManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/producers/workers/WorkerHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(BaseItem)
+
+namespace {
+template <class View> View* Find() {
+    auto* views = GameplayUIManager::Instance.Get();
+    return views ? views->GetView<View>() : nullptr;
+}
+}  // namespace
+
+// --- What it is ---
+
+void BaseItem::SetKind(int itemId, int itemLevel) {
+    if (itemID >= 0) return;
+    const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
+    itemID = upgradeItemID = itemId;
+    level = itemLevel;
+    upgradeItemLevel = itemLevel + 1;
+    isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
+    if (const ItemConfig* config = chain ? chain->GetItemConfig(level) : nullptr) {
+        mergeXp = config->mergeXp.value_or(level);
+        mergeCoin = config->mergeCoin.value_or(level / 2);
+    }
+    if (SpriteRenderer* sprite = ItemSprite()) sprite->picture = Render();
+}
+
+Picture BaseItem::Render() const { return ResourceManager::Instance->GetItemRender(itemID, level); }
+
+bool BaseItem::IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b) {
+    return a.itemID == b.itemID && a.level == b.level;
+}
+
+void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
+    SetMyCell(cell);
+    if (const SpriteRenderer* sprite = ItemSprite()) initPos = sprite->object.LocalPosition();
+    if (animationConfig) animationConfig->StartAnimations("");
+    if (vfx) vfx->Init(ItemRenderTransform());
+}
+
+void BaseItem::AddToDiscovery() {
+    if (auto* book = DiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level, &object);
+    if (auto* book = ActiveEventDiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level);
+}
+
+// --- Picked, dragged, held and tapped ---
+
+void BaseItem::OnItemPick() {
+    if (vfx) vfx->PlayItemTrailAnimation();
+    PlaySelectionParticle();
+}
+
+void BaseItem::OnItemPut(BaseCell*) {
+    StopSelectionParticle();
+    if (vfx) vfx->StopItemTrailAnimation();
+}
+
+void BaseItem::OnHoldItem() {
+    StopSelectionParticle();
+    if (auto* info = Find<AreaToastMessageView>()) info->Show(itemID, level, false);
+}
+
+void BaseItem::OnItemClicked() {
+    if (vfx) vfx->PlayOnclickAnimationWithSound();
+    AreaManager::Instance->OnOnItemClick(itemID, level, MyCell());
+}
+
+void BaseItem::OnItemClicked(bool isSoundOff) {
+    if (isSoundOff && vfx) vfx->PlayOnclickAnimationWithoutSound();
+    AreaManager::Instance->OnOnItemClick(itemID, level, MyCell());
+}
+
+void BaseItem::SyncPosition(vec3 pos) {
+    wayHome.Kill();
+    const vec3 now = object.Position();
+    object.SetPosition(now + (pos + positionOffSet - now) * Clamp01(Clock::FrameTime() * 28));
+}
+
+// Glides back onto its cell.
+void BaseItem::ResetItemPosition() {
+    object.SetParent(&MyCell().MyArea().object);
+    wayHome.Kill();
+    wayHome =
+        MoveLocalTo(object, MyCell().object.LocalPosition(), 0.5f).Then({this, [] {
+                                                                             if (auto* sorter =
+                                                                                     RuntimeSortHandler::Instance.Get())
+                                                                                 sorter->Arrange(vec3(0));
+                                                                         }});
+}
+
+// --- What a merge gives ---
+
+// The amount counts at once; its icons fly a little later.
+void BaseItem::Reward(int amount, const char* icon, float wait, void (BaseItem::*fly)(int)) {
+    if (vfx) vfx->PointAnimation(icon, amount, wait);
+    CoroutineRunner::instance().Wait(0.8f, {this, [=, this] { (this->*fly)(amount); }});
+}
+
+void BaseItem::GiveXp() {
+    if (mergeXp <= 0 || EventDataManager::Instance) return;
+    Reward(mergeXp, "<sprite=6>", 1, &BaseItem::PlayXpAnimation);
+    DataManager::XP().Add(mergeXp);
+}
+
+void BaseItem::GiveMergeCoin() {
+    if (mergeCoin <= 0) return;
+    Reward(mergeCoin, "<sprite=3>", 1.5f, &BaseItem::PlayCoinAnimation);
+    DataManager::Coin().Add(mergeCoin);
+}
+
+void BaseItem::Fly(Ref<CurrencyAnimation> VFXView::*animation, int amount) {
+    auto* effects = Find<VFXView>();
+    if (effects && effects->*animation)
+        (effects->*animation)->StartAnimation(MyCell().Position() + vec3(0.2f, 0, 0.2f), amount);
+}
+
+void BaseItem::PlayXpAnimation(int xpAmount) { Fly(&VFXView::xpAnimation, xpAmount); }
+void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(&VFXView::coinAnimation, coinAmount); }
+
+void BaseItem::GiveEventPoint() {
+    if (auto* events = ActiveEventManager::Instance.Get()) events->AddPoint(MyCell().Position(), itemID, level);
+}
+
+void BaseItem::ShowBonustext(int size) {
+    if (vfx) vfx->BonusTextAnimation(size, 0.5f);
+}
+
+// --- Workers ---
+
+void BaseItem::UseWorker(Callback action, bool canSendEventToDailyTask) {
+    if (auto* workers = WorkerHelper::Instance.Get())
+        workers->UseWorker(*this, std::move(action), canSendEventToDailyTask);
+}
+
+void BaseItem::FreeWorker(bool canSendEventToDailyTask) {
+    if (IsWorkerInProgress()) WorkerHelper::Instance->FreeWorker(*this, canSendEventToDailyTask);
+}
+
+bool BaseItem::IsWorkerInProgress() const {
+    return WorkerHelper::Instance && WorkerHelper::Instance->WokerInUse(*this);
+}
+
+// --- How it looks ---
+
+// Its own, and those of its shadow and the like.
+void BaseItem::SetLayer(SortingLayer layer) {
+    if (auto* group = object.Get<SortingGroup>()) group->layer = layer;
+    if (vfx) vfx->SetLayer(layer);
+}
+
+void BaseItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    if (animationConfig) animationConfig->SetMaterial(material);
+    SetLayer(layer);
+    SetAlphaToBlur(false);
+    for (auto& animation : animations) MyCell().IsBlock() ? animation->StopAnimation() : animation->StartAnimation();
+}
+
+void BaseItem::SetAlphaToBlur(bool isStorageViewActive) {
+    if (animationConfig) animationConfig->SetAlphaToBlur(isStorageViewActive);
+}
+
+void BaseItem::SetShovelAnimation(bool isPlay) {
+    isPlay ? PlaySelectionParticle() : StopSelectionParticle();
+    isPlay ? PlayHighlightAnimation() : StopHighlightAnimation();
+}
+
+void BaseItem::PlaySelectionParticle() {
+    if (vfx) vfx->StartTileSelectionAnimation();
+}
+void BaseItem::StopSelectionParticle() {
+    if (vfx) vfx->StopTileSelectionAnimation();
+}
+void BaseItem::PlayHighlightAnimation() {
+    if (vfx) vfx->HighlightItem();
+}
+void BaseItem::StopHighlightAnimation() {
+    if (vfx) vfx->DeHighlightItem();
+}
+void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton) {
+    if (canPlayInitAnimaiton && vfx) vfx->InitAnimation();
+}
+void BaseItem::PlayMergeAnimation(BaseCell& putCell) {
+    if (vfx) vfx->StartMergeAnimation(MyCell(), putCell);
+}
+
+void BaseItem::StopMergeAnimation(bool resetLastPosition) {
+    if (resetLastPosition) {
+        ResetItemPosition();
+        if (SpriteRenderer* sprite = ItemSprite()) sprite->object.SetLocalPosition(initPos);
+    }
+    if (vfx) vfx->StopMergeAnimation();
+}
+
+void BaseItem::PlayPositionAnimation(vec3 startPosition, float delay) {
+    if (vfx) vfx->PlayPositionAnimation(startPosition, delay, MyCell());
+}
+
+void BaseItem::PlayRewardAnimation(vec3 startPosition, float delay) {
+    if (vfx) vfx->PlayRewardAnimation(startPosition, delay, MyCell());
+}
+
+// --- The end ---
+
+void BaseItem::RemoveItems(BaseCell* putCell, float animationTime) {
+    if (vfx)
+        vfx->RemoveAnimation({this, [this] { object.Destroy(); }}, putCell, animationTime);
+    else
+        object.Destroy();
+}
+
+}  // namespace com::brenk::merge_game

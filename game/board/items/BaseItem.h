@@ -1,0 +1,111 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+#include "game/board/effects/BaseVFX.h"
+#include "game/board/items/BaseAnimationConfig.h"
+
+namespace com::brenk::merge_game {
+
+class BaseCell;
+class CurrencyAnimation;
+class VFXView;
+struct RewardData;
+
+// Anything that stands on a cell of a board. What kinds of items do differently is virtual.
+class BaseItem : public Component {
+public:
+    int MyItemID() const { return itemID; }
+    int Level() const { return level; }
+    int UpgradeItemLevel() const { return upgradeItemLevel; }
+    int UpgradeItemID() const { return upgradeItemID; }
+    bool Irremovable() const { return irremovable; }
+    BaseVFX* Vfx() const { return vfx.Get(); }
+    GameObject* TransformWorkerSpawnPoint() const { return transformWorkerSpawnPoint.Get(); }
+    SpriteRenderer* ItemSprite() const { return animationConfig ? animationConfig->ItemSprite.Get() : nullptr; }
+    GameObject* ItemRenderTransform() const { return animationConfig ? animationConfig->GetRenderTrasform() : nullptr; }
+    Picture Render() const;
+    BaseCell& MyCell() const { return *myCell; }
+    void SetMyCell(BaseCell& cell) { myCell = cell; }
+
+    // A template that serves a whole chain learns here which item this copy is.
+    void SetKind(int itemId, int itemLevel);
+
+    virtual void InitItem(BaseCell& cell, const FieldMap* data);
+    virtual bool CanMoveItem() const { return true; }  // an item that can't be moved blocks the way
+    virtual bool CanMergeItem() const { return !isFinalItem; }
+    virtual bool IsReadyToPutInCastle() const { return false; }
+    virtual bool CanCallHold() const { return true; }
+    virtual const RewardData* GetRewardData() const { return nullptr; }
+    virtual void AddToDiscovery();
+    virtual FieldMap GetSaveData() const { return {{"Level", level}, {"ItemID", itemID}}; }
+    virtual void OnItemPick();
+    virtual void OnItemPut(BaseCell* putCell);
+    virtual void OnHoldItem();
+    virtual void OnItemClicked();
+    virtual void OnItemClicked(bool isSoundOff);  // off: without any animation
+    virtual void ResetItemPosition();
+    virtual bool CanUseInstantWorker() const { return false; }
+    virtual void UseBooster(BaseItem& item) { (void)item; }
+    virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }  // whether it keeps what is dropped on it
+    virtual bool CanCellSaveData() const { return true; }
+    virtual bool IsMyCell(const BaseCell& cell) const { return myCell == &cell; }
+    virtual void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer);
+    virtual void SetShovelAnimation(bool isPlay);
+    virtual void MakeReadyItem() {}
+    virtual void UseWorker(Callback action, bool canSendEventToDailyTask);
+    virtual void FreeWorker(bool canSendEventToDailyTask);
+    virtual void GiveXp();
+    virtual void GiveMergeCoin();
+    virtual void ShowBonustext(int size);
+    virtual void OnItemMergeDone() {}
+    virtual float GetBuilderUseTimeForNotification(TimeSpan threshold) const { return (void)threshold, 0; }
+    virtual void GiveEventPoint();
+    virtual bool IsItemReadyToGiveAnySystem() const { return true; }
+    virtual void SetAlphaToBlur(bool isStorageViewActive);
+
+    void PlaySelectionParticle();
+    void StopSelectionParticle();
+    void PlayHighlightAnimation();
+    void StopHighlightAnimation();
+    void PlayInitAnimation(bool canPlayInitAnimaiton);
+    void PlayMergeAnimation(BaseCell& putCell);
+    void StopMergeAnimation(bool resetLastPosition);
+    void PlayPositionAnimation(vec3 startPosition, float delay);
+    void PlayRewardAnimation(vec3 startPosition, float delay);
+    void PlayXpAnimation(int xpAmount);
+    void PlayCoinAnimation(int coinAmount);
+    bool IsWorkerInProgress() const;
+    void SyncPosition(vec3 pos);  // follows the finger, each frame
+    void SetScaleZero(bool isZero) { object.SetLocalScale(vec3(isZero ? 0 : 1)); }
+    void RemoveItems(BaseCell* putCell, float animationTime);
+    static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
+
+    FIELDS_OF(Component, level, itemID, upgradeItemLevel, upgradeItemID, isFinalItem, irremovable, mergeXp, mergeCoin,
+              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations)
+
+protected:
+    int level = 0;
+    int itemID = -1;  // not named by its template: the catalogue tells
+    int upgradeItemLevel = 0;
+    int upgradeItemID = 0;
+    bool isFinalItem = false;
+    bool irremovable = false;
+    int mergeXp = 0;
+    int mergeCoin = 0;
+    vec3 positionOffSet{0};
+    Ref<BaseVFX> vfx;
+    Ref<GameObject> transformWorkerSpawnPoint;
+    Ref<BaseAnimationConfig> animationConfig;
+    std::vector<Ref<ItemAnimation>> animations;
+
+private:
+    void Fly(Ref<CurrencyAnimation> VFXView::*animation, int amount);
+    void Reward(int amount, const char* icon, float wait, void (BaseItem::*fly)(int));
+    void SetLayer(SortingLayer layer);
+
+    Ref<BaseCell> myCell;
+    vec3 initPos{0};
+    Tween wayHome;
+};
+
+}  // namespace com::brenk::merge_game

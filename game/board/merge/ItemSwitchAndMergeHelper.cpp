@@ -1,0 +1,171 @@
+#include "game/board/merge/ItemSwitchAndMergeHelper.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/merge/ItemUpgradeManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemSwitchAndMergeHelper)
+
+namespace {
+constexpr size_t kSmallestGroup = 3;
+
+bool IsTutorialOver() {
+    auto* tutorial = TutorialManager::Instance.Get();
+    return !tutorial || tutorial->isTutorialPlayed;
+}
+}  // namespace
+
+void ItemSwitchAndMergeHelper::OnCreated() {
+    Manager::OnCreated();
+    const auto add = [this]<class Rule>(std::type_identity<Rule>, auto operation) {
+        mergeRules.push_back(
+            std::make_unique<Rule>([=, this](BaseCell& pick, BaseCell* drop) { (this->*operation)(pick, *drop); }));
+    };
+    mergeRules.push_back(std::make_unique<PutCellBlock>([](BaseCell& pick, BaseCell*) { pick.ResetLastPosition(); }));
+    add(std::type_identity<SameTypeMerge>(), &ItemSwitchAndMergeHelper::MergeItems);
+    add(std::type_identity<CrystalBoosterMerge>(), &ItemSwitchAndMergeHelper::UseCrystalBooster);
+    add(std::type_identity<InstantWorkerBoosterMerge>(), &ItemSwitchAndMergeHelper::UseInstantWorkerBooster);
+}
+
+// --- What a drop means ---
+
+void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell) {
+    if (!pickCell.HasItem()) return;
+    if (const auto rule = placementRules.Get(pickCell.Item()->MyItemID()))
+        PlaceByRule(*rule, pickCell, dropCell);
+    else
+        CheckForSingleCellItem(pickCell, dropCell);
+}
+
+void ItemSwitchAndMergeHelper::PlaceByRule(BasePlacementRule& rule, BaseCell& pickCell, BaseCell* dropCell) {
+    for (auto& pushedOut : rule.PlaceItem(pickCell, dropCell))
+        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pickCell);
+}
+
+void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCell* dropCell) {
+    if (dropCell == &pickCell) return pickCell.ResetLastPosition();
+    if (!pickCell.Item()->CanMoveItem()) return;
+    if (dropCell && dropCell->HasItem()) {
+        BaseItem& there = *dropCell->Item();
+        const int id = there.MyItemID();
+        if (id == ItemIDConstant::Mine || id == ItemIDConstant::Castle) return GiveWorker(pickCell, there);
+        if (std::find(itemCanNotPlaceOn.begin(), itemCanNotPlaceOn.end(), id) != itemCanNotPlaceOn.end())
+            return pickCell.ResetLastPosition();
+    }
+    for (auto& rule : mergeRules)
+        if (rule->CanPutItem(pickCell, dropCell)) return;
+    SwitchCellItems(pickCell, *dropCell);
+}
+
+// Mines and castles take the last instant worker. Whatever else they take is their own affair.
+void ItemSwitchAndMergeHelper::GiveWorker(BaseCell& pickCell, BaseItem& to) {
+    BaseItem& item = *pickCell.Item();
+    if (to.TakeDelivery(item)) return;
+    if (item.MyItemID() == ItemIDConstant::InstantWorker && !item.CanMergeItem() && to.CanUseInstantWorker())
+        to.UseBooster(item);
+    else
+        pickCell.ResetLastPosition();
+}
+
+// The item takes the drop cell; who stood there goes to the nearest free one.
+void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell) {
+    BaseItem* dragged = pickCell.Item();
+    BaseItem* displaced = dropCell.Item();
+    pickCell.PutItem(nullptr);
+    if (displaced) PushAside(*displaced, dropCell, pickCell);
+    dropCell.PutItem(dragged);
+    dropCell.ResetLastPosition();
+    OnOnItemSwitch(dropCell);
+}
+
+void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
+    BaseCell* place = from.MyArea().FindNearestEmpty(from);
+    if (!place) place = fallback.IsFree() ? &fallback : nullptr;
+    if (!place) return item.ResetItemPosition();
+    BaseCell& old = item.MyCell();
+    if (old.Item() == &item) old.PutItem(nullptr);
+    place->PutItem(&item);
+    item.ResetItemPosition();
+}
+
+// --- Merging ---
+
+std::vector<Ref<BaseCell>> ItemSwitchAndMergeHelper::GroupOf(BaseCell& pickCell, BaseCell& dropCell) const {
+    auto group = dropCell.MyArea().FindNeighborsWithSameItem(&pickCell, dropCell);
+    group.push_back(pickCell);
+    return group;
+}
+
+void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell) {
+    const auto group = GroupOf(pickCell, dropCell);
+    if (group.size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
+    ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
+}
+
+// A crystal is precious: the player is asked first.
+void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell) {
+    if (GroupOf(pickCell, dropCell).size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
+    auto* views = GameplayUIManager::Instance.Get();
+    auto* question = views ? views->GetView<MessageView>() : nullptr;
+    if (!IsTutorialOver() || !question) return MergeByCrystal(pickCell, dropCell);
+
+    const Ref<BaseCell> pick = pickCell, drop = dropCell;
+    const Callback leave{this, [=, this] {
+                             if (pick->HasItem()) SwitchCellItems(*pick, *drop);
+                         }};
+    auto cancel = std::make_shared<MessageViewRedButtonConfig>();
+    cancel->redButtonText = "Cancel";
+    cancel->redButtonAction = leave;
+    auto ok = std::make_shared<MessageViewGreenButtonConfig>();
+    ok->greenButtonText = "Ok";
+    ok->greenButtonAction = {this, [=, this] { MergeByCrystal(*pick, *drop); }};
+    question->Show("Use Crystal", "Do you want to use Crystalicon ?", true, {cancel, ok}, leave);
+}
+
+// The board may have changed while the player thought about it.
+void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& dropCell) {
+    if (!crystalCell.HasItem()) return;
+    const bool isThere = dropCell.HasItem() && dropCell.Item()->CanMergeItem();
+    const auto group = isThere ? GroupOf(crystalCell, dropCell) : std::vector<Ref<BaseCell>>();
+    if (group.size() < kSmallestGroup) return SwitchCellItems(crystalCell, dropCell);
+    ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
+    auto* analytics = AnalyticsEventManager::Instance.Get();
+    if (const BaseItem* made = dropCell.Item(); made && analytics)
+        analytics->LogEvent_MagicStarUsed(made->MyItemID(), made->Level());
+}
+
+void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {
+    if (!dropCell.Item()->CanUseInstantWorker()) return SwitchCellItems(pickCell, dropCell);
+    dropCell.Item()->UseBooster(*pickCell.Item());
+    BaseItem* left = pickCell.Item();  // what is left of the worker
+    if (left && IsTutorialOver()) PushAside(*left, dropCell, pickCell);
+    if (left) left->ResetItemPosition();
+}
+
+// --- The preview ---
+
+void ItemSwitchAndMergeHelper::PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell) {
+    if (pickAnimateCell == &pickCell && putAnimatecell == &dropCell) return;
+    StopMergeableItemsAnimation();
+    pickAnimateCell = pickCell;
+    putAnimatecell = dropCell;
+    animatedCell = dropCell.MyArea().FindNeighborsWithSameItem(&pickCell, dropCell);
+    for (auto& cell : animatedCell) cell->Item()->PlayMergeAnimation(dropCell);
+}
+
+void ItemSwitchAndMergeHelper::StopMergeableItemsAnimation() {
+    for (auto& cell : animatedCell)
+        if (cell && cell->HasItem()) cell->Item()->StopMergeAnimation(true);
+    animatedCell.clear();
+    pickAnimateCell = putAnimatecell = nullptr;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,119 @@
+#include "game/board/merge/ItemUpgradeManager.h"
+
+#include "game/board/effects/VFXManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/rewards/DecorationManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/events/timed/leaderboard/LeaderBoardManager.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/meta/daily/MetaDailyTaskManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemUpgradeManager)
+
+UpgradeSizeStruct ItemUpgradeManager::GetUpgradeSize(int count) {
+    if (count == 4) return {1, 1};
+    const int fives = count / 5, rest = count % 5;
+    return {2 * fives + (rest >= 3), rest == 2};
+}
+
+void ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell) {
+    const BaseItem& first = *cells.front()->Item();
+    if (!ResourceManager::Instance->CanGive(first.UpgradeItemID(), first.UpgradeItemLevel()))
+        return cells.back()->ResetLastPosition();  // nothing would come of it
+    Report(int(cells.size()), *dropCell.Item());
+    if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells);
+
+    UpgradeSizeStruct size = GetUpgradeSize(int(cells.size()));
+    auto* decorations = DecorationManager::Instance.Get();
+    const int last = ResourceManager::Instance->GetItemMaxLevel(first.UpgradeItemID());
+    if (decorations && decorations->IsDecorationItem(first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
+    CreateUpgradeItems(cells, size, dropCell);
+}
+
+void ItemUpgradeManager::Report(int count, const BaseItem& merged) {
+    if (auto* sounds = SoundManager::Instance.Get()) sounds->PlayMergeSFX(count);
+    if (auto* tasks = DailyTaskManager::Instance.Get()) tasks->UpdateTask(DailyMissionType::MergeObject, count);
+    if (auto* tasks = MetaDailyTaskManager::Instance.Get()) tasks->UpdateTask(DailyMissionType::MetaItemMerge, count);
+    if (auto* analytics = AnalyticsEventManager::Instance.Get())
+        analytics->LogEvent_MergeData(merged.MyItemID(), merged.Level(), count);
+}
+
+// The pieces of a character make that character once.
+void ItemUpgradeManager::CreateCharacter(const Cells& cells) {
+    const int level = cells.front()->Item()->UpgradeItemLevel();
+    for (auto& cell : cells) cell->RemoveItem(nullptr, 0.15f);
+    auto* characters = CharacterManager::Instance.Get();
+    if (characters && characters->IsCharacterDiscovered(level)) return;
+    OnItemUpgrade(ItemIDConstant::Character, level, {cells.front()});
+    cells.front()->UpgradeItemLevel(level, ItemIDConstant::Character, nullptr);
+    if (auto* effects = VFXManager::Instance.Get()) effects->PlaySpwanParticle(*cells.front(), {}, 0);
+}
+
+void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell) {
+    BaseItem& first = *cells.front()->Item();
+    const int newId = first.UpgradeItemID(), newLevel = first.UpgradeItemLevel();
+    OnItemMerge(first.MyItemID(), first.Level(), cells);
+    first.AddToDiscovery();
+    RemoveOldItemFromCell(cells, size, dropCell);
+
+    int left = size.upgradeSize;
+    for (auto& cell : cells) {
+        if (cell->HasItem()) {  // one that stays
+            cell->Item()->PlayPositionAnimation(cell->Position(), 0.5f);
+            PlaySpawn(*cell, dropCell);
+        } else if (left > 0) {
+            --left;
+            const std::vector actions{EventBehaviourType::MergeChest, EventBehaviourType::MergeObject};
+            if (auto* event = PassiveEventManager::Instance.Get())
+                event->UpdateEventPoint(newId, newLevel, *cell, actions);
+            if (auto* event = LeaderBoardManager::Instance.Get())
+                event->UpdateEventPoint(newId, newLevel, *cell, actions);
+            cell->UpgradeItemLevel(newLevel, newId, &dropCell);
+            PlaySpawn(*cell, dropCell);
+        }
+    }
+    for (int i = 0; i < size.upgradeSize; ++i) OnItemUpgrade(newId, newLevel, cells);
+    UpdateQuestSpecificType(newId, newLevel, size.upgradeSize);
+    if (cells.size() % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(int(cells.size()));
+}
+
+// The first cells become new items, the next keep theirs, and all others fly into the drop cell.
+void ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell) {
+    for (int i = 0; i < int(cells.size()); ++i) {
+        const bool isKept = i >= size.upgradeSize && i < size.upgradeSize + size.remainItem;
+        isKept ? cells[size_t(i)]->ResetLastPosition() : cells[size_t(i)]->RemoveItem(&dropCell, 0.15f);
+    }
+}
+
+void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
+    auto* effects = VFXManager::Instance.Get();
+    if (!effects) return;
+    const Ref<BaseCell> drop = dropCell;
+    effects->PlayPreSpwanParticle(cell, {}, 0.2f);
+    effects->PlaySpwanParticle(cell,
+                               {this,
+                                [drop] {
+                                    if (drop && drop->HasItem()) drop->Item()->OnItemMergeDone();
+                                }},
+                               0.5f);
+}
+
+void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {
+    auto* quests = QuestManager::Instance.Get();
+    if (!quests) return;
+    if (itemId == ItemIDConstant::Key) quests->UpdateQuest(QuestType::CommonQuestMergeKeys, count, itemId, level);
+    if (itemId == ItemIDConstant::Crystal)
+        quests->UpdateQuest(QuestType::CommonQuestCreateCrystal, count, itemId, level);
+    if (itemId == ItemIDConstant::InstantWorker)
+        quests->UpdateQuest(QuestType::CommonQuestCreateInstantBuilder, count, itemId, level);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/board/cells/BaseCell.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// How many new items a merge makes, and how many of the old ones stay.
+struct UpgradeSizeStruct {
+    int upgradeSize = 0;
+    int remainItem = 0;
+};
+
+// Merges a group of like items into fewer better ones, and tells everyone who counts merges.
+class ItemUpgradeManager : public SerializedManager<ItemUpgradeManager> {
+public:
+    using Cells = std::vector<Ref<BaseCell>>;
+
+    // The group in its order: the drop cell first. Its item decides what comes of it.
+    void UpgradeItem(const Cells& cells, BaseCell& dropCell);
+    static UpgradeSizeStruct GetUpgradeSize(int count);  // three make one, five make two
+
+    using MergeEvent = CallbackWith<int, int, const Cells&>;  // item id, level, the group
+    void RegisterOnItemMerge(MergeEvent callback) { onItemMerge.Add(std::move(callback)); }
+    void DeregisterOnItemMerge(const MergeEvent& callback) { onItemMerge.Remove(callback); }
+    void OnItemMerge(int itemId, int level, const Cells& cells) { onItemMerge.Raise(itemId, level, cells); }
+    void RegisterOnItemUpgrade(MergeEvent callback) { onItemUpgrade.Add(std::move(callback)); }
+    void DeregisterOnItemUpgrade(const MergeEvent& callback) { onItemUpgrade.Remove(callback); }
+    void OnItemUpgrade(int itemId, int level, const Cells& cells) { onItemUpgrade.Raise(itemId, level, cells); }
+
+    FIELDS_OF(SerializedManager<ItemUpgradeManager>)
+
+private:
+    void Report(int count, const BaseItem& merged);
+    void CreateCharacter(const Cells& cells);
+    void CreateUpgradeItems(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
+    void RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
+    void PlaySpawn(BaseCell& cell, BaseCell& dropCell);
+    void UpdateQuestSpecificType(int itemId, int level, int count);
+
+    Listeners<int, int, const Cells&> onItemMerge;
+    Listeners<int, int, const Cells&> onItemUpgrade;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,163 @@
+#include "game/board/movement/ItemMovement.h"
+
+#include "game/board/items/BaseItem.h"
+#include "game/board/merge/ItemSwitchAndMergeHelper.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/time/TimeManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemMovement)
+
+namespace {
+
+constexpr float kTapWindow = 0.2f;
+constexpr double kHold = 1;
+
+void StopPreview() {
+    if (auto* merging = ItemSwitchAndMergeHelper::Instance.Get()) merging->StopMergeableItemsAnimation();
+}
+
+}  // namespace
+
+// --- The finger comes down ---
+
+bool ItemMovement::ItemPick(vec3 position) {
+    Hit hit;
+    pickedCell = nullptr;
+    if (GetRayHit(position, hit, cellLayerMask)) {
+        auto* cell = hit.Get<BaseCell>();
+        if (!cell->HasItem() || cell->IsBlock()) {
+            cell->OnCellClick();
+        } else {
+            if (auto* sounds = SoundManager::Instance.Get()) sounds->PlaySfx(SFXType::ItemPick);
+            pickedCell = cell;
+        }
+    }
+    auto* tutorial = TutorialManager::Instance.Get();
+    if (pickedCell && tutorial && !tutorial->isTutorialPlayed && itemType != -1) {
+        const BaseItem& item = *pickedCell->Item();
+        if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
+    }
+    if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
+    holdCall = isMoved = false;
+    lastTime = TimeManager::Now();
+    return bool(pickedCell);
+}
+
+void ItemMovement::PickSetPickItem(int onlyType, int onlyLevel) {
+    itemType = onlyType;
+    level = onlyLevel;
+}
+
+void ItemMovement::OnTapWindowOver() {
+    BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
+    if (!item) return;
+    item->OnItemPick();
+    ItemMovementHelper::Instance->OnItemPick(item->MyItemID(), item->Level(), *pickedCell);
+}
+
+// --- It moves ---
+
+vec3 ItemMovement::ItemDrag(vec3 position) {
+    BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
+    if (!item || holdCall) return vec3(0);
+    if (!item->CanMoveItem()) return CheckHold(), vec3(0);
+
+    Hit hit;
+    if (GetRayHit(position, hit, cellLayerMask)) {
+        auto& over = *hit.Get<BaseCell>();
+        const bool isHome = item->IsMyCell(over);
+        isMoved |= !isHome;
+        if (isMoved) item->SyncPosition(over.Position());
+        PreviewMerge(over);
+        itemPos = hit.point;
+    } else if (GetRayHit(position, hit, worldLayer)) {
+        isMoved = true;
+        item->SyncPosition(hit.point);
+        itemPos = hit.point;
+        StopPreview();
+    }
+    ItemMovementHelper::Instance->OnItemDrag(item->MyItemID(), item->Level(), *pickedCell);
+    CheckHold();
+    return itemPos;
+}
+
+void ItemMovement::CheckHold() {
+    BaseItem* item = pickedCell->Item();
+    if (isMoved || (TimeManager::Now() - lastTime).TotalSeconds() <= kHold || !item->CanCallHold()) return;
+    item->OnHoldItem();
+    pickedCell = nullptr;
+    holdCall = true;
+}
+
+// Like things glow while the item hovers over one of them. The last crystal goes with anything.
+void ItemMovement::PreviewMerge(BaseCell& over) {
+    auto* merging = ItemSwitchAndMergeHelper::Instance.Get();
+    if (!merging) return;
+    const BaseItem& picked = *pickedCell->Item();
+    const BaseItem* other = over.Item();
+    const bool isCandidate = other && other->CanMergeItem() && !over.IsBlock() && pickedCell != &over;
+    const bool isLike = isCandidate && picked.CanMergeItem() && BaseItem::IsMyTypeAndLevel(picked, *other);
+    const bool isBooster = picked.MyItemID() == ItemIDConstant::Crystal && !picked.CanMergeItem();
+    const auto isOneOf = [&](auto... ids) { return ((other->MyItemID() == ids) || ...); };
+    const bool isBoosted =
+        isBooster && isCandidate && !isOneOf(ItemIDConstant::Crystal, ItemIDConstant::Mine, ItemIDConstant::Castle);
+    if (isLike || isBoosted)
+        merging->PlayMergeableItemsAnimation(*pickedCell, over);
+    else
+        merging->StopMergeableItemsAnimation();
+}
+
+// --- It is lifted, or the touch is taken away ---
+
+void ItemMovement::ItemPut(vec3 position) {
+    if (!pickedCell) return;
+    StopPreview();
+    Hit hit;
+    BaseCell* dropCell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    const Ref<BaseCell> from = pickedCell;
+    const Ref<BaseItem> item = from->Item();
+    const bool isTap = singleTapWaitTween.IsWaiting() && !isMoved;
+    Forget();
+
+    if (isTap) {
+        if (item && dropCell == from.Get()) {
+            item->OnItemClicked();
+            if (item) item->OnItemPut(dropCell);
+        } else if (item) {
+            item->StopSelectionParticle();
+        }
+        return;
+    }
+    if (item) {
+        item->OnItemPut(dropCell);
+        onItemPut.Raise(dropCell, item.Get());
+        if (item) ItemMovementHelper::Instance->OnItemPut(item->MyItemID(), item->Level(), *from);
+    }
+    if (auto* merging = ItemSwitchAndMergeHelper::Instance.Get()) merging->CheckForSwitchOrMerge(*from, dropCell);
+}
+
+void ItemMovement::OnTouchCancel() {
+    StopPreview();
+    if (pickedCell && pickedCell->HasItem()) {
+        pickedCell->Item()->StopSelectionParticle();
+        pickedCell->ResetLastPosition();
+    }
+    Forget();
+}
+
+void ItemMovement::Forget() {
+    singleTapWaitTween.Cancel();
+    pickedCell = nullptr;
+    holdCall = isMoved = false;
+}
+
+bool ItemMovement::IsStaticItem() const {
+    return pickedCell && pickedCell->HasItem() && !pickedCell->Item()->CanMoveItem();
+}
+
+}  // namespace com::brenk::merge_game

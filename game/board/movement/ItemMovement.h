@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/board/cells/BaseCell.h"
+#include "game/board/movement/BaseItemMovement.h"
+
+namespace com::brenk::merge_game {
+
+// The hand on the board's items: a short touch is a tap, a long one without moving asks what the item is, and any other
+// drags it from cell to cell.
+class ItemMovement : public BaseItemMovement {
+public:
+    bool ItemPick(vec3 position) override;
+    vec3 ItemDrag(vec3 position) override;
+    void ItemPut(vec3 position) override;
+    void OnTouchCancel() override;
+    bool IsStaticItem() const override;
+
+    BaseCell* PickedCell() const { return pickedCell.Get(); }
+    void PickSetPickItem(int itemType, int itemLevel);  // the only one that may be picked; -1 means any
+
+    using PutEvent = CallbackWith<BaseCell*, BaseItem*>;  // the cell under the finger, perhaps none, and the item
+    void RegisterOnItemPut(PutEvent callback) { onItemPut.Add(std::move(callback)); }
+    void DeregisterOnItemPut(const PutEvent& callback) { onItemPut.Remove(callback); }
+
+    FIELDS_OF(BaseItemMovement, cellLayerMask)
+
+private:
+    void OnTapWindowOver();
+    void CheckHold();
+    void PreviewMerge(BaseCell& over);
+    void Forget();
+
+    LayerMask cellLayerMask{"Cell"};
+    Ref<BaseCell> pickedCell;
+    DelayedCall singleTapWaitTween;
+    bool holdCall = false;
+    bool isMoved = false;
+    DateTime lastTime;
+    vec3 itemPos{0};
+    Ref<BaseCell> lastAnimationCell;
+    int itemType = -1;
+    int level = 0;
+    Listeners<BaseCell*, BaseItem*> onItemPut;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,89 @@
+#include "game/board/movement/ItemMovementHelper.h"
+
+#include "game/board/info/AreaToastMessageView.h"
+#include "game/board/info/BaseItemPopup.h"
+#include "game/board/input/InputManager.h"
+#include "game/core/views/GameplayUIManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemMovementHelper)
+
+void ItemMovementHelper::OnStarted() {
+    InputManager& input = *InputManager::Instance;
+    input.AddListenerMouseButtonDown({this, &ItemMovementHelper::OnMouseDown});
+    input.AddListenerMouseButtonMove({this, &ItemMovementHelper::OnMouseMove});
+    input.AddListenerMouseButtonUp({this, &ItemMovementHelper::OnMouseUp});
+    input.AddListenerUIClick({this, &ItemMovementHelper::OnUIClick});
+    input.AddListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
+}
+
+void ItemMovementHelper::OnDestroyed() {
+    Manager::OnDestroyed();
+    auto* input = InputManager::Instance.Get();
+    if (!input) return;
+    input->RemoveListenerMouseButtonDown({this, &ItemMovementHelper::OnMouseDown});
+    input->RemoveListenerMouseButtonMove({this, &ItemMovementHelper::OnMouseMove});
+    input->RemoveListenerMouseButtonUp({this, &ItemMovementHelper::OnMouseUp});
+    input->RemoveListenerUIClick({this, &ItemMovementHelper::OnUIClick});
+    input->RemoveListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
+}
+
+// A touch that was never lifted for us (a view opened under it) is over when the next one begins.
+void ItemMovementHelper::OnMouseDown(vec3 position) {
+    CancelPickItem();
+    for (auto& movement : listOfMovement) {
+        if (!movement->ItemPick(position)) continue;
+        itemMovement = movement;
+        isAnyThingPick = true;
+        break;
+    }
+    BaseCell* picked = cellItemMovement ? cellItemMovement->PickedCell() : nullptr;
+    if (picked && lastPickCell == picked) return;
+    lastPickCell = picked;
+    BaseItemPopup::HideItemLastView();
+}
+
+void ItemMovementHelper::OnMouseMove(vec3 position) {
+    if (itemMovement) ItemCurrentPosition = itemMovement->ItemDrag(position);
+}
+
+void ItemMovementHelper::OnMouseUp(vec3 position) {
+    Put(position);
+    auto* views = GameplayUIManager::Instance.Get();
+    if (auto* info = views ? views->GetView<AreaToastMessageView>() : nullptr) info->ResetView();
+}
+
+void ItemMovementHelper::OnUIPointerUp(vec3 position) { Put(position); }
+
+void ItemMovementHelper::Put(vec3 position) {
+    const auto owner = itemMovement;
+    if (owner) owner->ItemPut(position);
+    Forget();
+}
+
+void ItemMovementHelper::CancelPickItem() {
+    if (itemMovement) itemMovement->OnTouchCancel();
+    Forget();
+}
+
+void ItemMovementHelper::Forget() {
+    isAnyThingPick = isUIClickEnable = false;
+    itemMovement = nullptr;
+}
+
+// The UI has the touch: what the board held is let go, and what begins at a control may take it.
+void ItemMovementHelper::OnUIClick(vec3 position) {
+    if (isUIClickEnable) {
+        if (itemMovement) ItemCurrentPosition = itemMovement->ItemDrag(position);
+        return;
+    }
+    if (itemMovement) itemMovement->OnTouchCancel();
+    for (auto& movement : listOfMovement) {
+        if (isAnyThingPick || !movement->IsUIMovement() || !movement->ItemPick(position)) continue;
+        itemMovement = movement;
+        isAnyThingPick = isUIClickEnable = true;
+    }
+}
+
+}  // namespace com::brenk::merge_game

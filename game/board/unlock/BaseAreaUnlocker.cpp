@@ -1,0 +1,44 @@
+#include "game/board/unlock/BaseAreaUnlocker.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+void BaseAreaUnlocker::Init(merge_game::Area& of) {
+    area = of;
+    IsInitDone = true;
+}
+
+bool BaseAreaUnlocker::IsAreaUnlock() const { return DataManager::Instance->IsAreaUnlock(area->AreaId()); }
+
+void BaseAreaUnlocker::LoadArea() {
+    if (std::exchange(isLoaded, true)) return;
+    for (auto& cell : area->Cells()) cell->LoadData(false);
+}
+
+void BaseAreaUnlocker::SaveAsUnlocked() {
+    DataManager::Instance->AddToUnlockArea(area->AreaId());
+    area->SetIsAreaUnlock(true);
+}
+
+void BaseAreaUnlocker::FreeCells() {
+    for (auto& cell : area->Cells()) {
+        cell->SetBlockCell();
+        if (BaseItem* item = cell->Item()) item->PlayInitAnimation(true);
+    }
+}
+
+void BaseAreaUnlocker::ReportUnlock() { AreaManager::Instance->OnAreaUnlock(area->AreaId()); }
+
+void BaseAreaUnlocker::Toast(const std::string& text, bool isTerm) {
+    auto* views = GameplayUIManager::Instance.Get();
+    if (auto* toasts = views ? views->GetView<ToastMessageView>() : nullptr) toasts->Show(text, 1, isTerm);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+class Area;
+
+// How an area opens: what it takes, what its lock shows, and when its cells load. Each area has one.
+class BaseAreaUnlocker : public Referable {
+public:
+    virtual void Init(merge_game::Area& area);
+    virtual void OnDestroyed() { IsInitDone = false; }
+    virtual bool IsAreaUnlock() const;
+    virtual void OnAreaLoad(bool isDefaultUnlock) { (void)isDefaultUnlock; }
+    virtual void LoadArea();  // once
+    virtual bool IsAreaUnlockButNotOpen() const { return false; }
+    virtual GameObject* GetRemovePopTransform() const { return nullptr; }
+    virtual void UnlockArea(bool canDefaultCastleUnlock) = 0;
+    virtual void ShowUnlockPopup() = 0;
+    virtual void SetClouds() {}
+    virtual bool IsShowPointerOnKey() const { return false; }
+    virtual void LockAreaClick() {}
+
+    bool IsInitDone = false;
+
+    FIELDS()
+
+protected:
+    // What every way of unlocking does once its price is paid.
+    void SaveAsUnlocked();
+    void FreeCells();  // they show their items
+    void ReportUnlock();
+
+    static void Toast(const std::string& text, bool isTerm = true);
+
+    Ref<merge_game::Area> area;
+
+private:
+    bool isLoaded = false;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,75 @@
+#include "game/board/unlock/GemAreaUnlocker.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/unlock/MapGemsBuyView.h"
+#include "game/core/popups/PopupTexts.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/localization/MergeLocalization.h"
+#include "game/shop/balloons/BalloonHelper.h"
+#include "game/shop/offers/IAPOfferManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER_KIND(GemAreaUnlocker, BaseAreaUnlocker)
+REGISTER_KIND(IAPAreaUnlocker, BaseAreaUnlocker)
+
+namespace {
+
+void RemoveBalloon(int areaId) {
+    if (auto* balloons = BalloonHelper::Instance.Get()) balloons->RemoveIAPBalloon(areaId);
+}
+
+MapGemsBuyView* BuyView() {
+    auto* views = GameplayUIManager::Instance.Get();
+    return views ? views->GetView<MapGemsBuyView>() : nullptr;
+}
+
+}  // namespace
+
+void PaidAreaUnlocker::Init(merge_game::Area& of) {
+    BaseAreaUnlocker::Init(of);
+    for (auto& cell : of.Cells()) cell->ActiveSpriteRender(true);
+}
+
+void PaidAreaUnlocker::OnAreaLoad(bool) {
+    if (cloud) cloud->SetActive(!area->IsAreaUnlock());
+    LoadArea();
+    if (area->IsAreaUnlock()) RemoveBalloon(area->AreaId());
+}
+
+void PaidAreaUnlocker::UnlockArea(bool) {
+    if (DataManager::Level().Value() < unlockLevel)
+        return Toast(Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), unlockLevel + 1),
+                     false);
+    if (!area->IsAreaUnlock()) AskForPayment({this, &PaidAreaUnlocker::Open});
+}
+
+void PaidAreaUnlocker::Open() {
+    if (area->IsAreaUnlock()) return;
+    SaveAsUnlocked();
+    FreeCells();
+    if (cloud) cloud->SetActive(false);
+    RemoveBalloon(area->AreaId());
+    ReportUnlock();
+    OnUnlocked();
+}
+
+void GemAreaUnlocker::AskForPayment(Callback onPaid) {
+    if (auto* view = BuyView()) view->ShowView(gemsCount, std::move(onPaid));
+}
+
+void GemAreaUnlocker::OnUnlocked() {
+    if (auto* view = BuyView()) view->Hide();
+    auto* analytics = AnalyticsEventManager::Instance.Get();
+    if (!analytics) return;
+    analytics->LogEvent_CloudRemoveData(area->AreaId());
+    analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");
+}
+
+void IAPAreaUnlocker::AskForPayment(Callback onPaid) {
+    if (auto* offers = IAPOfferManager::Instance.Get()) offers->ShowIAPOffer(offerId, std::move(onPaid));
+}
+
+}  // namespace com::brenk::merge_game

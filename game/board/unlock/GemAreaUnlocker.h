@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/board/unlock/BaseAreaUnlocker.h"
+
+namespace com::brenk::merge_game {
+
+// Opens for a payment once the player's level is high enough. The cells and what is on them are there from the start.
+class PaidAreaUnlocker : public BaseAreaUnlocker {
+public:
+    void Init(merge_game::Area& area) override;
+    void OnAreaLoad(bool isDefaultUnlock) override;
+    void LockAreaClick() override { UnlockArea(false); }
+    void ShowUnlockPopup() override {}
+    void UnlockArea(bool canDefaultCastleUnlock) override;
+
+    FIELDS_OF(BaseAreaUnlocker, cloud, unlockLevel)
+
+protected:
+    virtual void AskForPayment(Callback onPaid) = 0;
+    virtual void OnUnlocked() {}
+
+private:
+    void Open();
+
+    Ref<GameObject> cloud;
+    int unlockLevel = 0;  // as it is stored; the player sees one more
+};
+
+// An area that opens for gems.
+class GemAreaUnlocker : public PaidAreaUnlocker {
+public:
+    FIELDS_OF(PaidAreaUnlocker, gemsCount)
+
+protected:
+    void AskForPayment(Callback onPaid) override;
+    void OnUnlocked() override;
+
+private:
+    int gemsCount = 0;
+};
+
+// An area that opens with an offer that is bought.
+class IAPAreaUnlocker : public PaidAreaUnlocker {
+public:
+    FIELDS_OF(PaidAreaUnlocker, offerId)
+
+protected:
+    void AskForPayment(Callback onPaid) override;
+
+private:
+    int offerId = 0;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,20 @@
+#include "game/board/unlock/MapGemsBuyView.h"
+
+#include "game/core/save/DataManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MapGemsBuyView)
+
+void MapGemsBuyView::ShowView(int gems, Callback onBought) {
+    gemsValue = gems;
+    successAction = std::move(onBought);
+    priceButtonText->text = Text("<sprite=4> ", gems);
+    Show();
+}
+
+void MapGemsBuyView::OnBuyButtonClick() {
+    if (gemsValue > 0) DataManager::Gems().Add(-gemsValue, successAction);
+}
+
+}  // namespace com::brenk::merge_game

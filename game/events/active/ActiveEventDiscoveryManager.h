@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The book of an active event's own items.
+class ActiveEventDiscoveryManager : public SerializedManager<ActiveEventDiscoveryManager> {
+public:
+    void AddToDiscovery(int itemID, int level);
+
+    FIELDS_OF(SerializedManager<ActiveEventDiscoveryManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The events that are played on a board of their own.
+class ActiveEventManager : public SerializedManager<ActiveEventManager> {
+public:
+    void AddPoint(vec3 position, int itemId, int level);
+
+    FIELDS_OF(SerializedManager<ActiveEventManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,9 @@
+#include "game/events/timed/leaderboard/LeaderBoardManager.h"
+
+namespace com::brenk::merge_game {
+
+void LeaderBoardManager::UpdateEventPoint(int, int, BaseCell&, std::vector<EventBehaviourType>) {
+    NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/events/timed/EventBehaviourType.h"
+
+namespace com::brenk::merge_game {
+
+class BaseCell;
+
+// The tournament against other players.
+class LeaderBoardManager : public SerializedManager<LeaderBoardManager> {
+public:
+    void UpdateEventPoint(int itemId, int level, BaseCell& cell, std::vector<EventBehaviourType> actions);
+
+    FIELDS_OF(SerializedManager<LeaderBoardManager>)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,9 @@
+#include "game/events/timed/passive/PassiveEventManager.h"
+
+namespace com::brenk::merge_game {
+
+void PassiveEventManager::UpdateEventPoint(int, int, BaseCell&, std::vector<EventBehaviourType>) {
+    NotBuiltYet("PassiveEventManager::UpdateEventPoint");
+}
+
+}  // namespace com::brenk::merge_game

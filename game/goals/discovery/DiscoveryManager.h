@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The book of every item that the player has made.
+class DiscoveryManager : public SerializedManager<DiscoveryManager> {
+public:
+    void AddToDiscovery(int itemID, int level, GameObject* origin);
+    bool IsItemDiscovered(int itemId, int level) const;
+    void RegisterOnAddToDiscovery(CallbackWith<int, int> callback);
+    void RemoveOnAddToDiscovery(const CallbackWith<int, int>& callback);
+
+    FIELDS_OF(SerializedManager<DiscoveryManager>)
+};
+
+}  // namespace com::brenk::merge_game

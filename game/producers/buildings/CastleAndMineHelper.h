@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Places the castles and mines on the board.
+class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
+public:
+    void InitAllCastles();
+
+    FIELDS_OF(SerializedManager<CastleAndMineHelper>)
+};
+
+}  // namespace com::brenk::merge_game

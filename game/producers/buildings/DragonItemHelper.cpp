@@ -1,0 +1,7 @@
+#include "game/producers/buildings/DragonItemHelper.h"
+
+namespace com::brenk::merge_game {
+
+void DragonItemHelper::InitAllDragons() { NotBuiltYet("DragonItemHelper::InitAllDragons"); }
+
+}  // namespace com::brenk::merge_game

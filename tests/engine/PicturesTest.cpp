@@ -1,0 +1,207 @@
+#include <SDL_image.h>
+#include <sanitizer/lsan_interface.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/touch/Picking.h"
+#include "tests/engine/TestParts.h"
+
+using namespace engine;
+namespace files = std::filesystem;
+
+namespace {
+
+using Pixel = std::array<int, 3>;
+constexpr Pixel kRed{255, 0, 0}, kGreen{0, 255, 0}, kBlue{0, 0, 255};
+
+// Written as a player would see it, and read again.
+class Photo {
+public:
+    explicit Photo(const std::string& path) {
+        Screen::SavePicture(path);
+        SDL_Surface* read = IMG_Load(path.c_str());
+        surface = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGB24, 0);
+        SDL_FreeSurface(read);
+    }
+    ~Photo() { SDL_FreeSurface(surface); }
+
+    Pixel At(int x, int y) const {  // from the bottom left, as everywhere
+        const auto* pixel =
+            static_cast<const uint8_t*>(surface->pixels) + (surface->h - 1 - y) * surface->pitch + x * 3;
+        return {pixel[0], pixel[1], pixel[2]};
+    }
+    Pixel Middle() const { return At(surface->w / 2, surface->h / 2); }
+
+private:
+    SDL_Surface* surface;
+};
+
+}  // namespace
+
+// A content folder and a cache of its own, and a small hidden screen that shows 4 x 4 units.
+class PicturesTest : public EngineTest {
+protected:
+    PicturesTest()
+        : usualContent(Content::Folder()), folder(files::temp_directory_path() / Text("pictures", getpid())) {
+        files::create_directories(folder / "pictures");
+        files::create_directories(folder / "fonts");
+        setenv("XDG_CACHE_HOME", folder.c_str(), 1);
+        Write("pictures/Plain.json", R"({
+            "red": { "shape": "Box", "fill": "#ff0000" },
+            "green": { "shape": "Box", "fill": "#00ff00" },
+            "blue": { "shape": "Box", "fill": "#0000ff" },
+            "framed": { "shape": "Box", "size": 600, "corner": 200, "outline": 40, "fill": ["#ff0000", "#0000ff"] }
+        })");
+        Content::SetFolder(folder);
+        Screen::OpenHidden({200, 200});
+        GameObject& eye = GameObject::Make("Camera");
+        eye.SetPosition({0, 0, -50});
+        eye.Add<Camera>().size = 2;
+    }
+    ~PicturesTest() override {
+        Screen::Close();
+        Content::SetFolder(usualContent);
+        unsetenv("XDG_CACHE_HOME");
+        files::remove_all(folder);
+    }
+
+    void Write(const char* file, std::string_view text) const { std::ofstream(folder / file) << text; }
+    Photo Take() const {
+        __lsan_disable();  // the graphics driver forgets a few bytes whenever it is closed
+        Screen::Draw();
+        __lsan_enable();
+        return Photo(folder / "photo.png");
+    }
+
+    static SpriteRenderer& Show(const char* picture, float distance = 0, GameObject* parent = nullptr) {
+        GameObject& object = GameObject::Make(picture, parent);
+        object.SetPosition({0, 0, distance});
+        auto& sprite = object.Add<SpriteRenderer>();
+        sprite.picture = picture;
+        return sprite;
+    }
+
+    std::string usualContent;
+    files::path folder;
+};
+
+TEST_F(PicturesTest, TheWorldIsDrawnBackToFront) {
+    auto& red = Show("red", 5);
+    auto& green = Show("green", 3);
+    EXPECT_EQ(Take().Middle(), kGreen) << "the nearer one covers the other";
+    red.order = 1;
+    EXPECT_EQ(Take().Middle(), kRed) << "the order counts more than the distance";
+    green.layer = SortingLayer::PickItem;
+    EXPECT_EQ(Take().Middle(), kGreen) << "the layer counts more than the order";
+    green.object.SetActive(false);
+    EXPECT_EQ(Take().Middle(), kRed);
+    Show("blue", 5).order = 1;
+    EXPECT_EQ(Take().Middle(), kBlue) << "of two in the same place, the later one is in front";
+}
+
+TEST_F(PicturesTest, AGroupIsOneThing) {
+    GameObject& item = GameObject::Make("Item");
+    item.SetPosition({0, 0, 5});
+    auto& group = item.Add<SortingGroup>();
+    auto& first = Show("red", 1, &item);
+    Show("green", 8, &item);
+    EXPECT_EQ(Take().Middle(), kGreen) << "its parts follow the tree, whatever their distance";
+    Show("blue", 4);
+    EXPECT_EQ(Take().Middle(), kBlue) << "its parts share its place, even the nearest one";
+    group.order = 1;
+    first.object.SetAsLastSibling();
+    EXPECT_EQ(Take().Middle(), kRed);
+}
+
+TEST_F(PicturesTest, PanelsKeepTheirCornersAtAnySize) {
+    GameObject& canvas = GameObject::Make("Canvas");
+    canvas.Add<Canvas>();
+    GameObject& panel = GameObject::Make("Panel", &canvas);
+    panel.Add<Image>().picture = "framed";
+    const auto corner = [&](vec2 size) {
+        panel.Get<Rect>()->SetSize(size);
+        App::Frame(0);
+        const Photo photo = Take();
+        const vec2 at = vec2(100) - size * Screen::PixelsPerUnit() / 2.f;
+        std::vector<Pixel> pixels;
+        for (int i = 0; i < 24; ++i) pixels.push_back(photo.At(int(std::lround(at.x)) + i, int(std::lround(at.y)) + i));
+        return pixels;
+    };
+    const float unit = 1 / Screen::PixelsPerUnit();
+    const auto small = corner(vec2(60, 60) * unit);
+    EXPECT_EQ(small, corner(vec2(160, 100) * unit));
+    EXPECT_NE(small.front(), small.back()) << "the corner is round";
+}
+
+TEST_F(PicturesTest, AGreyPictureHasNoColours) {
+    auto& sprite = Show("red");
+    sprite.material = std::make_shared<Material>();
+    EXPECT_EQ(Take().Middle(), kRed);
+    sprite.material->grey = 1;
+    const Pixel grey = Take().Middle();
+    EXPECT_EQ(grey[0], grey[1]);
+    EXPECT_EQ(grey[1], grey[2]);
+    EXPECT_GT(grey[0], 0);
+}
+
+TEST_F(PicturesTest, AMistakeInAPictureIsOneLine) {
+    constexpr std::pair<const char*, const char*> kLines[] = {
+        {"misspelt word", R"({ "shape": "Box", "colour": "#ffffff" })"},
+        {"no colour", R"({ "shape": "Box", "fill": "reddish" })"},
+        {"no shape", R"({ "shape": "Cube" })"},
+        {"nothing to draw", R"({ "size": 100 })"},
+        {"no such file", R"("images/Missing.png")"},
+        {"outside", R"("../../secret.png")"}};
+    std::string all = "{";
+    for (auto& [name, line] : kLines) all += Text("\"", name, "\": ", line, ",\n");
+    Write("pictures/Broken.json", all + "}");
+    for (auto& [name, line] : kLines) {
+        const int before = ErrorsLogged();
+        EXPECT_TRUE(Picture(name)) << name;
+        EXPECT_EQ(ErrorsLogged() - before, 1) << name;
+        Show(name);
+    }
+    Show("red", -1);
+    EXPECT_EQ(Take().Middle(), kRed) << "the game goes on";
+}
+
+TEST_F(PicturesTest, AMissingFontIsOneLine) {
+    Write("fonts/Fonts.json", R"({ "letters": ["Nowhere.ttf", "quicksand/Quicksand-Bold.ttf"] })");
+    EXPECT_GT(Letters::Width(U'W'), Letters::Width(U'i')) << "the next font has the letter";
+    EXPECT_EQ(NewErrors(), 1);
+}
+
+TEST_F(PicturesTest, ADamagedCacheIsDrawnAnew) {
+    const files::path cache = folder / "merge-game" / "pictures";
+    const auto restart = [&] {
+        Screen::Close();
+        Screen::OpenHidden({200, 200});
+    };
+    Show("red");
+    EXPECT_EQ(Take().Middle(), kRed);
+    restart();
+    const auto whole = files::file_size(cache);
+    ASSERT_GT(whole, 100u);
+    files::resize_file(cache, whole - 50);  // killed while it wrote
+    EXPECT_EQ(Take().Middle(), kRed);
+    restart();
+    EXPECT_EQ(files::file_size(cache), whole);
+    std::fstream(cache, std::ios::in | std::ios::out | std::ios::binary).seekp(long(whole) / 2) << "damaged";
+    EXPECT_EQ(Take().Middle(), kRed);
+}
+
+TEST_F(PicturesTest, TheCameraFindsPointsOfTheWorldOnTheScreen) {
+    Camera& camera = *Camera::Main();
+    camera.object.SetRotation({35, -45, 0});
+    camera.object.SetPosition({3, 20, -4});
+    for (const vec3 point : {vec3(0), vec3(1, 2, 3), vec3(-7, 0, 11)}) {
+        const vec3 onScreen = camera.WorldToScreen(point);
+        EXPECT_LT(glm::distance(camera.ScreenToWorld(onScreen), point), 1e-4f);
+        const Ray ray = camera.RayThrough(vec2(onScreen));
+        EXPECT_LT(glm::length(glm::cross(point - ray.from, ray.direction)), 1e-4f);
+        EXPECT_LT(glm::distance(vec2(camera.WorldToViewport(point)), vec2(onScreen) / 200.f), 1e-5f);
+    }
+    EXPECT_LT(glm::distance(vec2(camera.WorldToScreen(camera.object.Position())), vec2(100)), 1e-3f);
+}

@@ -1,0 +1,102 @@
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
+#include "tests/runner/Words.h"
+
+// The words of the board: cells are "A/C" (cell C of area A) or a bare number (area 1), items are [chain, level].
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+struct Address {
+    int area = 1;
+    int cell = 0;
+};
+
+Address AddressOf(const Json& written) {
+    Address address;
+    if (written.IsNumber()) return {1, written.Int()};
+    if (std::sscanf(written.Text().c_str(), "%d/%d", &address.area, &address.cell) != 2)
+        address = {1, std::atoi(written.Text().c_str())};
+    return address;
+}
+
+BaseCell* CellAt(const Json& written) {
+    const Address address = AddressOf(written);
+    auto* board = AreaManager::Instance.Get();
+    return board ? board->FindCell(address.area, address.cell) : nullptr;
+}
+
+// --- Before: which board, and what stands on it ---
+
+void ChooseBoard(const Json& name) {
+    std::string scene = name.Text();
+    scene[0] = char(std::toupper(scene[0]));
+    Settings::SetText("LastLoadedSceneName", "cases/" + scene);
+}
+
+void PutItems(const Json& items) {
+    PlayerData data;
+    for (const auto& [cell, item] : items.AsMap()) {
+        const Address address = AddressOf(cell);
+        auto config = std::make_shared<CellConfig>();
+        config->isCellLock = false;
+        config->itemData = FieldMap{{"Level", item[1]}, {"ItemID", item[0]}};
+        data.SaveCellData(address.area, address.cell, config);
+    }
+    Settings::SetText("PlayerData", data.ToPieces());
+}
+
+// --- Steps ---
+
+void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
+
+// --- Expectations: exactly these items, and nothing else on the board ---
+
+void ExpectItems(const Json& items) {
+    Json found(Json::Map{});
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        for (auto& cell : area->Cells()) {
+            if (!cell->HasItem()) continue;
+            const std::string name =
+                area->AreaId() == 1 ? Text(cell->CellId()) : Text(area->AreaId(), "/", cell->CellId());
+            found[name] = Json::List{cell->Item()->MyItemID(), cell->Item()->Level()};
+        }
+    }
+    Expect("what lies on the board", items, found);
+    if (found.AsMap().size() > items.AsMap().size()) Differs("what lies on the board", items, found);
+}
+
+void ExpectCurrencies(const Json& amounts) {
+    const std::pair<const char*, Currency*> kCurrencies[] = {
+        {"coins", &DataManager::Coin()},    {"gems", &DataManager::Gems()}, {"keys", &DataManager::Keys()},
+        {"energy", &DataManager::Energy()}, {"xp", &DataManager::XP()},     {"level", &DataManager::Level()}};
+    for (const auto& [name, amount] : amounts.AsMap())
+        for (const auto& [known, currency] : kCurrencies)
+            if (known == name) Expect(name, amount, currency->Value());
+}
+
+std::optional<vec2> CellOnScreen(const Json& place) {
+    const BaseCell* cell = place.IsNumber() || place.Text().find('/') != std::string::npos ? CellAt(place) : nullptr;
+    if (!cell || !Camera::Main()) return {};
+    return vec2(Camera::Main()->WorldToScreen(cell->Position()));
+}
+
+bool IsBoardInHand() {
+    auto* catalogue = ResourceManager::Instance.Get();
+    auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr;
+    return EventSystem::IsInputOn() && !(loading && loading->IsActive());
+}
+
+const AddWords kBoard({
+    .before = {{"board", ChooseBoard}, {"items", PutItems}},
+    .steps = {{"remove", RemoveItem}},
+    .expectations = {{"items", ExpectItems}, {"currencies", ExpectCurrencies}},
+    .ready = {IsBoardInHand},
+    .places = {CellOnScreen},
+});
+
+}  // namespace
