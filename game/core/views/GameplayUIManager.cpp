@@ -1,5 +1,7 @@
 #include "game/core/views/GameplayUIManager.h"
 
+#include "game/board/info/BaseItemPopup.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(GameplayUIManager)
@@ -7,6 +9,7 @@ REGISTER(GameplayUIManager)
 void GameplayUIManager::OnCreated() {
     UIManager::OnCreated();
     BaseView::ForgetOpenViews();
+    BaseItemPopup::LastOpenPopup = nullptr;
 }
 
 void GameplayUIManager::SetStopUIInteraction(bool stop) {
