@@ -11,6 +11,14 @@ namespace com::brenk::merge_game {
 REGISTER(Coast)
 REGISTER(Undergrowth)
 
+namespace {
+
+Color Between(const Color& a, const Color& b, float part) {
+    return {glm::mix(a.r, b.r, part), glm::mix(a.g, b.g, part), glm::mix(a.b, b.b, part), glm::mix(a.a, b.a, part)};
+}
+
+}  // namespace
+
 // How far each point of a fine grid lies from the land, and from which place of it.
 struct Coast::Survey {
     static constexpr float kStep = 0.2f, kReach = 5;
@@ -102,8 +110,8 @@ void Coast::OnStarted() {
         around.push_back({vec2(x, z), ground, reach});
 
         vec3 outwards(0);
-        for (int i = 0; i < 9; ++i)
-            if (!isLand(x + i % 3 - 1, z + i / 3 - 1)) outwards += vec3(i % 3 - 1, 0, i / 3 - 1);
+        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}})
+            if (!isLand(x + right, z + up)) outwards += vec3(right, 0, up);
         if (outwards != vec3(0)) edges.push_back({at, glm::normalize(outwards)});
 
         // Places between the cells make the shore smooth.
@@ -121,13 +129,12 @@ void Coast::OnStarted() {
 // The bands leave small gaps where the shore bends inwards; there the bed shows, which looks the same.
 Color Coast::ColorAt(float distance) const {
     Color color = Color::Clear;
-    for (const Band& band : bands)
-        if (band.tint == Tint::Own && distance < band.radius) {
-            const float part = Clamp01((band.radius - distance) / band.width);
-            const Color inner = band.inner.value_or(band.color);
-            color = {glm::mix(band.color.r, inner.r, part), glm::mix(band.color.g, inner.g, part),
-                     glm::mix(band.color.b, inner.b, part), glm::mix(band.color.a, inner.a, part)};
-        }
+    for (const Band& band : bands) {
+        if (band.tint != Tint::Own || distance >= band.radius) continue;
+        const Color over = Between(band.color, band.inner.value_or(band.color),
+                                   Clamp01((band.radius - distance) / band.width));
+        color = color.a > 0 ? Between(color, over.WithAlpha(std::max(color.a, over.a)), over.a) : over;
+    }
     return color;
 }
 
