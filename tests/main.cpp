@@ -28,8 +28,9 @@ void Register(const std::string& file) {
 }
 
 std::vector<std::string> AllCases() {
+    const auto program = files::read_symlink("/proc/self/exe");
     std::vector<std::string> found;
-    for (const auto& entry : files::recursive_directory_iterator(files::path(__FILE__).parent_path() / "cases"))
+    for (const auto& entry : files::recursive_directory_iterator(program.parent_path() / "cases"))
         if (entry.path().extension() == ".json") found.push_back(files::relative(entry.path()));
     std::sort(found.begin(), found.end());
     return found;

@@ -42,8 +42,7 @@ void ReadEvents() {
 
 int TakePicture(const StartOptions& options) {
     constexpr float kStep = 1 / 60.f;
-    do App::Frame(0);
-    while (App::IsLoading());
+    App::FinishLoading();
     for (float time = 0; time < options.after && !isQuitting; time += kStep) App::Frame(kStep);
     Screen::Draw();
     const bool isSaved = Screen::SavePicture(options.screenshot);
@@ -120,6 +119,11 @@ void App::Pause(bool toPaused) {
 }
 
 bool App::IsLoading() { return detail::HasAnswers() || Scenes::IsBusy(); }
+
+void App::FinishLoading() {
+    constexpr int kQuiet = 4;  // one load may lead to the next a few frames later
+    for (int quiet = 0; quiet < kQuiet; quiet = IsLoading() ? 0 : quiet + 1) Frame(0);
+}
 
 void App::Quit() { isQuitting = true; }
 

@@ -31,8 +31,9 @@ public:
     // For tests and benches, which drive the frames themselves. `Run` is made of these.
     static bool Start(const StartOptions& options);
     static void Frame(float seconds);
-    static bool IsLoading();  // a scene or a service's answer is on its way
-    static void End();        // every object gets its destroyed step, then everything is saved
+    static bool IsLoading();      // a scene or a service's answer is on its way
+    static void FinishLoading();  // frames without time, until nothing more comes
+    static void End();            // every object gets its destroyed step, then everything is saved
 
     // In the background no frame runs.
     static void Pause(bool isPaused);

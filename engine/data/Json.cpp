@@ -38,6 +38,23 @@ template <class Number> void AppendNumber(std::string& text, Number number) {
 
 }  // namespace
 
+Json::Json() = default;
+Json::Json(const Json&) = default;
+Json::Json(Json&&) noexcept = default;
+Json& Json::operator=(const Json&) = default;
+Json& Json::operator=(Json&&) noexcept = default;
+Json::~Json() = default;
+Json::Json(std::nullptr_t) {}
+Json::Json(bool yes) : value(yes) {}
+Json::Json(int number) : value(int64_t(number)) {}
+Json::Json(int64_t number) : value(number) {}
+Json::Json(float number) : value(double(number)), isShort(true) {}
+Json::Json(double number) : value(number) {}
+Json::Json(const char* text) : value(std::string(text)) {}
+Json::Json(std::string text) : value(std::move(text)) {}
+Json::Json(List list) : value(std::move(list)) {}
+Json::Json(Map map) : value(std::move(map)) {}
+
 // Builds a value from the reader's events.
 class JsonMaker {
 public:

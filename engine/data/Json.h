@@ -16,17 +16,23 @@ public:
     using List = std::vector<Json>;
     using Map = OrderedMap<std::string, Json>;
 
-    Json() = default;
-    Json(std::nullptr_t) {}
-    Json(bool yes) : value(yes) {}
-    Json(int number) : value(int64_t(number)) {}
-    Json(int64_t number) : value(number) {}
-    Json(float number) : value(double(number)), isShort(true) {}
-    Json(double number) : value(number) {}
-    Json(const char* text) : value(std::string(text)) {}
-    Json(std::string text) : value(std::move(text)) {}
-    Json(List list) : value(std::move(list)) {}
-    Json(Map map) : value(std::move(map)) {}
+    // Not inline: every file would pay for them at each build.
+    Json();
+    Json(const Json&);
+    Json(Json&&) noexcept;
+    Json& operator=(const Json&);
+    Json& operator=(Json&&) noexcept;
+    ~Json();
+    Json(std::nullptr_t);
+    Json(bool yes);
+    Json(int number);
+    Json(int64_t number);
+    Json(float number);
+    Json(double number);
+    Json(const char* text);
+    Json(std::string text);
+    Json(List list);
+    Json(Map map);
 
     bool IsNull() const { return value.index() == 0; }
     bool IsBool() const { return std::holds_alternative<bool>(value); }

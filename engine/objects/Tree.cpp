@@ -253,7 +253,10 @@ const Json& Tree::Resolved(std::string_view file) {
     auto& files = ResolvedFiles();
     if (auto found = files.find(file); found != files.end()) return found->second;
     const Json& json = Content::Read(file);
-    return json.IsNull() ? kNone : files[std::string(file)] = Resolve(json, 0);
+    if (json.IsNull()) return kNone;
+    Json resolved = Resolve(json, 0);
+    if (json["name"].IsNull()) resolved["name"] = std::string(file.substr(file.rfind('/') + 1));
+    return files[std::string(file)] = std::move(resolved);
 }
 
 void Tree::Forget() { ResolvedFiles().clear(); }

@@ -20,6 +20,7 @@ protected:
 TEST_F(ContentTest, TemplatesHoldTogether) {
     for (const char* folder : {"board", "views"})
         for (const std::string& file : Content::List(folder)) {
+            if (file.starts_with("board/grounds/")) continue;  // records
             const Template tree(file);
             ASSERT_TRUE(tree) << file;
             tree.CopyInactive().DestroyNow();

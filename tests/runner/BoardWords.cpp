@@ -1,6 +1,8 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
 #include "tests/runner/Words.h"
 
 // The words of the board: cells are "A/C" (cell C of area A) or a bare number (area 1), items are [chain, level].
@@ -70,7 +72,7 @@ void ExpectItems(const Json& items) {
 
 void ExpectCurrencies(const Json& amounts) {
     const std::pair<const char*, Currency*> kCurrencies[] = {
-        {"coins", &DataManager::Coin()},     {"gems", &DataManager::Gems()}, {"keys", &DataManager::Keys()},
+        {"coins", &DataManager::Coin()},    {"gems", &DataManager::Gems()}, {"keys", &DataManager::Keys()},
         {"energy", &DataManager::Energy()}, {"xp", &DataManager::XP()},     {"level", &DataManager::Level()}};
     for (const auto& [name, amount] : amounts.AsMap())
         for (const auto& [known, currency] : kCurrencies)
@@ -83,10 +85,17 @@ std::optional<vec2> CellOnScreen(const Json& place) {
     return vec2(Camera::Main()->WorldToScreen(cell->Position()));
 }
 
+bool IsBoardInHand() {
+    auto* catalogue = ResourceManager::Instance.Get();
+    auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr;
+    return EventSystem::IsInputOn() && !(loading && loading->IsActive());
+}
+
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}},
     .steps = {{"remove", RemoveItem}},
     .expectations = {{"items", ExpectItems}, {"currencies", ExpectCurrencies}},
+    .ready = {IsBoardInHand},
     .places = {CellOnScreen},
 });
 

@@ -109,9 +109,12 @@ void Case::Live(Course& course, const std::string& folder) const {
     options.size = {json["size"][0].Int(1920), json["size"][1].Int(1080)};
     options.isVisible = false;
     App::Start(options);
-    do App::Frame(0);
-    while (App::IsLoading());
+    App::FinishLoading();
     player::Play(0.1f);
+    const auto& ready = AllWords().ready;
+    for (int tries = 0; tries < 100 && !std::all_of(ready.begin(), ready.end(), [](auto isReady) { return isReady(); });
+         ++tries)
+        player::Play(0.1f);
 
     const std::string ending = PlaySteps(course);
     if (ending.empty()) Check();

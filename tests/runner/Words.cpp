@@ -34,6 +34,7 @@ AddWords::AddWords(Words words) {
     Append(Known().before, words.before);
     Append(Known().steps, words.steps);
     Append(Known().expectations, words.expectations);
+    Append(Known().ready, words.ready);
     Append(Known().places, words.places);
 }
 

@@ -23,7 +23,8 @@ struct Words {
     Table before;  // done once, when saved data can be written and nothing of it was read
     Table steps;
     Table expectations;
-    std::vector<Place> places;  // where a thing is on the screen, in window pixels; none for what it doesn't know
+    std::vector<bool (*)()> ready;  // whether a player could begin
+    std::vector<Place> places;      // where a thing is on the screen, in window pixels; none for what it doesn't know
 };
 
 struct AddWords {

@@ -8,8 +8,10 @@
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -67,6 +69,7 @@ void AreaManager::FindNeighbours() {
 void AreaManager::Init() {
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
 }
 

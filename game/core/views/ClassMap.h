@@ -19,7 +19,10 @@ public:
         return nullptr;
     }
 
-    template <class T> T* Get() const { return static_cast<T*>(Find(detail::ClassOf(detail::classOf<T>))); }
+    template <class T> T* Get() const {
+        const ComponentClass* type = detail::classOf<T>;  // none: no content can hold such a thing
+        return type ? static_cast<T*>(Find(*type)) : nullptr;
+    }
 
 private:
     std::vector<std::pair<const ComponentClass*, Ref<Base>>> all;

@@ -21,7 +21,9 @@ public:
 
     template <class View> View* GetView() const { return mapViews.template Get<View>(); }
 
-    template <class View> void ShowView() { ShowView(detail::ClassOf(detail::classOf<View>)); }
+    template <class View> void ShowView() {
+        if (BaseView* view = GetView<View>()) view->Show();
+    }
     void ShowView(const ComponentClass& type) {
         if (BaseView* view = mapViews.Find(type)) view->Show();
     }
