@@ -63,6 +63,7 @@ Json* Place(Json& node, std::string_view path) {
 }
 
 Json Resolve(const Json& node, int depth);
+Json ResolveFile(std::string_view file, int depth);
 
 void Apply(Json& to, const Json& from, int depth) {
     for (const auto& [key, value] : from.AsMap()) {
@@ -106,14 +107,19 @@ Json Resolve(const Json& node, int depth) {
     }
     const Json& base = node["template"];
     Json made = kEmpty;
-    if (!base.IsNull()) {
-        const std::string& path = base.Text();
-        if (!Content::Has(path)) Expected(Text("the name of a template, but there is no \"", path, "\""), base);
-        const Json& file = Content::Has(path) ? Content::Read(path) : kEmpty;
-        made = Resolve(file, depth + 1);
-        if (file["name"].IsNull()) made["name"] = path.substr(path.rfind('/') + 1);
-    }
+    if (Content::Has(base.Text()))
+        made = ResolveFile(base.Text(), depth + 1);
+    else if (!base.IsNull())
+        Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
     Apply(made, node, depth + 1);
+    return made;
+}
+
+// What a file holds is called like the file, unless it says otherwise.
+Json ResolveFile(std::string_view file, int depth) {
+    const Json& json = Content::Read(file);
+    Json made = Resolve(json, depth);
+    if (json["name"].IsNull()) made["name"] = std::string(file.substr(file.rfind('/') + 1));
     return made;
 }
 
@@ -252,11 +258,7 @@ const Json& Tree::Resolved(std::string_view file) {
     static const Json kNone;
     auto& files = ResolvedFiles();
     if (auto found = files.find(file); found != files.end()) return found->second;
-    const Json& json = Content::Read(file);
-    if (json.IsNull()) return kNone;
-    Json resolved = Resolve(json, 0);
-    if (json["name"].IsNull()) resolved["name"] = std::string(file.substr(file.rfind('/') + 1));
-    return files[std::string(file)] = std::move(resolved);
+    return Content::Read(file).IsNull() ? kNone : files[std::string(file)] = ResolveFile(file, 0);
 }
 
 void Tree::Forget() { ResolvedFiles().clear(); }

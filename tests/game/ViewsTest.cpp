@@ -138,26 +138,35 @@ TEST_F(ViewsTest, TheInputComesBackWhateverHappens) {
         {"its animation is destroyed", [](TestView& view) { view.object.Get<SlowAnimation>()->Remove(); }},
         {"its animation breaks", [](TestView& view) { view.object.Get<SlowAnimation>()->isBroken = true; }},
     };
-    for (const bool isHiding : {false, true})
-        for (const int broken : {TestView::None, TestView::ShowStart, TestView::ShowDone, TestView::HideStart,
-                                 TestView::HideDone})
-            for (const auto& [what, happen] : kHappens) {
-                Begin();
-                TestView& view = View("First");
-                view.Animate(view.object.Add<SlowAnimation>());
-                TestView::broken = TestView::Step(broken);
-                view.Show();
-                if (isHiding) {
-                    Play(1);
-                    view.Hide();
-                }
-                EXPECT_FALSE(EventSystem::IsInputOn());
-                happen(view);
+    for (const auto& [what, happen] : kHappens)
+        for (const bool isHiding : {false, true}) {
+            Begin();
+            TestView& view = View("First");
+            view.Animate(view.object.Add<SlowAnimation>());
+            view.Show();
+            if (isHiding) {
                 Play(1);
-                EXPECT_TRUE(EventSystem::IsInputOn()) << what << ", hiding: " << isHiding << ", broken: " << broken;
-                EXPECT_FALSE(InputManager::StopInteraction);
-                TestView::broken = TestView::None;
+                view.Hide();
             }
+            EXPECT_FALSE(EventSystem::IsInputOn());
+            happen(view);
+            Play(1);
+            EXPECT_TRUE(EventSystem::IsInputOn()) << what << ", hiding: " << isHiding;
+            EXPECT_FALSE(InputManager::StopInteraction);
+        }
+}
+
+TEST_F(ViewsTest, AWindowArrivesThoughAStepOfItBreaks) {
+    for (const auto step : {TestView::ShowStart, TestView::ShowDone, TestView::HideStart, TestView::HideDone}) {
+        Begin();
+        TestView::broken = step;
+        Do("First");
+        EXPECT_TRUE(EventSystem::IsInputOn()) << step;
+        Do("-First");
+        EXPECT_TRUE(EventSystem::IsInputOn()) << step;
+        EXPECT_EQ(told, "(First) First -First ") << step;
+    }
+    TestView::broken = TestView::None;
 }
 
 // Whoever switches a window off on its way in finds it closed, and the next one comes.
