@@ -97,8 +97,12 @@ void Coast::OnStarted() {
             known[{int(std::lround(at.x)), int(std::lround(at.z))}] = own ? own->ground.get() : nullptr;
         }
     }
-    for (const Mound& mound : mounds)
-        known[{int(std::lround(mound.at.x)), int(std::lround(mound.at.y))}] = mound.ground.get();
+    for (const Mound* mound : Scenes::All<Mound>()) {
+        const vec3 first = mound->object.Position() - vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
+        for (int x = 0; x < int(mound->size.x); ++x)
+            for (int z = 0; z < int(mound->size.y); ++z)
+                known[{int(std::lround(first.x)) + x, int(std::lround(first.z)) + z}] = mound->ground.get();
+    }
     if (known.empty()) return;
 
     std::vector<Place> around;
@@ -131,8 +135,8 @@ Color Coast::ColorAt(float distance) const {
     Color color = Color::Clear;
     for (const Band& band : bands) {
         if (band.tint != Tint::Own || distance >= band.radius) continue;
-        const Color over = Between(band.color, band.inner.value_or(band.color),
-                                   Clamp01((band.radius - distance) / band.width));
+        const Color over =
+            Between(band.color, band.inner.value_or(band.color), Clamp01((band.radius - distance) / band.width));
         color = color.a > 0 ? Between(color, over.WithAlpha(std::max(color.a, over.a)), over.a) : over;
     }
     return color;
@@ -209,7 +213,8 @@ void Coast::Draw(Painter& painter, const Flat& toWindow) {
             const vec2 right = view(square.at + vec2(square.size, 0), height) - at;
             const vec2 up = view(square.at + vec2(0, square.size), height) - at;
             const auto& colors = square.colors;
-            painter.Fill({{at, colors[0]}, {at + right, colors[1]}, {at + right + up, colors[2]}, {at + up, colors[3]}});
+            painter.Fill(
+                {{at, colors[0]}, {at + right, colors[1]}, {at + right + up, colors[2]}, {at + up, colors[3]}});
         }
     };
 
@@ -251,8 +256,8 @@ void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
             if (kind.pictures.empty() || Scatter(edge.at, number) > kind.chance) continue;
             if (kind.height < 0 && glm::dot(edge.outwards, object.Forward()) > -0.2f) continue;
             const vec3 along(edge.outwards.z, 0, -edge.outwards.x);
-            const vec3 at = edge.at + edge.outwards * kind.distance + along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f +
-                            vec3(0, kind.height, 0);
+            const vec3 at = edge.at + edge.outwards * kind.distance +
+                            along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f + vec3(0, kind.height, 0);
             const auto which = size_t(Scatter(edge.at, number + 2) * 0.999f * float(kind.pictures.size()));
             const Picture& picture = kind.pictures[which];
             const vec2 size = picture.Size() * 0.01f * (0.8f + 0.4f * Scatter(edge.at, number + 3));

@@ -27,21 +27,13 @@ public:
         FIELDS(tint, color, inner, radius, width, height, wall, swell)
     };
 
-    // Land that bears no cell, only something to look at.
-    struct Mound {
-        vec2 at{0};  // x and z
-        std::shared_ptr<Ground> ground;
-        FIELDS(at, ground)
-    };
-
     std::vector<Band> bands;  // back to front
-    std::vector<Mound> mounds;
-    float uneven = 0.12f;  // how much the shoreline wavers
+    float uneven = 0.12f;     // how much the shoreline wavers
 
     void OnStarted() override;
     void Draw(Painter& painter, const Flat& toWindow) override;
 
-    FIELDS_OF(Drawable, bands, mounds, uneven)
+    FIELDS_OF(Drawable, bands, uneven)
 
 private:
     friend class Undergrowth;
