@@ -54,7 +54,7 @@ vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - 
 
 void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
                    const Box& part) {
-    if (!picture || color.a <= 0) return;
+    if (!picture || color.a <= 0 || !IsNear(box, on)) return;
     const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToBytes(look == PictureLook::White ? Color::White : color, alpha);
@@ -69,6 +69,15 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
     light = Light(box, on, material->slide, material->distortStrength);
     draw(color.a * material->strength, PictureLook::White);
     light.reset();
+}
+
+// Whether any of it could be seen, its shadow included. What is far away needn't even be made.
+bool Painter::IsNear(const Box& box, const Flat& on) const {
+    const vec2 half = (box.max - box.min) / 2.f;
+    const vec2 middle = on((box.min + box.max) / 2.f);
+    const vec2 reach = (glm::abs(on.right * half.x) + glm::abs(on.up * half.y)) * 2.f + 50 * Pages::Detail();
+    const Box& clip = clips.back();
+    return glm::all(glm::greaterThan(middle + reach, clip.min)) && glm::all(glm::lessThan(middle - reach, clip.max));
 }
 
 Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {

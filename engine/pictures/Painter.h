@@ -90,6 +90,7 @@ private:
     void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
+    bool IsNear(const Box& box, const Flat& on) const;
     void PutQuad(int page, const Vertex (&corners)[4]);
     void PutShape(const std::vector<Vertex>& shape);
     void PutLit(const std::vector<Vertex>& quad);

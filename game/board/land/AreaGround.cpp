@@ -5,6 +5,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(AreaGround)
+REGISTER(Mound)
 
 void AreaGround::OnCreated() {
     const auto* area = object.Get<Area>();

@@ -22,4 +22,13 @@ public:
     FIELDS_OF(Component, ground)
 };
 
+// Land that bears no cells, only something to look at.
+class Mound : public Component {
+public:
+    vec2 size{1};  // as many places of the board, about the middle of its object
+    std::shared_ptr<Ground> ground;
+
+    FIELDS_OF(Component, size, ground)
+};
+
 }  // namespace com::brenk::merge_game

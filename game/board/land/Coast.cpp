@@ -11,68 +11,239 @@ namespace com::brenk::merge_game {
 REGISTER(Coast)
 REGISTER(Undergrowth)
 
+namespace {
+
+Color Between(const Color& a, const Color& b, float part) {
+    return {glm::mix(a.r, b.r, part), glm::mix(a.g, b.g, part), glm::mix(a.b, b.b, part), glm::mix(a.a, b.a, part)};
+}
+
+}  // namespace
+
+// How far each point of a fine grid lies from the land, and from which place of it.
+struct Coast::Survey {
+    static constexpr float kStep = 0.2f, kReach = 5;
+
+    explicit Survey(std::vector<Place> around) : places(std::move(around)) {
+        vec2 min(INFINITY), max(-INFINITY);
+        for (const Place& place : places) min = glm::min(min, place.at), max = glm::max(max, place.at);
+        origin = min - kReach;
+        size = glm::ivec2((max - min + 2 * kReach) / kStep) + 1;
+        distances.assign(size_t(size.x * size.y), INFINITY);
+        nearest.assign(distances.size(), 0);
+        for (size_t i = 0; i < places.size(); ++i) Spread(i);
+    }
+
+    void Spread(size_t which) {
+        const glm::ivec2 middle((places[which].at - origin) / kStep);
+        const int reach = int(kReach / kStep);
+        for (int y = std::max(middle.y - reach, 0); y < std::min(middle.y + reach, size.y); ++y)
+            for (int x = std::max(middle.x - reach, 0); x < std::min(middle.x + reach, size.x); ++x) {
+                const size_t at = IndexOf(x, y);
+                const float distance = DistanceTo(which, PointAt(x, y));
+                if (distance >= distances[at]) continue;
+                distances[at] = distance;
+                nearest[at] = which;
+            }
+    }
+
+    size_t IndexOf(int x, int y) const { return size_t(y * size.x + x); }
+    vec2 PointAt(int x, int y) const { return origin + vec2(x, y) * kStep; }
+    float DistanceTo(size_t which, vec2 point) const {
+        return glm::distance(places[which].at, point) - places[which].reach;
+    }
+
+    // Where the line at `radius` crosses the way between two neighbours of the grid.
+    Point Cross(glm::ivec2 a, glm::ivec2 b, float radius) const {
+        const size_t i = IndexOf(a.x, a.y), j = IndexOf(b.x, b.y);
+        const float part = (radius - distances[i]) / (distances[j] - distances[i]);
+        const vec2 point = glm::mix(PointAt(a.x, a.y), PointAt(b.x, b.y), part);
+        const bool isFirst = DistanceTo(nearest[i], point) < DistanceTo(nearest[j], point);
+        const Place& place = places[isFirst ? nearest[i] : nearest[j]];
+        return {point, glm::normalize(point - place.at), place.ground};
+    }
+
+    std::vector<Piece> LineAt(float radius) const {
+        std::vector<Piece> line;
+        for (int y = 0; y + 1 < size.y; ++y)
+            for (int x = 0; x + 1 < size.x; ++x) {
+                const glm::ivec2 corners[] = {{x, y}, {x + 1, y}, {x + 1, y + 1}, {x, y + 1}};
+                std::vector<Point> crossed;
+                for (int side = 0; side < 4; ++side) {
+                    const glm::ivec2 a = corners[side], b = corners[(side + 1) % 4];
+                    const bool isInside = distances[IndexOf(a.x, a.y)] < radius;
+                    if (isInside != (distances[IndexOf(b.x, b.y)] < radius)) crossed.push_back(Cross(a, b, radius));
+                }
+                for (size_t i = 0; i + 1 < crossed.size(); i += 2) line.push_back({crossed[i], crossed[i + 1]});
+            }
+        std::sort(line.begin(), line.end(), [](const Piece& a, const Piece& b) {
+            return a.from.at.y - a.from.at.x > b.from.at.y - b.from.at.x;  // farther from the camera
+        });
+        return line;
+    }
+
+    std::vector<Place> places;
+    vec2 origin{0};
+    glm::ivec2 size{0};
+    std::vector<float> distances;
+    std::vector<size_t> nearest;
+};
+
 void Coast::OnStarted() {
-    std::map<std::pair<int, int>, const Ground*> land;
-    const auto add = [&](vec3 at, const Ground* ground) {
-        land[{int(std::lround(at.x)), int(std::lround(at.z))}] = ground;
-    };
+    std::map<std::pair<int, int>, const Ground*> known;
     for (const Area* area : Scenes::All<Area>()) {
         const auto* own = area->object.Get<AreaGround>();
-        for (auto& cell : area->Cells()) add(cell->Position(), own ? own->ground.get() : nullptr);
+        for (auto& cell : area->Cells()) {
+            const vec3 at = cell->Position();
+            known[{int(std::lround(at.x)), int(std::lround(at.z))}] = own ? own->ground.get() : nullptr;
+        }
     }
-    for (const Mound& mound : mounds) add(vec3(mound.at.x, 0, mound.at.y), mound.ground.get());
+    for (const Mound* mound : Scenes::All<Mound>()) {
+        const vec3 first = mound->object.Position() - vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
+        for (int x = 0; x < int(mound->size.x); ++x)
+            for (int z = 0; z < int(mound->size.y); ++z)
+                known[{int(std::lround(first.x)) + x, int(std::lround(first.z)) + z}] = mound->ground.get();
+    }
+    if (known.empty()) return;
 
-    const auto isLand = [&](int x, int z) { return land.count({x, z}) > 0; };
-    for (auto& [place, ground] : land) {
+    std::vector<Place> around;
+    const auto isLand = [&](int x, int z) { return known.count({x, z}) > 0; };
+    for (auto& [place, ground] : known) {
         const auto [x, z] = place;
         const vec3 at(x, 0, z);
+        const float reach = uneven * (Scatter(at, 1) - 0.5f);
+        around.push_back({vec2(x, z), ground, reach});
+
         vec3 outwards(0);
-        bool isShore = false;
-        for (int i = 0; i < 9; ++i) {
-            const int right = i % 3 - 1, up = i / 3 - 1;
-            if (isLand(x + right, z + up)) continue;
-            isShore = true;
-            outwards += vec3(right, 0, up);
-        }
-        places.push_back({at, ground, isShore});
-        if (isShore && outwards != vec3(0)) edges.push_back({at, glm::normalize(outwards)});
-        // Discs between the cells make the shore smooth.
+        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}})
+            if (!isLand(x + right, z + up)) outwards += vec3(right, 0, up);
+        if (outwards != vec3(0)) edges.push_back({at, glm::normalize(outwards)});
+
+        // Places between the cells make the shore smooth.
         for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
-            if (isShore && isLand(x + right, z + up))
-                places.push_back({at + vec3(right, 0, up) * 0.5f, ground, true});
+            if (isLand(x + right, z + up)) around.push_back({vec2(x, z) + vec2(right, up) * 0.5f, ground, reach});
     }
-    const auto isFarther = [](const auto& a, const auto& b) { return a.at.z - a.at.x > b.at.z - b.at.x; };
-    std::sort(places.begin(), places.end(), isFarther);
-    std::sort(edges.begin(), edges.end(), isFarther);
+    std::sort(edges.begin(), edges.end(),
+              [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
+
+    const Survey survey(std::move(around));
+    for (const Band& band : bands) pieces.push_back(survey.LineAt(band.radius));
+    LayBed(survey);
 }
+
+// The bands leave small gaps where the shore bends inwards; there the bed shows, which looks the same.
+Color Coast::ColorAt(float distance) const {
+    Color color = Color::Clear;
+    for (const Band& band : bands) {
+        if (band.tint != Tint::Own || distance >= band.radius) continue;
+        const Color over =
+            Between(band.color, band.inner.value_or(band.color), Clamp01((band.radius - distance) / band.width));
+        color = color.a > 0 ? Between(color, over.WithAlpha(std::max(color.a, over.a)), over.a) : over;
+    }
+    return color;
+}
+
+void Coast::LayBed(const Survey& survey) {
+    constexpr int kWater = 2, kGround = 1;
+    const auto lay = [&](int step, std::vector<Bed>& bed, auto isThere, auto colorOf) {
+        for (int y = 0; y + step < survey.size.y; y += step)
+            for (int x = 0; x + step < survey.size.x; x += step) {
+                const size_t corners[] = {survey.IndexOf(x, y), survey.IndexOf(x + step, y),
+                                          survey.IndexOf(x + step, y + step), survey.IndexOf(x, y + step)};
+                if (!isThere(corners)) continue;
+                bed.push_back({survey.PointAt(x, y), float(step) * Survey::kStep, {}});
+                for (int i = 0; i < 4; ++i) bed.back().colors[i] = colorOf(corners[i]);
+            }
+    };
+    float farthest = 0, grass = 0;
+    for (const Band& band : bands) {
+        farthest = std::max(farthest, band.radius);
+        if (band.tint == Tint::Top) grass = band.radius;
+    }
+    const auto& distances = survey.distances;
+    lay(
+        kWater, water,
+        [&](auto& corners) {
+            const auto isNear = [&](size_t corner) { return distances[corner] < farthest; };
+            const auto isUnderGrass = [&](size_t corner) { return distances[corner] < grass - 0.4f; };
+            return std::any_of(corners, corners + 4, isNear) && !std::all_of(corners, corners + 4, isUnderGrass);
+        },
+        [&](size_t corner) { return ColorAt(distances[corner]); });
+    lay(
+        kGround, ground,
+        [&](auto& corners) {
+            return std::all_of(corners, corners + 4, [&](size_t corner) { return distances[corner] < grass; });
+        },
+        [&](size_t corner) {
+            const Ground* below = survey.places[survey.nearest[corner]].ground;
+            return below ? below->top : Color::White;
+        });
+}
+
+namespace {
+
+Color Mixed(const Color& color, const Ground* ground, Tint tint) {
+    if (!ground || tint == Tint::Own) return color;
+    return color * (tint == Tint::Top ? ground->top : ground->side);
+}
+
+// From places on the ground to pixels of the window.
+struct GroundView {
+    explicit GroundView(const Camera& camera) : toWindow(camera.WorldToWindow()) {}
+    vec2 operator()(vec2 place, float height) const { return vec2(toWindow * vec4(place.x, height, place.y, 1)); }
+    glm::mat4 toWindow;
+};
+
+}  // namespace
 
 void Coast::Draw(Painter& painter, const Flat& toWindow) {
     const Camera* camera = Camera::Main();
     if (!camera) return;
-    const vec2 upwards(camera->WorldToWindow() * vec4(0, 1, 0, 0));
-    constexpr float kStep = 0.05f, kShade = 0.72f;
-    for (const Band& band : bands) {
-        const int steps = int(band.wall / kStep);
-        for (int step = 0; step <= steps; ++step) {
-            const float part = steps > 0 ? float(step) / float(steps) : 1;
-            Flat on = toWindow;
-            on.origin += upwards * (band.height + band.wall * part);
-            DrawBand(painter, on, band, glm::mix(kShade, 1.f, part));
-        }
-    }
-}
-
-void Coast::DrawBand(Painter& painter, const Flat& on, const Band& band, float light) const {
+    const GroundView view(*camera);
     const float now = float(std::fmod(Clock::GameTime(), 1000));
-    for (const Place& place : places) {
-        if (!place.isShore && band.tint != Tint::Top) continue;
-        Color color = band.color * Color{light, light, light, 1};
-        if (place.ground && band.tint == Tint::Side) color = color * place.ground->side;
-        if (place.ground && band.tint == Tint::Top) color = color * place.ground->top;
-        const float wave = std::sin(now * 1.3f + place.at.x * 0.9f + place.at.z * 0.6f);
-        const float radius = band.radius + band.uneven * (Scatter(place.at, 1) - 0.5f) + band.swell * wave;
-        const vec2 middle(object.ToLocal(place.at));
-        painter.Draw(band.disc, {middle - radius, middle + radius}, on, color);
+    const float length = glm::length(toWindow.right);  // of a unit, in pixels
+    const vec2 margin(length * 2);
+    const auto isSeen = [&](vec2 place) {
+        const vec2 at = view(place, 0);
+        return glm::all(glm::greaterThan(at, -margin)) && glm::all(glm::lessThan(at, Screen::Size() + margin));
+    };
+    const auto drawBed = [&](const std::vector<Bed>& bed, float height) {
+        for (const Bed& square : bed) {
+            if (!isSeen(square.at)) continue;
+            const vec2 at = view(square.at, height);
+            const vec2 right = view(square.at + vec2(square.size, 0), height) - at;
+            const vec2 up = view(square.at + vec2(0, square.size), height) - at;
+            const auto& colors = square.colors;
+            painter.Fill(
+                {{at, colors[0]}, {at + right, colors[1]}, {at + right + up, colors[2]}, {at + up, colors[3]}});
+        }
+    };
+
+    if (!bands.empty()) drawBed(water, bands.front().height);
+    bool isGroundDrawn = false;
+    for (size_t i = 0; i < pieces.size(); ++i) {
+        const Band& band = bands[i];
+        if (band.color.a <= 0) continue;  // the bed alone shows it
+        if (band.tint == Tint::Top && !std::exchange(isGroundDrawn, true)) drawBed(ground, 0);
+        const auto corner = [&](const Point& point, float inwards, float height, const Color& color) {
+            const float wave =
+                band.swell > 0 ? band.swell * std::sin(now * 1.3f + point.at.x * 0.9f + point.at.y * 0.6f) : 0;
+            const vec2 at = point.at + point.outwards * (wave - inwards);
+            return Painter::Corner{view(at, band.height + height), Mixed(color, point.ground, band.tint)};
+        };
+        const Color inner = band.inner.value_or(band.color), none = band.color.WithAlpha(0);
+        const Color dark = band.color * Color{0.7f, 0.7f, 0.7f, 1};
+        for (const auto& [from, to] : pieces[i]) {
+            if (!isSeen(from.at)) continue;
+            const Painter::Corner a = corner(from, 0, band.wall, band.color), b = corner(to, 0, band.wall, band.color);
+            if (band.wall > 0) {
+                painter.Fill({a, b, corner(to, 0, 0, dark), corner(from, 0, 0, dark)});
+                continue;
+            }
+            painter.Fill({a, b, corner(to, band.width, 0, inner), corner(from, band.width, 0, inner)});
+            // Its outer side fades within a pixel, so that it is smooth.
+            const float fade = -1.3f / length;
+            painter.Fill({corner(from, fade, 0, none), corner(to, fade, 0, none), b, a});
+        }
     }
 }
 
@@ -85,8 +256,8 @@ void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
             if (kind.pictures.empty() || Scatter(edge.at, number) > kind.chance) continue;
             if (kind.height < 0 && glm::dot(edge.outwards, object.Forward()) > -0.2f) continue;
             const vec3 along(edge.outwards.z, 0, -edge.outwards.x);
-            const vec3 at = edge.at + edge.outwards * kind.distance + along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f +
-                            vec3(0, kind.height, 0);
+            const vec3 at = edge.at + edge.outwards * kind.distance +
+                            along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f + vec3(0, kind.height, 0);
             const auto which = size_t(Scatter(edge.at, number + 2) * 0.999f * float(kind.pictures.size()));
             const Picture& picture = kind.pictures[which];
             const vec2 size = picture.Size() * 0.01f * (0.8f + 0.4f * Scatter(edge.at, number + 3));

@@ -10,44 +10,49 @@ struct Ground;
 enum class Tint { Own, Side, Top };
 NAMES(Tint, Own, Side, Top)
 
-// The land around the cells, from the shallows over foam and sand up to the grass: bands, each a disc around every
-// cell, that melt into one soft shore. Holes between the cells become ponds.
+// The land around the cells, from the shallows over foam and sand up to the grass: bands along one soft shoreline that
+// is found from where the cells lie. Holes between the cells become ponds.
 class Coast : public Drawable {
 public:
+    // A strip along the shore. Each hides the inner side of the one before it.
     struct Band {
-        Picture disc = "disc";
         Tint tint = Tint::Own;
-        Color color;
-        float radius = 1;
+        Color color;                 // at its outer side
+        std::optional<Color> inner;  // where it runs into another one
+        float radius = 1;            // of its outer side, from the middle of the outermost cells
+        float width = 0.3f;          // from there inwards
         float height = 0;
-        float wall = 0;    // how far it reaches up from there, as a slope of earth
-        float uneven = 0;  // how much the discs differ
-        float swell = 0;   // how far waves push it out
-        FIELDS(disc, tint, color, radius, height, wall, uneven, swell)
-    };
-
-    // Land that bears no cell, only something to look at.
-    struct Mound {
-        vec2 at{0};  // x and z
-        std::shared_ptr<Ground> ground;
-        FIELDS(at, ground)
+        float wall = 0;   // above 0: it doesn't lie but stand, so high
+        float swell = 0;  // how far waves push it out
+        FIELDS(tint, color, inner, radius, width, height, wall, swell)
     };
 
     std::vector<Band> bands;  // back to front
-    std::vector<Mound> mounds;
+    float uneven = 0.12f;     // how much the shoreline wavers
 
     void OnStarted() override;
     void Draw(Painter& painter, const Flat& toWindow) override;
 
-    FIELDS_OF(Drawable, bands, mounds)
+    FIELDS_OF(Drawable, bands, uneven)
 
 private:
     friend class Undergrowth;
+    struct Survey;
 
+    // What the shoreline is drawn around.
     struct Place {
-        vec3 at;
+        vec2 at;
         const Ground* ground;
-        bool isShore;
+        float reach;  // how much farther out the shore lies here
+    };
+    // A point of a band's outer side.
+    struct Point {
+        vec2 at;
+        vec2 outwards;
+        const Ground* ground;
+    };
+    struct Piece {
+        Point from, to;
     };
     // A cell's side that looks out to the sea.
     struct Edge {
@@ -55,10 +60,20 @@ private:
         vec3 outwards;
     };
 
-    void DrawBand(Painter& painter, const Flat& on, const Band& band, float light) const;
+    // What lies under the bands, in squares whose corners have the colours of the bands there.
+    struct Bed {
+        vec2 at;
+        float size;
+        Color colors[4];
+    };
 
-    std::vector<Place> places;  // the farthest from the camera first
-    std::vector<Edge> edges;
+    Color ColorAt(float distance) const;
+    void LayBed(const Survey& survey);
+
+    std::vector<Bed> water;
+    std::vector<Bed> ground;
+    std::vector<Edge> edges;                 // the farthest from the camera first
+    std::vector<std::vector<Piece>> pieces;  // of each band, in the same order
 };
 
 // What grows and lies along the coast: flowers at the edge of the grass, pebbles on the sand.
@@ -67,7 +82,7 @@ public:
     struct Kind {
         std::vector<Picture> pictures;
         float distance = 0.7f;  // from the middle of the cell
-        float height = 0;  // what lies below the grass is seen only on the side of the camera
+        float height = 0;       // what lies below the grass is seen only on the side of the camera
         float chance = 0.5f;
         FIELDS(pictures, distance, height, chance)
     };

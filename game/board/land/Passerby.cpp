@@ -21,7 +21,7 @@ Routine Passerby::Visit() {
         vec3 from = camera->ScreenToWorld({-kMargin, height, kInFront});
         vec3 to = camera->ScreenToWorld({Screen::Size().x + kMargin, height * 0.9f, kInFront});
         if (!toTheRight) std::swap(from, to);
-        object.SetLocalScale(size * vec3(toTheRight ? 1 : -1, 1, 1));
+        object.SetLocalScale(size * vec3(toTheRight ? -1 : 1, 1, 1));
         co_await Progress(seconds, [=, this](float part) {
             object.SetPosition(glm::mix(from, to, part) + vec3(0, rise * std::sin(part * 18), 0));
         });

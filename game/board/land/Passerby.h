@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Crosses the view now and then, from one side to the other: a bird, a balloon.
+// Crosses the view now and then, from one side to the other, like a bird. Its picture looks to the left.
 class Passerby : public Component {
 public:
     vec2 pause{8, 20};  // seconds between two visits: at least and at most

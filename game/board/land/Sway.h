@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// Moves its object a little about where it rests, for ever: things breathe, boats rock, clouds drift. Neighbours are out
-// of step.
+// Moves its object a little about where it rests, for ever: things breathe, boats rock, clouds drift. Neighbours are
+// out of step.
 class Sway : public ItemAnimation {
 public:
     vec3 move{0};     // how far to each side
