@@ -150,7 +150,7 @@ void Coast::LayBed(const Survey& survey) {
                 const size_t corners[] = {survey.IndexOf(x, y), survey.IndexOf(x + step, y),
                                           survey.IndexOf(x + step, y + step), survey.IndexOf(x, y + step)};
                 if (!isThere(corners)) continue;
-                bed.push_back({survey.PointAt(x, y), float(step) * Survey::kStep, {}});
+                bed.push_back({survey.PointAt(x, y), survey.PointAt(x + step, y + step), {}});
                 for (int i = 0; i < 4; ++i) bed.back().colors[i] = colorOf(corners[i]);
             }
     };
@@ -208,13 +208,13 @@ void Coast::Draw(Painter& painter, const Flat& toWindow) {
     };
     const auto drawBed = [&](const std::vector<Bed>& bed, float height) {
         for (const Bed& square : bed) {
-            if (!isSeen(square.at)) continue;
-            const vec2 at = view(square.at, height);
-            const vec2 right = view(square.at + vec2(square.size, 0), height) - at;
-            const vec2 up = view(square.at + vec2(0, square.size), height) - at;
-            const auto& colors = square.colors;
-            painter.Fill(
-                {{at, colors[0]}, {at + right, colors[1]}, {at + right + up, colors[2]}, {at + up, colors[3]}});
+            const auto& [min, max, colors] = square;
+            if (!isSeen(min)) continue;
+            // Neighbours share their corners to the last bit, so that no crack shows between them.
+            painter.Fill({{view(min, height), colors[0]},
+                          {view({max.x, min.y}, height), colors[1]},
+                          {view(max, height), colors[2]},
+                          {view({min.x, max.y}, height), colors[3]}});
         }
     };
 

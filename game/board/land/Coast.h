@@ -62,8 +62,7 @@ private:
 
     // What lies under the bands, in squares whose corners have the colours of the bands there.
     struct Bed {
-        vec2 at;
-        float size;
+        vec2 min, max;
         Color colors[4];
     };
 
