@@ -1,5 +1,5 @@
-#include "game/core/views/GameplayUIManager.h"
 #include "game/board/input/InputManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -73,7 +73,8 @@ protected:
 
     static TestView& View(const std::string& name) { return *Scenes::Find("Windows/" + name)->Get<TestView>(); }
 
-    // "First" shows a window, "!First" by force, "-First" hides and "~First" destroys it; "stop" and "go" switch the queue.
+    // "First" shows a window, "!First" by force, "-First" hides and "~First" destroys it; "stop" and "go" switch the
+    // queue.
     static void Do(const std::string& step) {
         if (step == "stop" || step == "go") return GameplayUIManager::SetStopUIInteraction(step == "stop");
         const bool isPlain = std::isalpha(step[0]);

@@ -9,7 +9,8 @@ namespace com::brenk::merge_game {
 class AddressableManager : public SerializedManager<AddressableManager> {
 public:
     // Calls back in a later frame with the asset; with none when there is no such asset.
-    template <class Asset> static void LoadAssetAsync(const std::string& key, CallbackWith<std::shared_ptr<Asset>> then) {
+    template <class Asset>
+    static void LoadAssetAsync(const std::string& key, CallbackWith<std::shared_ptr<Asset>> then) {
         if (!Instance) return;
         AnswerLater({Instance.Get(), [=] { then(Content::Load<Asset>(FileOf(key))); }});
     }

@@ -67,9 +67,12 @@ void ShowStage(const Json& with) {
 
 void ShowBusy(const Json& with) { The<InGameLoadingView>().Show(with[1].Text()); }
 
-const Words::Table kNeedMore{{"InfoView", ShowInfo},          {"QuitView", ShowQuit},
-                             {"MessageView", ShowMessage},    {"ToastMessageView", ShowToast},
-                             {"StageCompletePopUp", ShowStage}, {"InGameLoadingView", ShowBusy}};
+const Words::Table kNeedMore{{"InfoView", ShowInfo},
+                             {"QuitView", ShowQuit},
+                             {"MessageView", ShowMessage},
+                             {"ToastMessageView", ShowToast},
+                             {"StageCompletePopUp", ShowStage},
+                             {"InGameLoadingView", ShowBusy}};
 
 void Show(const Json& with) {
     const std::string& name = with.IsList() ? with[0].Text() : with.Text();
