@@ -232,16 +232,18 @@ void Coast::Draw(Painter& painter, const Flat& toWindow) {
         };
         const Color inner = band.inner.value_or(band.color), none = band.color.WithAlpha(0);
         const Color dark = band.color * Color{0.7f, 0.7f, 0.7f, 1};
+        const float fade = -1.3f / length;  // the outer side fades within a pixel, so that it is smooth
         for (const auto& [from, to] : pieces[i]) {
             if (!isSeen(from.at)) continue;
             const Painter::Corner a = corner(from, 0, band.wall, band.color), b = corner(to, 0, band.wall, band.color);
             if (band.wall > 0) {
-                painter.Fill({a, b, corner(to, 0, 0, dark), corner(from, 0, 0, dark)});
+                const Painter::Corner c = corner(to, 0, 0, dark), d = corner(from, 0, 0, dark);
+                const Color gone = dark.WithAlpha(0);
+                painter.Fill({a, b, c, d});
+                painter.Fill({d, c, corner(to, 0, fade, gone), corner(from, 0, fade, gone)});
                 continue;
             }
             painter.Fill({a, b, corner(to, band.width, 0, inner), corner(from, band.width, 0, inner)});
-            // Its outer side fades within a pixel, so that it is smooth.
-            const float fade = -1.3f / length;
             painter.Fill({corner(from, fade, 0, none), corner(to, fade, 0, none), b, a});
         }
     }
