@@ -137,7 +137,9 @@ void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
 
 // The ground point that the finger grabbed stays under it.
 void CameraMovement::Pan(const Touch& touch) {
-    if (touchZeroId == -1 && touchOneId == -1 && touch.hasBegun) GetHitPoint(touchOneStart, touch.position);
+    const bool isNew = touchZeroId == -1 && touchOneId == -1 && touch.hasBegun;
+    // A finger that has just let go of an item holds on to nothing yet.
+    if (isNew || isItemWasPicked) GetHitPoint(touchOneStart, touch.position);
     touchStart = touch.id == touchZeroId ? touchZeroStart : touchOneStart;
     vec3 now;
     GetHitPoint(now, Touches::PointerPosition());

@@ -18,7 +18,7 @@ void CloudCover::OnStarted() {
         const size_t kind = size_t(Scatter(at, 6) * 0.999f * float(clouds.size()));
         GameObject& cloud = clouds[kind].CopyAt(at + aside * 0.6f, &object);
         cloud.SetLocalScale(vec3(0.8f + 0.35f * Scatter(at, 7)));
-        if (auto* picture = cloud.GetBelow<SpriteRenderer>()) picture->flipX = Scatter(at, 8) > 0.5f;
+        if (GameObject* picture = cloud.Child("Picture")) picture->Get<SpriteRenderer>()->flipX = Scatter(at, 8) > 0.5f;
     }
 }
 

@@ -24,6 +24,7 @@ struct Coast::Survey {
     static constexpr float kStep = 0.2f, kReach = 5;
 
     explicit Survey(std::vector<Place> around) : places(std::move(around)) {
+        if (places.empty()) return;
         vec2 min(INFINITY), max(-INFINITY);
         for (const Place& place : places) min = glm::min(min, place.at), max = glm::max(max, place.at);
         origin = min - kReach;
@@ -89,6 +90,12 @@ struct Coast::Survey {
 };
 
 void Coast::OnStarted() {
+    const Survey survey(FindLand());
+    for (const Band& band : bands) pieces.push_back(survey.LineAt(band.radius));
+    LayBed(survey);
+}
+
+std::vector<Coast::Place> Coast::FindLand() {
     std::map<std::pair<int, int>, const Ground*> known;
     for (const Area* area : Scenes::All<Area>()) {
         const auto* own = area->object.Get<AreaGround>();
@@ -103,7 +110,6 @@ void Coast::OnStarted() {
             for (int z = 0; z < int(mound->size.y); ++z)
                 known[{int(std::lround(first.x)) + x, int(std::lround(first.z)) + z}] = mound->ground.get();
     }
-    if (known.empty()) return;
 
     std::vector<Place> around;
     const auto isLand = [&](int x, int z) { return known.count({x, z}) > 0; };
@@ -124,10 +130,7 @@ void Coast::OnStarted() {
     }
     std::sort(edges.begin(), edges.end(),
               [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
-
-    const Survey survey(std::move(around));
-    for (const Band& band : bands) pieces.push_back(survey.LineAt(band.radius));
-    LayBed(survey);
+    return around;
 }
 
 // The bands leave small gaps where the shore bends inwards; there the bed shows, which looks the same.
@@ -150,7 +153,7 @@ void Coast::LayBed(const Survey& survey) {
                 const size_t corners[] = {survey.IndexOf(x, y), survey.IndexOf(x + step, y),
                                           survey.IndexOf(x + step, y + step), survey.IndexOf(x, y + step)};
                 if (!isThere(corners)) continue;
-                bed.push_back({survey.PointAt(x, y), float(step) * Survey::kStep, {}});
+                bed.push_back({survey.PointAt(x, y), survey.PointAt(x + step, y + step), {}});
                 for (int i = 0; i < 4; ++i) bed.back().colors[i] = colorOf(corners[i]);
             }
     };
@@ -186,64 +189,72 @@ Color Mixed(const Color& color, const Ground* ground, Tint tint) {
     return color * (tint == Tint::Top ? ground->top : ground->side);
 }
 
-// From places on the ground to pixels of the window.
-struct GroundView {
-    explicit GroundView(const Camera& camera) : toWindow(camera.WorldToWindow()) {}
-    vec2 operator()(vec2 place, float height) const { return vec2(toWindow * vec4(place.x, height, place.y, 1)); }
-    glm::mat4 toWindow;
-};
-
 }  // namespace
 
-void Coast::Draw(Painter& painter, const Flat& toWindow) {
-    const Camera* camera = Camera::Main();
-    if (!camera) return;
-    const GroundView view(*camera);
-    const float now = float(std::fmod(Clock::GameTime(), 1000));
-    const float length = glm::length(toWindow.right);  // of a unit, in pixels
-    const vec2 margin(length * 2);
-    const auto isSeen = [&](vec2 place) {
-        const vec2 at = view(place, 0);
-        return glm::all(glm::greaterThan(at, -margin)) && glm::all(glm::lessThan(at, Screen::Size() + margin));
-    };
-    const auto drawBed = [&](const std::vector<Bed>& bed, float height) {
-        for (const Bed& square : bed) {
-            if (!isSeen(square.at)) continue;
-            const vec2 at = view(square.at, height);
-            const vec2 right = view(square.at + vec2(square.size, 0), height) - at;
-            const vec2 up = view(square.at + vec2(0, square.size), height) - at;
-            const auto& colors = square.colors;
-            painter.Fill(
-                {{at, colors[0]}, {at + right, colors[1]}, {at + right + up, colors[2]}, {at + up, colors[3]}});
-        }
-    };
+// From places on the ground to pixels of the window.
+struct Coast::View {
+    explicit View(const glm::mat4& toWindow)
+        : x(toWindow[0]),
+          y(toWindow[1]),
+          z(toWindow[2]),
+          origin(toWindow[3]),
+          pixel(1 / glm::length(y)),
+          now(float(std::fmod(Clock::GameTime(), 1000))) {}
 
-    if (!bands.empty()) drawBed(water, bands.front().height);
+    vec2 operator()(vec2 place, float height) const { return origin + x * place.x + y * height + z * place.y; }
+
+    bool Sees(vec2 place) const {
+        const vec2 at = (*this)(place, 0), margin(2 / pixel);
+        return glm::all(glm::greaterThan(at, -margin)) && glm::all(glm::lessThan(at, Screen::Size() + margin));
+    }
+
+    vec2 x, y, z, origin;
+    float pixel;  // its size in the world
+    float now;
+};
+
+void Coast::Draw(Painter& painter, const Flat&) {
+    const Camera* camera = Camera::Main();
+    if (!camera || bands.empty()) return;
+    const View view(camera->WorldToWindow());
+    DrawBed(painter, view, water, bands.front().height);
     bool isGroundDrawn = false;
     for (size_t i = 0; i < pieces.size(); ++i) {
-        const Band& band = bands[i];
-        if (band.color.a <= 0) continue;  // the bed alone shows it
-        if (band.tint == Tint::Top && !std::exchange(isGroundDrawn, true)) drawBed(ground, 0);
-        const auto corner = [&](const Point& point, float inwards, float height, const Color& color) {
-            const float wave =
-                band.swell > 0 ? band.swell * std::sin(now * 1.3f + point.at.x * 0.9f + point.at.y * 0.6f) : 0;
-            const vec2 at = point.at + point.outwards * (wave - inwards);
-            return Painter::Corner{view(at, band.height + height), Mixed(color, point.ground, band.tint)};
-        };
-        const Color inner = band.inner.value_or(band.color), none = band.color.WithAlpha(0);
-        const Color dark = band.color * Color{0.7f, 0.7f, 0.7f, 1};
-        for (const auto& [from, to] : pieces[i]) {
-            if (!isSeen(from.at)) continue;
-            const Painter::Corner a = corner(from, 0, band.wall, band.color), b = corner(to, 0, band.wall, band.color);
-            if (band.wall > 0) {
-                painter.Fill({a, b, corner(to, 0, 0, dark), corner(from, 0, 0, dark)});
-                continue;
-            }
-            painter.Fill({a, b, corner(to, band.width, 0, inner), corner(from, band.width, 0, inner)});
-            // Its outer side fades within a pixel, so that it is smooth.
-            const float fade = -1.3f / length;
-            painter.Fill({corner(from, fade, 0, none), corner(to, fade, 0, none), b, a});
-        }
+        if (bands[i].tint == Tint::Top && !std::exchange(isGroundDrawn, true)) DrawBed(painter, view, ground, 0);
+        if (bands[i].color.a > 0) DrawBand(painter, view, bands[i], pieces[i]);  // else the bed alone shows it
+    }
+}
+
+// Neighbours share their corners to the last bit, so that no crack shows between them.
+void Coast::DrawBed(Painter& painter, const View& view, const std::vector<Bed>& bed, float height) const {
+    for (const auto& [min, max, colors] : bed)
+        if (view.Sees(min))
+            painter.Fill({{view(min, height), colors[0]},
+                          {view({max.x, min.y}, height), colors[1]},
+                          {view(max, height), colors[2]},
+                          {view({min.x, max.y}, height), colors[3]}});
+}
+
+// The outer side fades within a pixel, so that it is smooth.
+void Coast::DrawBand(Painter& painter, const View& view, const Band& band, const std::vector<Piece>& line) const {
+    const auto corner = [&](const Point& point, float inwards, float height, const Color& color) {
+        const float wave =
+            band.swell > 0 ? band.swell * std::sin(view.now * 1.3f + point.at.x * 0.9f + point.at.y * 0.6f) : 0;
+        const vec2 at = point.at + point.outwards * (wave - inwards);
+        return Painter::Corner{view(at, band.height + height), Mixed(color, point.ground, band.tint)};
+    };
+    constexpr Color kShade{0.7f, 0.7f, 0.7f, 1};
+    const bool isWall = band.wall > 0;
+    const Color inner = isWall ? band.color * kShade : band.inner.value_or(band.color);
+    const Color gone = (isWall ? inner : band.color).WithAlpha(0);
+    const float fade = -1.1f * view.pixel;
+    for (const auto& [from, to] : line) {
+        if (!view.Sees(from.at)) continue;
+        const Painter::Corner a = corner(from, 0, band.wall, band.color), b = corner(to, 0, band.wall, band.color);
+        const float inwards = isWall ? 0 : band.width;
+        const Painter::Corner c = corner(to, inwards, 0, inner), d = corner(from, inwards, 0, inner);
+        painter.Fill({a, b, c, d});
+        painter.Fill({corner(from, fade, 0, gone), corner(to, fade, 0, gone), isWall ? c : b, isWall ? d : a});
     }
 }
 

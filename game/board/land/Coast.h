@@ -38,6 +38,7 @@ public:
 private:
     friend class Undergrowth;
     struct Survey;
+    struct View;
 
     // What the shoreline is drawn around.
     struct Place {
@@ -62,13 +63,15 @@ private:
 
     // What lies under the bands, in squares whose corners have the colours of the bands there.
     struct Bed {
-        vec2 at;
-        float size;
+        vec2 min, max;
         Color colors[4];
     };
 
+    std::vector<Place> FindLand();
     Color ColorAt(float distance) const;
     void LayBed(const Survey& survey);
+    void DrawBed(Painter& painter, const View& view, const std::vector<Bed>& bed, float height) const;
+    void DrawBand(Painter& painter, const View& view, const Band& band, const std::vector<Piece>& line) const;
 
     std::vector<Bed> water;
     std::vector<Bed> ground;
