@@ -8,7 +8,9 @@ REGISTER(ToastMessageWithImage)
 REGISTER(ToastMessageView)
 
 void ToastMessageWithImage::SetMessage(const std::string& message, const Picture& picture) {
+    constexpr float kRim = 180, kWidest = 1600;
     messageText->text = message;
+    object.Get<Rect>()->SetWidth(std::min(messageText->NeededSize().x + kRim, kWidest));
     messageImage->object.SetActive(bool(picture));
     if (picture) messageImage->picture = picture;
 }
@@ -52,10 +54,8 @@ void ToastMessageView::Show(const std::string& message, const Picture& picture, 
 // It rises for four fifths of its time and fades for the rest.
 Routine ToastMessageView::Rise(Ref<ToastMessageWithImage> toast, vec3 from, vec3 to, float duration) {
     const Ref<Rect> place = toast->object.Get<Rect>();
-    const auto fade = [toast](float alpha) {
-        toast->messageText->color.a = alpha;
-        toast->messageImage->color.a = alpha;
-    };
+    const Ref<Group> whole = toast->object.Get<Group>();
+    const auto fade = [whole](float alpha) { whole->alpha = alpha; };
     fade(1);
     co_await Progress(0.8f * duration,
                       [=, this](float t) { place->SetPosition(vec2(from + (to - from) * moveCurve(t))); });
