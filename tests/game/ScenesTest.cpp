@@ -46,4 +46,21 @@ TEST_F(ScenesTest, TheLoadingViewTellsHowFarItIs) {
     EXPECT_EQ(text.text, "Downloading...5.00 MB/10.00 MB");
 }
 
+TEST_F(GameTest, TheGameBeginsAnewWithoutLeavingTheProgram) {
+    Scenes::Open("Intro");
+    Play(4);
+    ASSERT_TRUE(Scenes::IsLoaded("GamePlay"));
+    const Ref<DataManager> before = DataManager::Instance;
+    const Ref<GameObject> board = Scenes::Find("GamePlay");
+
+    SceneManager::Instance->RestartGame();
+    Play(8);
+    EXPECT_FALSE(before);
+    EXPECT_FALSE(board);
+    EXPECT_EQ(Scenes::Names(), (std::vector<std::string>{"Intro", "GamePlay"}));
+    EXPECT_FALSE(GlobalUIManager::Instance->GetView<LoadingView>()->IsActive());
+    EXPECT_TRUE(EventSystem::IsInputOn());
+    EXPECT_EQ(NewErrors(), 0);
+}
+
 }  // namespace
