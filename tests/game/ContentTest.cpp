@@ -17,8 +17,8 @@ protected:
 
 }  // namespace
 
-TEST_F(ContentTest, TemplatesHoldTogether) {
-    for (const char* folder : {"board", "views"})
+TEST_F(ContentTest, TemplatesAndScenesHoldTogether) {
+    for (const char* folder : {"board", "views", "scenes"})
         for (const std::string& file : Content::List(folder)) {
             if (file.starts_with("board/grounds/")) continue;  // records
             const Template tree(file);
