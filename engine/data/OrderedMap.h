@@ -1,10 +1,11 @@
 #pragma once
 
+#include <bit>
 #include <cstddef>
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
 #include <stdexcept>
-#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -54,7 +55,10 @@ public:
     Value& operator[](const Key& key) {
         if (Value* found = Find(key)) return *found;
         entries.emplace_back(key, Value{});
-        if (!places.empty()) places.emplace(key, entries.size() - 1);
+        if (entries.size() * 2 > places.size())
+            places.clear();
+        else
+            AddPlace(entries.size() - 1);
         return entries.back().second;
     }
 
@@ -75,14 +79,30 @@ private:
             while (place < entries.size() && !(entries[place].first == key)) ++place;
             return place;
         }
-        if (places.empty())
-            for (size_t i = 0; i < entries.size(); ++i) places.emplace(entries[i].first, i);
-        auto found = places.find(Key(key));
-        return found == places.end() ? entries.size() : found->second;
+        if (places.empty()) {
+            places.resize(std::bit_ceil(entries.size() * 4));
+            for (size_t i = 0; i < entries.size(); ++i) AddPlace(i);
+        }
+        size_t slot = SlotOf(Key(key));
+        while (places[slot] && !(entries[places[slot] - 1].first == key)) slot = SlotAfter(slot);
+        return places[slot] ? places[slot] - 1 : entries.size();
     }
 
+    void AddPlace(size_t place) const {
+        size_t slot = SlotOf(entries[place].first);
+        while (places[slot]) slot = SlotAfter(slot);
+        places[slot] = uint32_t(place + 1);
+    }
+    size_t SlotOf(const Key& key) const {
+        const uint64_t spread = std::hash<Key>()(key) * 0x9E3779B97F4A7C15ull;
+        return size_t(spread >> 32) & (places.size() - 1);
+    }
+    size_t SlotAfter(size_t slot) const { return (slot + 1) & (places.size() - 1); }
+
     std::vector<Entry> entries;
-    mutable std::unordered_map<Key, size_t> places;  // empty until the map is large
+    // A look-up by hash: places of entries, counted from 1, in twice as many slots or more. Empty until the map is large.
+    // Written by hand: the standard one costs every file that lists such a field a tenth of a second.
+    mutable std::vector<uint32_t> places;
 };
 
 }  // namespace engine
