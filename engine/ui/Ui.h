@@ -3,6 +3,7 @@
 // Panels, texts and buttons: on the screen, or in the world over things.
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Group.h"
 #include "engine/ui/Image.h"
