@@ -57,11 +57,12 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
     if (!picture || color.a <= 0 || !IsNear(box, on)) return;
     const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
-        const uint32_t tint = ToBytes(look == PictureLook::White ? Color::White : color, alpha);
+        const uint32_t tint = ToBytes(light ? Color::White : color, alpha);
         Box limits = Limits(box, part);
         if (look == PictureLook::White) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, limits);
     };
+    if (material && material->isShapeOnly) return draw(color.a, PictureLook::White);
     const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
     if (grey < 1) draw(color.a, PictureLook::Plain);
     if (grey > 0) draw(color.a * grey, PictureLook::Grey);

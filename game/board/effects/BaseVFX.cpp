@@ -1,41 +1,199 @@
 #include "game/board/effects/BaseVFX.h"
 
+#include "game/board/cells/BaseCell.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/presentation/effects/BonusAnimationView.h"
+#include "game/presentation/effects/PointsAnimationView.h"
+#include "game/presentation/sound/SoundManager.h"
+
 namespace com::brenk::merge_game {
 
-void BaseVFX::Init(GameObject*) { NotBuiltYet("BaseVFX::Init"); }
+REGISTER(BaseVFX)
 
-void BaseVFX::InitAnimation() { NotBuiltYet("BaseVFX::InitAnimation"); }
+namespace {
+constexpr float kFlightTime = 0.45f;
+}
 
-void BaseVFX::RemoveAnimation(Callback, BaseCell*, float) { NotBuiltYet("BaseVFX::RemoveAnimation"); }
+void BaseVFX::Init(GameObject* itemRender) {
+    if (!itemRender) return;
+    itemSprite = itemRender->Get<SpriteRenderer>();
+    if (itemSprite) {
+        FxItemSprite->picture = itemSprite->picture;
+        FxItemSprite->pivot = itemSprite->pivot;
+    } else {
+        figure = itemRender;
+    }
+    spritePosition = Shown().LocalPosition();
+    itemTransform = object.Parent();
+    sortingGroup = object.GetAbove<SortingGroup>();
+    SetLayer(SortingLayer::ItemLayer);
+}
 
-void BaseVFX::StartTileSelectionAnimation() { NotBuiltYet("BaseVFX::StartTileSelectionAnimation"); }
+void BaseVFX::SetLayer(SortingLayer layer) {
+    if (sortingGroup) sortingGroup->layer = layer;
+}
 
-void BaseVFX::StopTileSelectionAnimation() { NotBuiltYet("BaseVFX::StopTileSelectionAnimation"); }
+// --- Appearing ---
 
-void BaseVFX::StartMergeAnimation(BaseCell&, BaseCell&) { NotBuiltYet("BaseVFX::StartMergeAnimation"); }
+void BaseVFX::InitAnimation() {
+    itemTransform->SetLocalScale(vec3(0));
+    const auto grow = [this] { ScaleTo(itemTransform, 1, kFlightTime).With(initSizeAnimationCurve); };
+    CoroutineRunner::instance().Wait(0.4f, {this, grow});
+}
 
-void BaseVFX::StopMergeAnimation() { NotBuiltYet("BaseVFX::StopMergeAnimation"); }
+void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
+    isFlying = true;
+    flight.Restart(Drop(startPosition + vec3(0, 0.5f, 0), delay, currentCell));
+}
 
-void BaseVFX::HighlightItem() { NotBuiltYet("BaseVFX::HighlightItem"); }
+void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
+    isFlying = true;
+    flight.Restart(Arc(startPosition, delay, currentCell));
+}
 
-void BaseVFX::DeHighlightItem() { NotBuiltYet("BaseVFX::DeHighlightItem"); }
+Routine BaseVFX::Drop(vec3 from, float delay, Ref<BaseCell> cell) {
+    itemTransform->SetLocalScale(vec3(0));
+    co_await Seconds(delay);
+    trailPS->Play();
+    itemTransform->SetLocalScale(vec3(1));
+    const vec3 to = cell->Position();
+    co_await Progress(kFlightTime,
+                      [=, this](float t) { itemTransform->SetPosition(Blend(from, to, Clamp01(bellCurve(t)))); });
+    isFlying = false;
+    co_await Ring();
+}
 
-void BaseVFX::PlayPositionAnimation(vec3, float, BaseCell&) { NotBuiltYet("BaseVFX::PlayPositionAnimation"); }
+// The longer the way, the higher it flies.
+Routine BaseVFX::Arc(vec3 from, float delay, Ref<BaseCell> cell) {
+    itemTransform->SetLocalScale(vec3(0));
+    co_await Seconds(delay);
+    const vec3 home = cell->Position();
+    const float height = std::clamp(0.5f * glm::distance(from, home), 0.35f, 2.f);
+    Delay(0.05f, {this, &BaseVFX::PlayItemTrailAnimation});
+    co_await Progress(kFlightTime, [=, this](float t) {
+        const vec3 above = home + vec3(0, height * bellCurve2(t), 0);
+        itemTransform->SetPosition(Blend(from, above, Clamp01(positionAnimationCurve(t))));
+        itemTransform->SetLocalScale(vec3(positionAnimationCurve(t)));
+    });
+    isFlying = false;
+    Start(ClickAnimation());
+    co_await Ring();
+}
 
-void BaseVFX::PlayRewardAnimation(vec3, float, BaseCell&) { NotBuiltYet("BaseVFX::PlayRewardAnimation"); }
+Routine BaseVFX::Ring() {
+    GameObject& whole = *effectCircleTrailRenderer->object.Parent();
+    whole.SetActive(true);
+    effectCircleTrailRenderer->Play();
+    co_await Seconds(5);
+    effectCircleTrailRenderer->Stop();
+    co_await Seconds(3);
+    whole.SetActive(false);
+}
 
-void BaseVFX::PlayOnclickAnimationWithSound() { NotBuiltYet("BaseVFX::PlayOnclickAnimationWithSound"); }
+// Whoever takes the item while it still flies in gets it as it is.
+void BaseVFX::EndFlight() {
+    if (!std::exchange(isFlying, false)) return;
+    flight.Stop();
+    itemTransform->SetLocalScale(vec3(1));
+}
 
-void BaseVFX::PlayOnclickAnimationWithoutSound() { NotBuiltYet("BaseVFX::PlayOnclickAnimationWithoutSound"); }
+// --- Picked and tapped ---
 
-void BaseVFX::PointAnimation(const std::string&, int, float) { NotBuiltYet("BaseVFX::PointAnimation"); }
+void BaseVFX::StartTileSelectionAnimation() {
+    EndFlight();
+    SetLayer(SortingLayer::PickItem);
+    if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+}
 
-void BaseVFX::BonusTextAnimation(int, float) { NotBuiltYet("BaseVFX::BonusTextAnimation"); }
+void BaseVFX::StopTileSelectionAnimation() {
+    SetLayer(SortingLayer::ItemLayer);
+    if (tileSelectionParticles) tileSelectionParticles->SetActive(false);
+}
 
-void BaseVFX::SetLayer(SortingLayer) { NotBuiltYet("BaseVFX::SetLayer"); }
+void BaseVFX::PlayOnclickAnimationWithSound() {
+    SoundManager::Play(sfxType);
+    Start(ClickAnimation());
+}
 
-void BaseVFX::PlayItemTrailAnimation() { NotBuiltYet("BaseVFX::PlayItemTrailAnimation"); }
+Routine BaseVFX::ClickAnimation() {
+    if (!itemSprite) {
+        co_await Progress(0.35f, [this](float t) {
+            itemTransform->Child(0)->SetLocalScale({scaleCurve(t), scaleCurve(1 - t), 1});
+        });
+        co_return;
+    }
+    const float depth = itemSprite->Size().y / 14;
+    co_await Progress(0.35f, [=, this](float t) {
+        itemSprite->object.SetLocalScale({scaleCurve(t), scaleCurve(1 - t), 1});
+        itemSprite->object.SetLocalPosition(spritePosition - vec3(0, depth * clickScaleCurve(t), 0));
+    });
+}
 
-void BaseVFX::StopItemTrailAnimation() { NotBuiltYet("BaseVFX::StopItemTrailAnimation"); }
+// --- Merging ---
+
+void BaseVFX::StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell) {
+    mergeAnimationTween.Kill();
+    itemTransform->SetPosition(currentCell.Position());
+    SetLayer(SortingLayer::PickItem);
+    Shown().SetLocalPosition(spritePosition);
+    const vec3 way = putCell.Position() - currentCell.Position();
+    Lean(way == vec3(0) ? way : glm::normalize(way) * 0.3f);
+    HighlightItem();
+    if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+}
+
+// The picture stands in a space that is turned towards the camera.
+void BaseVFX::Lean(vec3 by) {
+    const GameObject& space = *Shown().Parent();
+    const vec3 own = space.ToLocal(space.Position() + by);
+    mergeAnimationTween = itemSprite ? PunchPosition(Shown(), own, 0.6f, 1).With(Ease::OutCubic).Loop()
+                                     : PunchPosition(Shown(), own, 0.8f, 1).Loop();
+}
+
+void BaseVFX::StopMergeAnimation() {
+    mergeAnimationTween.Kill();
+    Shown().SetLocalPosition(spritePosition);
+    DeHighlightItem();
+    StopTileSelectionAnimation();
+}
+
+void BaseVFX::HighlightItem() {
+    if (!itemSprite) return;
+    itemSprite->object.SetLocalPosition(spritePosition);
+    FxItemSprite->object.SetActive(true);
+    FxItemSprite->object.SetParent(&itemSprite->object, Keep::LocalValues);
+}
+
+void BaseVFX::DeHighlightItem() {
+    if (!itemSprite) return;
+    FxItemSprite->object.SetActive(false);
+    FxItemSprite->object.SetParent(&object, Keep::LocalValues);
+}
+
+// --- Going ---
+
+void BaseVFX::RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime) {
+    EndFlight();
+    const Tween shrink = ScaleTo(itemTransform, 0, 2 * animationTime);
+    if (!putCell) {
+        shrink.Then(onComplete);
+        return;
+    }
+    trailPS->Restart();
+    JumpTo(itemTransform, putCell->Position() + vec3(0, 1, 0), -0.1f, animationTime)
+        .With(Ease::InCubic)
+        .Then(onComplete);
+}
+
+// --- Texts above it ---
+
+void BaseVFX::PointAnimation(const std::string& icon, int size, float wait) {
+    ObjectPool::Spawn(pointsAnimationView, &object).Get<PointsAnimationView>()->StartAnimation(icon, size, wait);
+}
+
+void BaseVFX::BonusTextAnimation(int size, float wait) {
+    ObjectPool::Spawn(bonusAnimationView, &object).Get<BonusAnimationView>()->StartAnimation(size, wait);
+}
 
 }  // namespace com::brenk::merge_game

@@ -1,34 +1,71 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/presentation/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// How an item appears, is lifted, tapped, merged and removed.
+// How an item appears, is lifted, tapped, merged and removed. Its object stands right below the item's.
 class BaseVFX : public Component {
 public:
-    virtual void Init(GameObject* itemRender);
+    virtual void Init(GameObject* itemRender);  // the item's picture or figure; called before all others
     virtual void InitAnimation();
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();
     virtual void StopTileSelectionAnimation();
-    virtual void StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell);
-    virtual void StopMergeAnimation();
+    virtual void StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell);  // leans towards it, over and over
     virtual void HighlightItem();
     virtual void DeHighlightItem();
-    virtual void PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell);
-    virtual void PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell);
-    virtual void PlayOnclickAnimationWithSound();
-    virtual void PlayOnclickAnimationWithoutSound();
-    virtual void PointAnimation(const std::string& icon, int size, float wait);
-    virtual void BonusTextAnimation(int size, float wait);
-    virtual void SetLayer(SortingLayer layer);
-    virtual void PlayItemTrailAnimation();
-    virtual void StopItemTrailAnimation();
+    virtual void StopMergeAnimation();
+    virtual void PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell);  // drops in
+    virtual void PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell);    // flies in
 
-    FIELDS_OF(Component)
+    void PlayItemTrailAnimation() { trailPS->Play(); }
+    void StopItemTrailAnimation() { trailPS->Stop(); }
+    void PlayOnclickAnimationWithSound();
+    void PlayOnclickAnimationWithoutSound() { Start(ClickAnimation()); }
+    void PointAnimation(const std::string& icon, int size, float wait);
+    void BonusTextAnimation(int size, float wait);
+    void SetLayer(SortingLayer layer);
+    Routine ClickAnimation();
+
+    void OnDeactivated() override { EndFlight(); }
+
+    FIELDS_OF(Component, tileSelectionParticles, trailPS, effectCircleTrailRenderer, sfxType, positionAnimationCurve,
+              bellCurve, bellCurve2, initSizeAnimationCurve, scaleCurve, clickScaleCurve, pointsAnimationView,
+              bonusAnimationView, FxItemSprite)
+
+private:
+    Routine Drop(vec3 from, float delay, Ref<BaseCell> cell);
+    Routine Arc(vec3 from, float delay, Ref<BaseCell> cell);
+    Routine Ring();
+    void EndFlight();
+    void Lean(vec3 by);
+    GameObject& Shown() const { return itemSprite ? itemSprite->object : *figure; }
+
+    Ref<GameObject> tileSelectionParticles;  // the glow under a picked item
+    Ref<ParticleSystem> trailPS;
+    Ref<ParticleSystem> effectCircleTrailRenderer;  // rings where a flight lands; its parent is off otherwise
+    SFXType sfxType = SFXType::ItemPick;
+    Curve positionAnimationCurve;  // of a flight: its way, and its growth
+    Curve bellCurve;               // of a drop
+    Curve bellCurve2;              // of a flight: how high it is
+    Curve initSizeAnimationCurve;
+    Curve scaleCurve;       // of a tap: the width, and backwards the height
+    Curve clickScaleCurve;  // of a tap: how deep it sinks
+    Template pointsAnimationView;
+    Template bonusAnimationView;
+    Ref<SpriteRenderer> FxItemSprite;  // lies over the item's picture while it shines
+
+    Ref<SpriteRenderer> itemSprite;
+    Ref<GameObject> figure;  // stands for the picture where there is none
+    Ref<GameObject> itemTransform;
+    Ref<SortingGroup> sortingGroup;
+    vec3 spritePosition{0};  // at rest
+    Tween mergeAnimationTween;
+    RoutineRun flight;
+    bool isFlying = false;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,11 +1,69 @@
 #include "game/board/effects/VFXManager.h"
 
+#include "game/board/cells/BaseCell.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/core/time/CoroutineRunner.h"
+
 namespace com::brenk::merge_game {
 
-void VFXManager::PlaySpwanParticle(BaseCell&, Callback, float) { NotBuiltYet("VFXManager::PlaySpwanParticle"); }
+REGISTER(VFXManager)
 
-void VFXManager::PlayPreSpwanParticle(BaseCell&, Callback, float) { NotBuiltYet("VFXManager::PlayPreSpwanParticle"); }
+// --- On cells ---
 
-void VFXManager::PlayPixirewardParticle(BaseCell&) { NotBuiltYet("VFXManager::PlayPixirewardParticle"); }
+void VFXManager::PlayOn(BaseCell& cell, const Template& particle, Callback onAnimationComplete) {
+    DestryParticleObjects({ObjectPool::Spawn(particle, &cell.object)}, std::move(onAnimationComplete));
+}
+
+void VFXManager::PlaySpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay) {
+    const auto play = [=, this, on = Ref<BaseCell>(cell)] { PlayOn(*on, spwanParticle, onAnimationComplete); };
+    Delay(delay, {this, play});
+}
+
+void VFXManager::PlaySpwanParticle(const std::vector<BaseCell*>& cells) {
+    Particles particles;
+    for (BaseCell* cell : cells) particles.push_back(ObjectPool::Spawn(spwanParticle, &cell->object));
+    DestryParticleObjects(std::move(particles), {});
+}
+
+void VFXManager::PlayPreSpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay) {
+    const auto play = [=, this, place = cell.Position() + vec3(0, 1, 0)] {
+        DestryParticleObjects({ObjectPool::Spawn(preSpwanParticle, &object, place)}, onAnimationComplete);
+    };
+    Delay(delay, {this, play});
+}
+
+void VFXManager::PlaySourceClickParticle(BaseCell& cell, Callback onAnimationComplete) {
+    PlayOn(cell, sourceClickParticle, std::move(onAnimationComplete));
+}
+
+void VFXManager::PlayChopReadyParticle(BaseCell& cell, Callback onAnimationComplete) {
+    if (chopReadyParticle) PlayOn(cell, chopReadyParticle, std::move(onAnimationComplete));
+}
+
+void VFXManager::PlayPixirewardParticle(BaseCell& cell) { PlayOn(cell, pixiRwardparticle); }
+
+void VFXManager::DestryParticleObjects(Particles particles, Callback onAnimationComplete) {
+    Start(Recycle(std::move(particles), std::move(onAnimationComplete)));
+}
+
+Routine VFXManager::Recycle(Particles particles, Callback onAnimationComplete) {
+    co_await Seconds(3);
+    onAnimationComplete();
+    for (auto& particle : particles)
+        if (particle) ObjectPool::Recycle(*particle);
+}
+
+// --- Anywhere ---
+
+void VFXManager::PlayAt(vec3 position, const Template& particle, vec3 rotation) {
+    const Ref<GameObject> made = ObjectPool::Spawn(particle, &object, position, rotation);
+    auto& host = CoroutineRunner::instance();
+    host.Wait(2, {&host, [made] {
+                      if (made) ObjectPool::Recycle(*made);
+                  }});
+}
+
+void VFXManager::PlayHealingParticles(vec3 position) { PlayAt(position, healingEffect, {-90, 0, 0}); }
+void VFXManager::PlayHeartFeedBackParticles(vec3 position) { PlayAt(position, heartFeedbackEffect, vec3(0)); }
 
 }  // namespace com::brenk::merge_game

@@ -6,14 +6,42 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// The board's effects that belong to no single item.
-class VFXManager : public SerializedManager<VFXManager> {
+// The board's effects that belong to no single item: short bursts, taken from pools and given back after a while.
+class VFXManager : public Manager<VFXManager> {
 public:
+    // A callback comes 3 s after its burst.
     void PlaySpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay);
-    void PlayPreSpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay);
+    void PlaySpwanParticle(const std::vector<BaseCell*>& cells);
+    void PlayPreSpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay);  // above the cell
+    void PlaySourceClickParticle(BaseCell& cell, Callback onAnimationComplete = {});
+    void PlayChopReadyParticle(BaseCell& cell, Callback onAnimationComplete = {});
     void PlayPixirewardParticle(BaseCell& cell);
+    void PlayHealingParticles(vec3 position);
+    void PlayHeartFeedBackParticles(vec3 position);
 
-    FIELDS_OF(SerializedManager<VFXManager>)
+    // Shared by animations elsewhere.
+    Curve animationCurve;
+    Curve easeInCurve;
+    Curve easeOutCurve;
+
+    FIELDS_OF(Manager<VFXManager>, spwanParticle, preSpwanParticle, healingEffect, heartFeedbackEffect,
+              pixiRwardparticle, sourceClickParticle, chopReadyParticle, animationCurve, easeInCurve, easeOutCurve)
+
+private:
+    using Particles = std::vector<Ref<GameObject>>;
+
+    void PlayOn(BaseCell& cell, const Template& particle, Callback onAnimationComplete = {});
+    void DestryParticleObjects(Particles particles, Callback onAnimationComplete);
+    Routine Recycle(Particles particles, Callback onAnimationComplete);
+    void PlayAt(vec3 position, const Template& particle, vec3 rotation);
+
+    Template spwanParticle;
+    Template preSpwanParticle;
+    Template healingEffect;
+    Template heartFeedbackEffect;
+    Template pixiRwardparticle;
+    Template sourceClickParticle;
+    Template chopReadyParticle;  // may be absent
 };
 
 }  // namespace com::brenk::merge_game

@@ -45,7 +45,7 @@ void StageCompletePopUp::Fly(ImageType type, int count) {
     auto* line = FindLine(type);
     if (!effects || !line || count <= 0) return;
     auto& flight = type == ImageType::Energy ? effects->energyAnimation : effects->gemsAnimation;
-    flight->UIStartAnimation(line->Object->Position(), count, false, "UI", 0);
+    flight->UIStartAnimation(line->Object->Position(), count, false, SortingLayer::UI, 0);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,11 +1,159 @@
 #include "game/presentation/effects/CurrencyAnimation.h"
 
+#include "game/board/effects/VFXManager.h"
+#include "game/board/input/InputManager.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/presentation/sound/SoundManager.h"
+
 namespace com::brenk::merge_game {
 
-void CurrencyAnimation::StartAnimation(vec3, int) { NotBuiltYet("CurrencyAnimation::StartAnimation"); }
+REGISTER(AnimateObject)
+REGISTER(CurrencyAnimation)
 
-void CurrencyAnimation::UIStartAnimation(vec3, int, bool, const std::string&, int) {
-    NotBuiltYet("CurrencyAnimation::UIStartAnimation");
+namespace {
+
+constexpr int kMostIcons = 3;
+constexpr float kBurstTime = 0.6f;
+constexpr float kSmall = 0.6f;  // of the final size: how large an icon is after its burst
+
+}  // namespace
+
+// --- Starts ---
+
+bool CurrencyAnimation::PutStartAt(vec3 worldPosition) {
+    if (!StartRect) return false;
+    if (const Camera* camera = InputManager::EventCamera()) lastViewport = vec2(camera->WorldToViewport(worldPosition));
+    StartRect->PutAt(lastViewport);
+    return true;
+}
+
+void CurrencyAnimation::StartAnimation(vec3 worldPosition, int amount) {
+    if (PutStartAt(worldPosition)) Begin({amount});
+}
+
+void CurrencyAnimation::StartAnimation(vec3 worldPosition, int amount, const Picture& newPicture, bool isReverse) {
+    picture = newPicture;
+    if (PutStartAt(worldPosition)) Begin({amount, isReverse});
+}
+
+void CurrencyAnimation::StartAnimation(vec3 worldPosition, int amount, GameObject& end) {
+    endPos = end;
+    StartAnimation(worldPosition, amount);
+}
+
+void CurrencyAnimation::StartAnimation(const std::string& key, vec3 worldPosition, int amount, GameObject& end) {
+    endPos = end;
+    Launch launch{amount};
+    launch.key = key;
+    if (PutStartAt(worldPosition)) Begin(launch);
+}
+
+void CurrencyAnimation::UIStartAnimation(vec3 position, int amount, bool isReverse, SortingLayer layer,
+                                         int sortingOrder) {
+    StartRect->object.SetPosition(position);
+    Begin({amount, isReverse, layer, sortingOrder});
+}
+
+// --- The flight ---
+
+// One to three icons share the amount; the last one brings the rest.
+void CurrencyAnimation::Begin(const Launch& launch) {
+    if (!endPos) return Skip(launch);
+    const int count = std::clamp(launch.amount, 1, kMostIcons), share = launch.amount / count;
+    std::vector<Ref<AnimateObject>> icons;
+    for (int i = 0; i < count; ++i) {
+        GameObject& made = ObjectPool::Spawn(objectToAnimate, &object);
+        made.SetPosition(StartRect->object.Position());
+        made.SetActive(false);
+        auto* icon = made.Get<AnimateObject>();
+        if (picture) icon->SetPicture(picture);
+        icon->SetSortingOrder(launch.layer, launch.sortingOrder);
+        icon->SetDetails(i < count - 1 ? share : launch.amount - share * (count - 1));
+        icons.push_back(icon);
+        inFlight.push_back(icon);
+    }
+    Start(LaunchAll(std::move(icons), launch));
+}
+
+// Where nothing counts it, nothing flies, but it counts all the same.
+void CurrencyAnimation::Skip(const Launch& launch) {
+    if (const auto* listeners = onKeyedArrival.Find(launch.key)) listeners->Raise(launch.amount, true);
+    onArrival(launch.amount, true);
+}
+
+Routine CurrencyAnimation::LaunchAll(std::vector<Ref<AnimateObject>> icons, Launch launch) {
+    const vec3 from = StartRect->object.LocalPosition();
+    for (auto& icon : icons) {
+        icon->object.SetActive(true);
+        Start(FlyOne(icon, from, icon == icons.back(), launch));
+        co_await Seconds(interval);
+    }
+}
+
+vec3 CurrencyAnimation::BurstPoint(vec3 from) const {
+    return from + (isLeftDirection ? vec3(Random::Range(-150.f, 0.f), Random::Range(-150.f, 0.f), 0)
+                                   : vec3(Random::Range(50.f, 150.f), Random::Range(-150.f, -50.f), 0));
+}
+
+Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLast, Launch launch) {
+    GameObject& flying = icon->object;
+    if (!launch.isReverse) {
+        const vec3 start = from;
+        from = BurstPoint(start);
+        const Curve spread = VFXManager::Instance ? VFXManager::Instance->easeOutCurve : Curve(Ease::OutCubic);
+        const auto burst = [&](float t) {
+            flying.SetLocalPosition(Blend(start, from, spread(t)));
+            flying.SetLocalScale(Blend(startSize, kSmall * endSize, spread(t)));
+        };
+        co_await Progress(kBurstTime, burst);
+    }
+
+    const Ref<GameObject> bend = midPos, secondBend = midPos2 ? midPos2 : midPos;
+    const float way = glm::distance(from, InOwnSpace(bend)) + glm::distance(InOwnSpace(bend), InOwnSpace(secondBend)) +
+                      glm::distance(InOwnSpace(secondBend), InOwnSpace(endPos));
+    const auto fly = [&](float t) {
+        const float at = launch.isReverse ? 1 - t : t;
+        flying.SetLocalPosition(
+            Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), InOwnSpace(endPos), moveCurve(at)));
+        flying.SetLocalScale(Blend(kSmall * endSize, endSize, scaleCurve(at)));
+    };
+    co_await Progress(way / speed, fly);
+    Arrive(*icon, isLast, launch.key);
+}
+
+void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const std::string& key) {
+    if (useOnPlaceAnimation && isLast) Start(Pulse());
+    std::erase(inFlight, &icon);
+    const int brought = icon.CurrencyItemPoints();
+    if (const auto* listeners = onKeyedArrival.Find(key)) listeners->Raise(brought, isLast);
+    onArrival(brought, isLast);
+    ObjectPool::Recycle(icon.object);
+}
+
+Routine CurrencyAnimation::Pulse() {
+    if (canPlaySound) SoundManager::Play(SFXType::FillBar);
+    if (feedBackParticles) feedBackParticles->Restart();
+    const auto pose = [this](float t) {
+        endPos->SetLocalScale(Blend(startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace(t)));
+    };
+    co_await Progress(speedOnPlace, pose);
+    pose(1);
+}
+
+// What is still under way goes back to the pool.
+void CurrencyAnimation::OnDeactivated() {
+    for (auto& icon : std::exchange(inFlight, {}))
+        if (icon) ObjectPool::Recycle(icon->object);
+}
+
+// --- Listeners of one event's icons alone ---
+
+void CurrencyAnimation::RegisterObjectAnimationComplete(const std::string& key, OnArrival callback) {
+    onKeyedArrival[key].Add(std::move(callback));
+}
+
+void CurrencyAnimation::DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback) {
+    if (onKeyedArrival.Find(key)) onKeyedArrival[key].Remove(callback);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,16 +1,80 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/presentation/effects/AnimateObject.h"
 
 namespace com::brenk::merge_game {
 
-// Lets the icons of a currency fly to where it is counted.
+// Lets icons of a currency burst out of a place and fly to where it is counted. Each tells its listeners how much it
+// brings, so that a counter can count up as they arrive. Lengths are those of the UI.
 class CurrencyAnimation : public Component {
 public:
-    void StartAnimation(vec3 from, int amount);
-    void UIStartAnimation(vec3 from, int amount, bool isReversed, const std::string& sortingLayer, int sortingOrder);
+    using OnArrival = CallbackWith<int, bool>;  // how much, and whether it was the last one
 
-    FIELDS_OF(Component)
+    // From a place on the board.
+    void StartAnimation(vec3 worldPosition, int amount);
+    void StartAnimation(vec3 worldPosition, int amount, const Picture& picture, bool isReverse);
+    void StartAnimation(vec3 worldPosition, int amount, GameObject& end);
+    void StartAnimation(const std::string& key, vec3 worldPosition, int amount, GameObject& end);
+    // From a place of the UI. In reverse they fly from the counter to it.
+    void UIStartAnimation(vec3 position, int amount, bool isReverse, SortingLayer layer, int sortingOrder);
+
+    bool IsAnimationInProgress() const { return !inFlight.empty(); }
+    void RegisterObjectAnimationComplete(OnArrival callback) { onArrival.Add(std::move(callback)); }
+    void DeregisterObjectAnimationComplete(const OnArrival& callback) { onArrival.Remove(callback); }
+    void RegisterObjectAnimationComplete(const std::string& key, OnArrival callback);
+    void DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback);
+
+    void OnDeactivated() override;
+
+    Ref<GameObject> endPos;  // where it is counted
+
+    FIELDS_OF(Component, objectToAnimate, picture, StartRect, midPos, midPos2, endPos, feedBackParticles, speed,
+              interval, moveCurve, scaleCurve, startSize, endSize, useOnPlaceAnimation, speedOnPlace, startSizeOnPlace,
+              endSizeOnPlace, scaleCurveOnPlace, isLeftDirection, canPlaySound)
+
+private:
+    struct Launch {
+        int amount = 0;
+        bool isReverse = false;
+        SortingLayer layer = SortingLayer::UI;
+        int sortingOrder = 0;
+        std::string key = {};
+    };
+
+    bool PutStartAt(vec3 worldPosition);
+    void Begin(const Launch& launch);
+    void Skip(const Launch& launch);
+    Routine LaunchAll(std::vector<Ref<AnimateObject>> icons, Launch launch);
+    Routine FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLast, Launch launch);
+    Routine Pulse();
+    vec3 BurstPoint(vec3 from) const;
+    vec3 InOwnSpace(const Ref<GameObject>& place) const { return object.ToLocal(place->Position()); }
+    void Arrive(AnimateObject& icon, bool isLast, const std::string& key);
+
+    Template objectToAnimate;
+    Picture picture;
+    Ref<Rect> StartRect;
+    Ref<GameObject> midPos;
+    Ref<GameObject> midPos2;  // may be absent
+    Ref<ParticleSystem> feedBackParticles;
+    float speed = 1500;  // a second
+    float interval = 0.1f;
+    Curve moveCurve;
+    Curve scaleCurve;
+    vec3 startSize{0.3f};
+    vec3 endSize{1};
+    bool useOnPlaceAnimation = true;
+    float speedOnPlace = 0.25f;  // in seconds
+    vec3 startSizeOnPlace{1};
+    vec3 endSizeOnPlace{1.3f};
+    Curve scaleCurveOnPlace;
+    bool isLeftDirection = true;
+    bool canPlaySound = true;
+
+    vec2 lastViewport{0.5f};
+    Listeners<int, bool> onArrival;
+    OrderedMap<std::string, Listeners<int, bool>> onKeyedArrival;
+    std::vector<Ref<AnimateObject>> inFlight;
 };
 
 }  // namespace com::brenk::merge_game

@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 // Tells something in a window when its button is pressed.
 class InfoButton : public Component {
 public:
-    std::string title;    // terms
+    std::string title;  // terms
     std::string message;
 
     void OnPressed();

@@ -18,6 +18,7 @@ void MainView::OnStarted() {
 
 void MainView::CreateItemDropDown() {
     std::vector<std::string> names;
+    if (!ResourceManager::Instance) return;
     for (int id : items) names.push_back(ResourceManager::Instance->MappingConfig()->GetNameFromId(id));
     itemDropdown->SetOptions(names);
     SetLevelDropdown(0);

@@ -7,6 +7,8 @@
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/presentation/hud/MainView.h"
 #include "tests/runner/Words.h"
 
 // Windows: "show" opens one, "view" and "toast" tell what is open. What a window says can be tapped by its text.
@@ -90,10 +92,15 @@ void Hide(const Json& name) {
 
 // --- Expectations ---
 
+// Part of the screen, not a window.
+bool IsAlwaysThere(const BaseView& view) {
+    return dynamic_cast<const MainView*>(&view) || dynamic_cast<const VFXView*>(&view);
+}
+
 void ExpectViews(const Json& names) {
     Json open{Json::List()};
     for (BaseView* view : Scenes::All<BaseView>())
-        if (!view->HideCalled()) open.MakeList().push_back(view->Class().name);
+        if (!view->HideCalled() && !IsAlwaysThere(*view)) open.MakeList().push_back(view->Class().name);
     Expect("the open views", names, open);
 }
 
