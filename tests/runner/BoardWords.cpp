@@ -70,6 +70,13 @@ void ExpectItems(const Json& items) {
     if (found.AsMap().size() > items.AsMap().size()) Differs("what lies on the board", items, found);
 }
 
+void ExpectOpenAreas(const Json& ids) {
+    Json open{Json::List()};
+    for (auto& area : AreaManager::Instance->GetAreas())
+        if (area->IsAreaUnlock()) open.MakeList().push_back(area->AreaId());
+    Expect("the open areas", ids, open);
+}
+
 void ExpectCurrencies(const Json& amounts) {
     const std::pair<const char*, Currency*> kCurrencies[] = {
         {"coins", &DataManager::Coin()},    {"gems", &DataManager::Gems()}, {"keys", &DataManager::Keys()},
@@ -94,7 +101,7 @@ bool IsBoardInHand() {
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}},
     .steps = {{"remove", RemoveItem}},
-    .expectations = {{"items", ExpectItems}, {"currencies", ExpectCurrencies}},
+    .expectations = {{"items", ExpectItems}, {"open", ExpectOpenAreas}, {"currencies", ExpectCurrencies}},
     .ready = {IsBoardInHand},
     .places = {CellOnScreen},
 });

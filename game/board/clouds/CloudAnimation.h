@@ -1,17 +1,47 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/presentation/loops/ScaleWithCurve.h"
 
 namespace com::brenk::merge_game {
 
-// The clouds over a locked area.
+// Clouds that go together.
+struct CloudConfig {
+    std::vector<Ref<SpriteRenderer>> listSpriteCloudBunch;
+    FIELDS(listSpriteCloudBunch)
+};
+
+// The clouds over a locked area. When it opens they fade, bunch after bunch, and the cover switches itself off.
 class CloudAnimation : public Component {
 public:
+    std::vector<CloudConfig> listCloudConfig;
+    Ref<ScaleWithCurve> scaleWithCurve;  // pulses while the area waits to be opened; may be absent
+
     void StartCloudFadeOutAnimation();
-    void StopBlinkingAnimation();
+    bool IsFading() const { return isFading; }
+    void SetCloudSortingLayer();
+
+    void PlayBlinkAnimation();  // ends that of all other areas
+    void startBlinkingAnimation();
+    void StopBlinkingAnimation() { blink.Stop(); }
     void HideBlinkingCloud();
 
-    FIELDS_OF(Component)
+    void OnDeactivated() override { isFading = false; }
+
+    FIELDS_OF(Component, listCloudConfig, scaleWithCurve, listTransformLockObjects, animationTime, animationWaitTime,
+              scaleCurve, blinkingCloud)
+    OPERATIONS(PlayBlinkAnimation)
+
+private:
+    Routine Fade(Ref<SpriteRenderer> cloud, float delay, bool isLast);
+    Routine Blink();
+
+    std::vector<Ref<GameObject>> listTransformLockObjects;  // badges that lie over the clouds
+    float animationTime = 1;                                // of one cloud's fade
+    float animationWaitTime = 1;                            // from one bunch to the next
+    Curve scaleCurve;
+    Ref<GameObject> blinkingCloud;  // may be absent
+    RoutineRun blink;
+    bool isFading = false;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #include "game/board/unlock/GemAreaUnlocker.h"
 
 #include "game/board/cells/Area.h"
+#include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/save/DataManager.h"
@@ -50,10 +51,19 @@ void PaidAreaUnlocker::Open() {
     if (area->IsAreaUnlock()) return;
     SaveAsUnlocked();
     FreeCells();
-    if (cloud) cloud->SetActive(false);
+    HideCloud();
     RemoveBalloon(area->AreaId());
     ReportUnlock();
     OnUnlocked();
+}
+
+// Clouds that can part go by themselves when they have.
+void PaidAreaUnlocker::HideCloud() {
+    if (!cloud) return;
+    if (auto* parting = cloud->Get<CloudAnimation>(); parting && !parting->listCloudConfig.empty())
+        parting->StartCloudFadeOutAnimation();
+    else
+        cloud->SetActive(false);
 }
 
 void GemAreaUnlocker::AskForPayment(Callback onPaid) {

@@ -21,6 +21,7 @@ protected:
 
 private:
     void Open();
+    void HideCloud();
 
     Ref<GameObject> cloud;
     int unlockLevel = 0;  // as it is stored; the player sees one more

@@ -1,0 +1,247 @@
+#include "game/board/unlock/HeroAreaUnlocker.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/clouds/CloudAnimation.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/PopupTexts.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER_KIND(AreaUnlocker, BaseAreaUnlocker)
+REGISTER_KIND(MainGameAreaUnlocker, BaseAreaUnlocker)
+
+namespace {
+
+void Show(const Ref<GameObject>& object, bool isShown) {
+    if (object) object->SetActive(isShown);
+}
+
+void ReportCloudRemoved(int areaId) {
+    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(areaId);
+}
+
+}  // namespace
+
+// --- The level and the hero ---
+
+void HeroAreaUnlocker::Init(merge_game::Area& of) {
+    BaseAreaUnlocker::Init(of);
+    if (lockLevelText) lockLevelText->text = Text(level + 1);
+    if (characterSpriteRenderer && characterIdUnlock != kNotYet)
+        characterSpriteRenderer->picture =
+            ResourceManager::Instance->GetIconRender(ItemIDConstant::Character, characterIdUnlock);
+}
+
+void HeroAreaUnlocker::Listen() {
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
+    if (auto* book = DiscoveryManager::Instance.Get())
+        book->RegisterOnAddToDiscovery({this, &HeroAreaUnlocker::OnDiscovery});
+}
+
+void HeroAreaUnlocker::OnDestroyed() {
+    BaseAreaUnlocker::OnDestroyed();
+    if (DataManager::Instance)
+        DataManager::Level().RemoveOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
+    if (auto* book = DiscoveryManager::Instance.Get())
+        book->RemoveOnAddToDiscovery({this, &HeroAreaUnlocker::OnDiscovery});
+}
+
+bool HeroAreaUnlocker::IsLevelReached() const { return DataManager::Level().Value() >= level; }
+
+bool HeroAreaUnlocker::IsHeroDiscovered() const {
+    const auto* book = DiscoveryManager::Instance.Get();
+    return book && book->IsItemDiscovered(ItemIDConstant::Character, characterIdUnlock);
+}
+
+bool HeroAreaUnlocker::CanBeOpened() const {
+    const auto* characters = CharacterManager::Instance.Get();
+    return IsLevelReached() &&
+           (characterIdUnlock == kNotYet || (characters && characters->IsCharacterDiscovered(characterIdUnlock)));
+}
+
+void HeroAreaUnlocker::LookAt(vec3 position) {
+    if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(position);
+}
+
+// --- For these two alone ---
+
+void AreaUnlocker::Init(merge_game::Area& of) {
+    HeroAreaUnlocker::Init(of);
+    ShowMarks();
+    ShowUnlockPopup();
+    Listen();
+}
+
+void AreaUnlocker::ShowMarks() {
+    Show(levelRightMark, IsLevelReached());
+    Show(characterRightMark, IsHeroDiscovered());
+}
+
+void AreaUnlocker::OnAreaLoad(bool) {
+    if (cloudAnimation) cloudAnimation->object.SetActive(!area->IsAreaUnlock());
+    if (area->IsAreaUnlock()) LoadArea();
+}
+
+void AreaUnlocker::ShowUnlockPopup() {
+    if (!IsLevelReached() || !IsHeroDiscovered() || area->IsAreaUnlock()) return;
+    cloudPopupView->Show();
+    if (cloudAnimation && cloudAnimation->IsActive() && cloudAnimation->scaleWithCurve)
+        cloudAnimation->scaleWithCurve->StartAnimation();
+}
+
+void AreaUnlocker::Redirect() {
+    if (!IsLevelReached() || !IsHeroDiscovered() || cloudPopupView->IsShown() || area->IsAreaUnlock()) return;
+    const auto* tutorial = TutorialManager::Instance.Get();
+    if (tutorial && tutorial->isTutorialPlayed) LookAt(area->Position());
+    ShowUnlockPopup();
+}
+
+void AreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
+    if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
+    if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
+    if (IsAreaUnlock()) return;
+    SaveAsUnlocked();
+    ReportCloudRemoved(area->AreaId());
+    for (auto& cell : area->Cells()) cell->LoadData(canDefaultCastleUnlock);
+    ReportUnlock();
+    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
+    cloudPopupView->Hide();
+}
+
+// --- For keys, after other areas ---
+
+void MainGameAreaUnlocker::Init(merge_game::Area& of) {
+    HeroAreaUnlocker::Init(of);
+    if (characterIdUnlock == kNotYet) return ShowBadges(false);
+    ShowMarks();
+    ShowUnlockPopup();
+    if (IsAreaUnlock()) return;
+    Listen();
+    DataManager::Keys().RegisterOnCurrencyChangeEvent({this, &MainGameAreaUnlocker::OnKeysChange});
+    AreaManager::Instance->RegisterAreaUnlockEvent({this, &MainGameAreaUnlocker::OnAreaUnlock});
+}
+
+void MainGameAreaUnlocker::OnDestroyed() {
+    HeroAreaUnlocker::OnDestroyed();
+    if (DataManager::Instance)
+        DataManager::Keys().RemoveOnCurrencyChangeEvent({this, &MainGameAreaUnlocker::OnKeysChange});
+    if (auto* board = AreaManager::Instance.Get())
+        board->DeregisterAreaUnlockEvent({this, &MainGameAreaUnlocker::OnAreaUnlock});
+}
+
+bool MainGameAreaUnlocker::HasKeys() const { return DataManager::Keys().Value() >= keysCount; }
+
+bool MainGameAreaUnlocker::AreEarlierAreasOpen() const {
+    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(),
+                       [](int id) { return AreaManager::Instance->IsUNlockArea(id); });
+}
+
+void MainGameAreaUnlocker::OnAreaLoad(bool) {
+    SetClouds();
+    LoadArea();
+    if (characterIdUnlock == kNotYet) ShowBadges(false);
+}
+
+void MainGameAreaUnlocker::LoadArea() {
+    if (IsReady() || area->IsAreaUnlock()) BaseAreaUnlocker::LoadArea();
+}
+
+bool MainGameAreaUnlocker::IsAreaUnlockButNotOpen() const {
+    return !area->IsAreaUnlock() && IsLevelReached() && IsHeroDiscovered();
+}
+
+GameObject* MainGameAreaUnlocker::GetRemovePopTransform() const {
+    return cloudPopupView ? &cloudPopupView->object : nullptr;
+}
+
+bool MainGameAreaUnlocker::IsShowPointerOnKey() const { return IsAreaUnlockButNotOpen(); }
+
+// What its lock shows
+
+void MainGameAreaUnlocker::ShowMarks() {
+    Show(levelOpenLock, IsLevelReached());
+    Show(levelCloseLock, !IsLevelReached());
+    Show(characterOpenLock, IsHeroDiscovered());
+    Show(characterCloseLock, !IsHeroDiscovered());
+}
+
+void MainGameAreaUnlocker::ShowBadges(bool areShown) {
+    Show(characterLockObj, areShown);
+    Show(levelLockObj, areShown);
+}
+
+// An open area shows nothing of it; one that is ready shows the keys, and the button when they suffice.
+void MainGameAreaUnlocker::ShowUnlockPopup() {
+    const bool isReady = IsReady() && !area->IsAreaUnlock();
+    ShowBadges(!isReady && !area->IsAreaUnlock() && characterIdUnlock != kNotYet);
+    if (isReady)
+        magicWandInfoPopupView->Show(DataManager::Keys().Value(), keysCount);
+    else
+        magicWandInfoPopupView->Hide();
+    if (isReady && HasKeys())
+        CoroutineRunner::instance().Wait(0.7f, {this, &MainGameAreaUnlocker::ShowButton});
+    else if (cloudPopupView->IsShown())
+        cloudPopupView->Hide();
+}
+
+void MainGameAreaUnlocker::ShowButton() {
+    if (IsReady() && HasKeys() && !area->IsAreaUnlock()) cloudPopupView->Show();
+}
+
+void MainGameAreaUnlocker::SetClouds() {
+    ChooseClouds();
+    ShowUnlockPopup();
+}
+
+// While the clouds part they stay; they go by themselves.
+void MainGameAreaUnlocker::ChooseClouds() {
+    Show(clouds, !IsReady());
+    Show(shineClouds, IsReady());
+    if (cloudAnimation && !cloudAnimation->IsFading()) cloudAnimation->object.SetActive(!area->IsAreaUnlock());
+}
+
+void MainGameAreaUnlocker::Redirect() {
+    if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !area->IsAreaUnlock() && !canNotSetCameraToAreaUnlock) {
+        LookAt(cloudPopupView->object.Position());
+        if (auto* camera = CameraMovement::Instance.Get()) camera->SetMinZoom();
+    }
+    LoadArea();
+    ShowUnlockPopup();
+    ChooseClouds();
+}
+
+// Tapped, and opened
+
+void MainGameAreaUnlocker::LockAreaClick() {
+    const auto* tutorial = TutorialManager::Instance.Get();
+    if (tutorial && tutorial->IsTutorialRunning()) return;
+    if (characterIdUnlock == kNotYet) return Toast(ToastMessageConstant::ComingSoon);
+    if (!IsHeroDiscovered()) return Toast("Kindly unlock the Hero first");
+    if (!IsLevelReached()) return Toast("Reach to level");
+    if (area->IsShowPointerOnKey()) AreaManager::Instance->ShowPointerOnKey();
+}
+
+void MainGameAreaUnlocker::UnlockArea(bool) {
+    if (!HasKeys()) return Toast(ToastMessageConstant::InsufficientKeysWand);
+    if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
+    if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
+    if (IsAreaUnlock()) return;
+    DataManager::Instance->AddToUnlockArea(area->AreaId());
+    DataManager::Keys().Add(-keysCount);
+    area->SetIsAreaUnlock(true);
+    FreeCells();
+    ReportUnlock();
+    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
+    ReportCloudRemoved(area->AreaId());
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/goals/find/FindAction.h"
+
+namespace com::brenk::merge_game {
+
+// Three buttons that show the player where keys come from.
+class HowToGetKeysView : public BaseView {
+public:
+    void OnCollectButtonClick() { FindFirst(collectFindActions); }
+    void OnMakeButtonClick() { FindFirst(makeFindActions); }
+    void OnMergeButtonClick() { FindFirst(mergeFindActions); }
+
+    FIELDS_OF(BaseView, collectFindActions, makeFindActions, mergeFindActions)
+    OPERATIONS(OnCollectButtonClick, OnMakeButtonClick, OnMergeButtonClick)
+
+private:
+    using FindActions = std::vector<std::shared_ptr<FindAction>>;
+    static void FindFirst(const FindActions& actions);
+
+    FindActions collectFindActions;
+    FindActions makeFindActions;
+    FindActions mergeFindActions;
+};
+
+}  // namespace com::brenk::merge_game
