@@ -7,7 +7,12 @@ namespace com::brenk::merge_game {
 // The views of the boot scene, which live as long as the game runs: loading screens and the like.
 class GlobalUIManager : public UIManager<GlobalUIManager> {
 public:
+    void OnCreated() override;
+
     FIELDS_OF(UIManager<GlobalUIManager>)
+
+private:
+    void OnStoreTrouble();
 };
 
 }  // namespace com::brenk::merge_game

@@ -90,6 +90,8 @@ void Hide(const Json& name) {
         if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
 }
 
+void FailToSave(const Json&) { Settings::OnTrouble(); }
+
 // --- Expectations ---
 
 // Part of the screen, not a window.
@@ -124,7 +126,7 @@ std::optional<vec2> TextOnScreen(const Json& text) {
 
 const AddWords kViews({
     .before = {},
-    .steps = {{"show", Show}, {"hide", Hide}},
+    .steps = {{"show", Show}, {"hide", Hide}, {"fail to save", FailToSave}},
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .places = {TextOnScreen},
 });
