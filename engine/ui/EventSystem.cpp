@@ -12,28 +12,30 @@ namespace engine {
 
 namespace {
 
-// A component that handles one kind of event; absent once it is destroyed or can't be told any more.
+// Whoever handles one kind of event on the touched object, or on the nearest above it where anybody does.
 template <class Handler> class Told {
 public:
     Told() = default;
     explicit Told(GameObject* touched) {
-        for (GameObject* at = touched; at && !component; at = at->Parent())
+        for (GameObject* at = touched; at && components.empty(); at = at->Parent())
             for (Component* each : at->Components())
-                if (!component && each->IsEnabled() && dynamic_cast<Handler*>(each)) component = each;
+                if (each->IsEnabled() && dynamic_cast<Handler*>(each)) components.push_back(each);
     }
 
     template <class... Args> void Tell(void (Handler::*what)(Args...), const Pointer& pointer) const {
-        Component* on = component.Get();
-        if (!on || !on->IsActive()) return;
-        RunStep([&] { return Text("a touch on \"", on->object.name, "\""); },
-                [&] { (dynamic_cast<Handler*>(on)->*what)(pointer); });
+        for (const auto& component : std::vector(components)) {
+            Component* on = component.Get();
+            if (!on || !on->IsActive()) continue;
+            RunStep([&] { return Text("a touch on \"", on->object.name, "\""); },
+                    [&] { (dynamic_cast<Handler*>(on)->*what)(pointer); });
+        }
     }
 
-    explicit operator bool() const { return bool(component); }
-    friend bool operator==(const Told& a, const Told& b) { return a.component == b.component; }
+    explicit operator bool() const { return !components.empty(); }
+    friend bool operator==(const Told& a, const Told& b) { return a.components == b.components; }
 
 private:
-    Ref<Component> component;
+    std::vector<Ref<Component>> components;
 };
 
 Ref<GameObject> selected;

@@ -14,8 +14,8 @@ struct Pointer {
     bool isDragging = false;
 };
 
-// What a component of a UI object implements to be told. Each event goes to the touched object, or to the nearest above
-// it with such a component; it comes while the component is active.
+// What the components of a UI object implement to be told. Each event goes to the touched object, or to the nearest
+// above it with such a component; it comes while the component is active.
 
 class HoverHandler {
 public:

@@ -42,6 +42,19 @@ void Hold(const Json& placeAndSeconds) {
     player::Lift();
 }
 
+void Press(const Json& place) { player::Press(player::PointOf(place)); }
+void Move(const Json& place) { player::Move(player::PointOf(place)); }
+void Lift(const Json&) { player::Lift(); }
+
+// Whatever the first finger does meanwhile.
+void TapWithSecondFinger(const Json& place) {
+    constexpr int kSecond = 1;
+    Touches::Inject(Touches::Does::Press, player::PointOf(place), kSecond);
+    player::Play(0.1f);
+    Touches::Inject(Touches::Does::Lift, player::PointOf(place), kSecond);
+    player::Play(0.1f);
+}
+
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
@@ -121,7 +134,7 @@ std::optional<vec2> ObjectOnScreen(const Json& name) {
 const AddWords kEngine({
     .before = {{"saved", Remember}},
     .steps =
-        {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},
+        {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"press", Press}, {"move", Move}, {"lift", Lift}, {"second finger", TapWithSecondFinger}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},
     .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
 });

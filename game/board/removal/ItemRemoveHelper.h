@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/board/removal/Shovel.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+class BaseCell;
+
+// The shovel: while its button is pressed all that can be removed glows, and what it is dropped on goes if the player
+// says yes.
+class ItemRemoveHelper : public Manager<ItemRemoveHelper> {
+public:
+    bool isRemoveEnable = false;  // it is out
+    merge_game::Shovel& Shovel() const { return *transformItemRemoveShovel; }
+
+    void ResetShovelPosition();  // to the finger
+    void SetEnableRemove(bool enable);
+    void RemoveItemFormCell(BaseCell* cell);
+
+    FIELDS_OF(Manager<ItemRemoveHelper>, transformItemRemoveShovel)
+
+private:
+    static void ShowRemovableItems(bool areShown);
+    static void Remove(BaseCell& cell);
+
+    Ref<merge_game::Shovel> transformItemRemoveShovel;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,24 @@
+#include "game/presentation/hud/ShovelButton.h"
+
+#include "game/board/removal/ItemRemoveHelper.h"
+#include "game/board/removal/RemoveConformationView.h"
+#include "game/core/views/GameplayUIManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ShovelButton)
+
+void ShovelButton::OnPointerDown(const Pointer&) { ItemRemoveHelper::Instance->ResetShovelPosition(); }
+void ShovelButton::OnDragStart(const Pointer&) { ItemRemoveHelper::Instance->SetEnableRemove(true); }
+
+// Once it is out, the board's hand ends it.
+void ShovelButton::OnPointerUp(const Pointer&) {
+    if (!ItemRemoveHelper::Instance->isRemoveEnable) ItemRemoveHelper::Instance->SetEnableRemove(false);
+}
+
+void ShovelButton::OnRemoveItemButtonClick() {
+    ItemRemoveHelper::Instance->SetEnableRemove(false);
+    GameplayUIManager::Instance->ShowView<RemoveUsePopUp>();
+}
+
+}  // namespace com::brenk::merge_game
