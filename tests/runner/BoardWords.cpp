@@ -38,21 +38,41 @@ void ChooseBoard(const Json& name) {
     Settings::SetText("LastLoadedSceneName", "cases/" + scene);
 }
 
-void PutItems(const Json& items) {
+std::shared_ptr<CellConfig> RecordOf(PlayerData& data, const Json& cell) {
+    const Address address = AddressOf(cell);
+    auto config = data.GetCellData(address.area, address.cell);
+    if (config) return config;
+    config = std::make_shared<CellConfig>();
+    config->isCellLock = false;
+    data.SaveCellData(address.area, address.cell, config);
+    return config;
+}
+
+PlayerData ReadRecord() {
     PlayerData data;
-    for (const auto& [cell, item] : items.AsMap()) {
-        const Address address = AddressOf(cell);
-        auto config = std::make_shared<CellConfig>();
-        config->isCellLock = false;
-        config->itemData = FieldMap{{"Level", item[1]}, {"ItemID", item[0]}};
-        data.SaveCellData(address.area, address.cell, config);
-    }
+    FromText(Settings::GetText("PlayerData"), data);
+    return data;
+}
+
+void PutItems(const Json& items) {
+    PlayerData data = ReadRecord();
+    for (const auto& [cell, item] : items.AsMap())
+        RecordOf(data, cell)->itemData = FieldMap{{"Level", item[1]}, {"ItemID", item[0]}};
+    Settings::SetText("PlayerData", data.ToPieces());
+}
+
+void BlockCells(const Json& cells) {
+    PlayerData data = ReadRecord();
+    for (const Json& cell : cells.AsList()) RecordOf(data, cell)->isCellLock = true;
     Settings::SetText("PlayerData", data.ToPieces());
 }
 
 // --- Steps ---
 
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
+
+void HealCell(const Json& cell) { CellAt(cell)->HealCell(); }
+void UseKey(const Json& from) { AreaManager::Instance->HealArea(CellAt(from)->object, {}); }
 
 // --- Expectations: exactly these items, and nothing else on the board ---
 
@@ -68,6 +88,14 @@ void ExpectItems(const Json& items) {
     }
     Expect("what lies on the board", items, found);
     if (found.AsMap().size() > items.AsMap().size()) Differs("what lies on the board", items, found);
+}
+
+void ExpectBlocked(const Json& cells) {
+    Json blocked{Json::List()};
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (cell->IsBlock()) blocked.MakeList().push_back(cell->CellId());
+    Expect("the blocked cells", cells, blocked);
 }
 
 void ExpectOpenAreas(const Json& ids) {
@@ -99,9 +127,12 @@ bool IsBoardInHand() {
 }
 
 const AddWords kBoard({
-    .before = {{"board", ChooseBoard}, {"items", PutItems}},
-    .steps = {{"remove", RemoveItem}},
-    .expectations = {{"items", ExpectItems}, {"open", ExpectOpenAreas}, {"currencies", ExpectCurrencies}},
+    .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
+    .steps = {{"remove", RemoveItem}, {"heal", HealCell}, {"key", UseKey}},
+    .expectations = {{"items", ExpectItems},
+                     {"open", ExpectOpenAreas},
+                     {"blocked", ExpectBlocked},
+                     {"currencies", ExpectCurrencies}},
     .ready = {IsBoardInHand},
     .places = {CellOnScreen},
 });

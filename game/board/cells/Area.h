@@ -62,6 +62,10 @@ public:
     BaseCell* FindBlockerCell() const;
 
     // Temporary locks and healing.
+    int HealCell(int healPoint, BaseCell* by);  // the points that are left
+    int HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);
+    bool HealCell(GameObject& from, Callback animationFinishAction);   // by the key; false: nothing is blocked
+    bool HealCell2(GameObject& from, Callback animationFinishAction);  // shows it only
     void LockCellsTmp();
     void UnlockTmpLockCells();
     void UnlockSpecificCell(const std::vector<int>& cellIds);
@@ -82,6 +86,7 @@ public:
 private:
     friend class AreaManager;
     void LayOutCells();
+    std::vector<BaseCell*> CellsToHealNext() const;
 
     int areaId = 0;
     std::vector<Ref<BaseCell>> cells;

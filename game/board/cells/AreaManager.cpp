@@ -69,6 +69,7 @@ void AreaManager::FindNeighbours() {
 void AreaManager::Init() {
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
+    ShowSeasonalEventAreaHealCellInfo();
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
 }

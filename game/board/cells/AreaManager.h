@@ -64,6 +64,10 @@ public:
 
     // Blocked cells.
     BaseCell* FindBlockerCell(const Area& area) const;
+    void HealArea(int healPoint, BaseCell& cell);
+    void HealArea(GameObject& from, Callback animationFinishAction);  // by the key
+    void HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);
+    void ShowSeasonalEventAreaHealCellInfo();
     BaseCell* GetUnHealCell() const;
     std::vector<BaseCell*> GetUnlockCell() const;
     void LockCellTemp(int areaId, const std::vector<int>& cellIds);  // only the listed cells stay usable

@@ -66,4 +66,24 @@ void VFXManager::PlayAt(vec3 position, const Template& particle, vec3 rotation) 
 void VFXManager::PlayHealingParticles(vec3 position) { PlayAt(position, healingEffect, {-90, 0, 0}); }
 void VFXManager::PlayHeartFeedBackParticles(vec3 position) { PlayAt(position, heartFeedbackEffect, vec3(0)); }
 
+// --- Clovers ---
+
+void VFXManager::MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*>& cells, Callback callback) {
+    magicCloverAnimationHendler->PlayMagicCloverAnimation(start, cells, std::move(callback));
+}
+
+void VFXManager::MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback) {
+    Start(LaunchClovers(start, end, count, std::move(callback)));
+}
+
+Routine VFXManager::LaunchClovers(vec3 start, vec3 end, int count, Callback callback) {
+    const auto aside = [] { return Random::Range(-0.5f, 0.5f); };
+    for (int i = 0; i < count; ++i) {
+        const vec3 from = start + vec3(aside(), aside(), aside());
+        auto* clover = ObjectPool::Spawn(magicClover, &object, from).Get<MagicCloverAnim>();
+        clover->StartAnimation(from, end, i == count - 1 ? callback : Callback());
+        co_await Seconds(0.2f);
+    }
+}
+
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/effects/clovers/MagicCloverAnimation.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
@@ -19,19 +20,25 @@ public:
     void PlayHealingParticles(vec3 position);
     void PlayHeartFeedBackParticles(vec3 position);
 
+    // Things that fly over the board. The callback comes when the last one has landed.
+    void MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback);
+    void MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*>& cells, Callback callback);  // heals them
+
     // Shared by animations elsewhere.
     Curve animationCurve;
     Curve easeInCurve;
     Curve easeOutCurve;
 
     FIELDS_OF(Manager<VFXManager>, spwanParticle, preSpwanParticle, healingEffect, heartFeedbackEffect,
-              pixiRwardparticle, sourceClickParticle, chopReadyParticle, animationCurve, easeInCurve, easeOutCurve)
+              pixiRwardparticle, sourceClickParticle, chopReadyParticle, magicClover, magicCloverAnimationHendler,
+              animationCurve, easeInCurve, easeOutCurve)
 
 private:
     using Particles = std::vector<Ref<GameObject>>;
 
     void PlayOn(BaseCell& cell, const Template& particle, Callback onAnimationComplete = {});
     void DestryParticleObjects(Particles particles, Callback onAnimationComplete);
+    Routine LaunchClovers(vec3 start, vec3 end, int count, Callback callback);
     Routine Recycle(Particles particles, Callback onAnimationComplete);
     void PlayAt(vec3 position, const Template& particle, vec3 rotation);
 
@@ -42,6 +49,8 @@ private:
     Template pixiRwardparticle;
     Template sourceClickParticle;
     Template chopReadyParticle;  // may be absent
+    Template magicClover;
+    Ref<MagicCloverAnimationHendler> magicCloverAnimationHendler;
 };
 
 }  // namespace com::brenk::merge_game

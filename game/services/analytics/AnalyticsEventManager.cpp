@@ -18,6 +18,10 @@ void AnalyticsEventManager::LogEvent_MagicStarUsed(int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_MagicStarUsed");
 }
 
+void AnalyticsEventManager::LogEvent_MagicCloverFalseTap(int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_MagicCloverFalseTap");
+}
+
 void AnalyticsEventManager::LogEvent_ShovelRemoveData(int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_ShovelRemoveData");
 }

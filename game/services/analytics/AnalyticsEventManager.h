@@ -12,6 +12,7 @@ public:
     void LogEvent_MergeData(int itemId, int level, int count);
     void LogEvent_MagicStarUsed(int itemId, int level);
     void LogEvent_CloudRemoveData(int areaId);
+    void LogEvent_MagicCloverFalseTap(int level);
     void LogEvent_ShovelRemoveData(int itemId, int level);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 

@@ -1,0 +1,87 @@
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+// The healing of blocked cells: by points, or by the key.
+namespace com::brenk::merge_game {
+
+namespace {
+constexpr int kSeasonalHealArea = 36;
+}
+
+// --- Points are spent on one cell after another, and what is left is the answer ---
+
+int Area::HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform) {
+    for (auto& cell : cells) {
+        if (cell->IsBlock()) healPoint = cell->HealSeasonalEventCell(healPoint, healCloverTransform);
+        if (healPoint <= 0) break;
+    }
+    return healPoint;
+}
+
+int Area::HealCell(int healPoint, BaseCell* by) {
+    for (auto& cell : cells) {
+        if (cell->IsBlock()) healPoint = cell->HealCell(healPoint, by);
+        if (healPoint <= 0) break;
+    }
+    return healPoint;
+}
+
+void AreaManager::HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform) {
+    for (auto& area : areas)
+        if (healPoint > 0 && area->IsAreaUnlock())
+            healPoint = area->HealSeasonalEventCell(healPoint, healCloverTransform);
+}
+
+void AreaManager::HealArea(int healPoint, BaseCell& cell) {
+    const int before = healPoint;
+    for (auto& area : areas)
+        if (healPoint > 0 && area->IsAreaUnlock()) healPoint = area->HealCell(healPoint, &cell);
+    auto* analytics = AnalyticsEventManager::Instance.Get();
+    if (healPoint == before && analytics && cell.HasItem())
+        analytics->LogEvent_MagicCloverFalseTap(cell.Item()->Level());
+    PlayerPrefbsHelper::SetString(LAST_HEAL_CELL, ToText(lastHealCellData));
+}
+
+void AreaManager::ShowSeasonalEventAreaHealCellInfo() {
+    for (auto& area : areas)
+        if (BaseCell* cell = area->AreaId() == kSeasonalHealArea ? area->GetUnHealCell() : nullptr)
+            cell->ShowSeasonalEventAreaHealCellInfo();
+}
+
+// --- The key heals the cells whose turn it is, all together ---
+
+std::vector<BaseCell*> Area::CellsToHealNext() const {
+    std::vector<BaseCell*> next;
+    std::optional<int> lowest;
+    for (auto& cell : cells)
+        if (cell->IsBlock()) lowest = std::min(lowest.value_or(cell->GetHealPriority()), cell->GetHealPriority());
+    for (auto& cell : cells)
+        if (lowest && cell->GetHealPriority() == *lowest) next.push_back(cell.Get());
+    return next;
+}
+
+bool Area::HealCell(GameObject& from, Callback animationFinishAction) {
+    const auto healed = CellsToHealNext();
+    for (BaseCell* cell : healed) cell->TmpLock = true;
+    if (!HealCell2(from, std::move(animationFinishAction))) return false;
+    for (BaseCell* cell : healed) cell->HealCell();
+    return true;
+}
+
+bool Area::HealCell2(GameObject& from, Callback animationFinishAction) {
+    const auto healed = CellsToHealNext();
+    if (healed.empty()) return false;
+    VFXManager::Instance->MetaKeyAnimation(from, healed, std::move(animationFinishAction));
+    return true;
+}
+
+void AreaManager::HealArea(GameObject& from, Callback animationFinishAction) {
+    for (auto& area : areas)
+        if (area->IsAreaUnlock() && area->HealCell(from, animationFinishAction)) return;
+}
+
+}  // namespace com::brenk::merge_game
