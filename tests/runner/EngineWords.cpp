@@ -42,6 +42,9 @@ void Hold(const Json& placeAndSeconds) {
     player::Lift();
 }
 
+void Press(const Json& place) { player::Press(player::PointOf(place)); }
+void Move(const Json& place) { player::Move(player::PointOf(place)); }
+void Lift(const Json&) { player::Lift(); }
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
@@ -120,8 +123,15 @@ std::optional<vec2> ObjectOnScreen(const Json& name) {
 
 const AddWords kEngine({
     .before = {{"saved", Remember}},
-    .steps =
-        {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},
+    .steps = {{"drag", Drag},
+              {"tap", Tap},
+              {"hold", Hold},
+              {"press", Press},
+              {"move", Move},
+              {"lift", Lift},
+              {"wait", Wait},
+              {"clock", MoveClock},
+              {"picture", TakePicture}},
     .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
 });

@@ -66,4 +66,22 @@ void VFXManager::PlayAt(vec3 position, const Template& particle, vec3 rotation) 
 void VFXManager::PlayHealingParticles(vec3 position) { PlayAt(position, healingEffect, {-90, 0, 0}); }
 void VFXManager::PlayHeartFeedBackParticles(vec3 position) { PlayAt(position, heartFeedbackEffect, vec3(0)); }
 
+// --- Flights over the board ---
+
+void VFXManager::MagicCloverAniamtion(vec3, vec3, int, Callback) { NotBuiltYet("VFXManager::MagicCloverAniamtion"); }
+
+void VFXManager::MetaKeyAnimation(GameObject&, const std::vector<BaseCell*>&, Callback) {
+    NotBuiltYet("VFXManager::MetaKeyAnimation");
+}
+
+void VFXManager::MetaKeyAniamtion(vec3, vec3, Callback) { NotBuiltYet("VFXManager::MetaKeyAniamtion"); }
+
+void VFXManager::SeasonalEventCloverAnimation(vec3, vec3, Callback) {
+    NotBuiltYet("VFXManager::SeasonalEventCloverAnimation");
+}
+
+void VFXManager::MetaAnimalUnlockAniamtion(const Picture&, Callback, vec3, vec3) {
+    NotBuiltYet("VFXManager::MetaAnimalUnlockAniamtion");
+}
+
 }  // namespace com::brenk::merge_game

@@ -19,6 +19,13 @@ public:
     void PlayHealingParticles(vec3 position);
     void PlayHeartFeedBackParticles(vec3 position);
 
+    // Things that fly over the board. The callback comes when the last one has landed.
+    void MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback);
+    void MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*>& cells, Callback callback);  // heals them
+    void MetaKeyAniamtion(vec3 start, vec3 end, Callback callback);
+    void SeasonalEventCloverAnimation(vec3 start, vec3 end, Callback callback);
+    void MetaAnimalUnlockAniamtion(const Picture& itemSprite, Callback callback, vec3 start, vec3 end);
+
     // Shared by animations elsewhere.
     Curve animationCurve;
     Curve easeInCurve;
