@@ -205,7 +205,7 @@ std::string NameOf(const Json& node, std::string_view fallback) {
 }
 
 void ReadFields(const ToRead& one, GameObject& root) {
-    reading = {&one.component->object, &root};
+    const Reading outer = std::exchange(reading, {&one.component->object, &root});  // a field may read a template
     RecordType& fields = one.component->Class().fields;
     if (!one.from->IsNull()) ReadRecord(*one.from, one.component, fields);
 
@@ -216,7 +216,7 @@ void ReadFields(const ToRead& one, GameObject& root) {
         const auto& ways = *static_cast<const detail::RefWays*>(field.type->ways);
         if (!found.empty()) ways.take(reinterpret_cast<char*>(one.component) + field.offset, *found.front());
     }
-    reading = {};
+    reading = outer;
 }
 
 GameObject& MakeAll(const Json& node, std::string_view name, GameObject* parent, std::vector<ToRead>& toRead) {

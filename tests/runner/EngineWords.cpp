@@ -133,8 +133,16 @@ std::optional<vec2> ObjectOnScreen(const Json& name) {
 
 const AddWords kEngine({
     .before = {{"saved", Remember}},
-    .steps =
-        {{"drag", Drag}, {"tap", Tap}, {"hold", Hold}, {"press", Press}, {"move", Move}, {"lift", Lift}, {"second finger", TapWithSecondFinger}, {"wait", Wait}, {"clock", MoveClock}, {"picture", TakePicture}},
+    .steps = {{"drag", Drag},
+              {"tap", Tap},
+              {"hold", Hold},
+              {"press", Press},
+              {"move", Move},
+              {"lift", Lift},
+              {"second finger", TapWithSecondFinger},
+              {"wait", Wait},
+              {"clock", MoveClock},
+              {"picture", TakePicture}},
     .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
 });

@@ -120,6 +120,7 @@ void Cell::BroadcastCellMessageForUnlock() {
 // The freeing goes on from cell to cell, but not past one with another blocker on it.
 void Cell::HealCell() {
     if (!IsBlock() || !MyArea().IsAreaUnlock() || !config) return;
+    if (TmpLock && !config->isCellLock) return;  // healed already, but it doesn't show yet
     config->isCellLock = false;
     UnlockCell();
     if (!item || item->CanMoveItem()) BroadcastCellMessageForUnlock();

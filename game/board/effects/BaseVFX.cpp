@@ -60,8 +60,7 @@ Routine BaseVFX::Drop(vec3 from, float delay, Ref<BaseCell> cell) {
     const vec3 to = cell->Position();
     co_await Progress(kFlightTime,
                       [=, this](float t) { itemTransform->SetPosition(Blend(from, to, Clamp01(bellCurve(t)))); });
-    isFlying = false;
-    co_await Ring();
+    co_await Land();
 }
 
 // The longer the way, the higher it flies.
@@ -76,12 +75,12 @@ Routine BaseVFX::Arc(vec3 from, float delay, Ref<BaseCell> cell) {
         itemTransform->SetPosition(Blend(from, above, Clamp01(positionAnimationCurve(t))));
         itemTransform->SetLocalScale(vec3(positionAnimationCurve(t)));
     });
-    isFlying = false;
-    Start(ClickAnimation());
-    co_await Ring();
+    co_await Land();
 }
 
-Routine BaseVFX::Ring() {
+Routine BaseVFX::Land() {
+    isFlying = false;
+    Start(ClickAnimation());
     GameObject& whole = *effectCircleTrailRenderer->object.Parent();
     whole.SetActive(true);
     effectCircleTrailRenderer->Play();
@@ -104,11 +103,52 @@ void BaseVFX::StartTileSelectionAnimation() {
     EndFlight();
     SetLayer(SortingLayer::PickItem);
     if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+    if (itemSprite && !std::exchange(isHeld, true)) hold.Restart(Hold());
 }
 
 void BaseVFX::StopTileSelectionAnimation() {
     SetLayer(SortingLayer::ItemLayer);
     if (tileSelectionParticles) tileSelectionParticles->SetActive(false);
+    if (std::exchange(isHeld, false)) hold.Restart(PutDown());
+}
+
+// In the hand the picture floats over its shadow and leans after the finger.
+Routine BaseVFX::Hold() {
+    constexpr float kLean = 2.5f, kMostLean = 18;  // in degrees, for a speed of one cell a second and in all
+    for (vec3 last = itemTransform->Position();;) {
+        const vec3 now = itemTransform->Position();
+        const float speed = glm::dot(now - last, Shown().Parent()->Right()) / std::max(Clock::FrameTime(), 0.001f);
+        last = now;
+        lift = Follow(lift, 1.f, 16);
+        lean = Follow(lean, std::clamp(-kLean * speed, -kMostLean, kMostLean), 10);
+        Pose();
+        co_await NextFrame();
+    }
+}
+
+// It gives a little under its weight.
+Routine BaseVFX::PutDown() {
+    const float height = lift, turn = lean;
+    co_await Progress(0.08f, [=, this](float t) {
+        lift = height * (1 - Clamp01(t));
+        lean = turn * (1 - Clamp01(t));
+        Pose();
+    });
+    co_await ClickAnimation();
+}
+
+void BaseVFX::Pose() {
+    itemSprite->object.SetLocalPosition(spritePosition + vec3(0, 0.2f * lift, 0));
+    itemSprite->object.SetLocalRotation({0, 0, lean});
+    itemSprite->object.SetLocalScale(vec3(1 + 0.08f * lift));
+}
+
+// What was under way won't go on.
+void BaseVFX::OnDeactivated() {
+    EndFlight();
+    isHeld = false;
+    lift = lean = 0;
+    if (itemSprite) Pose();
 }
 
 void BaseVFX::PlayOnclickAnimationWithSound() {
@@ -175,7 +215,7 @@ void BaseVFX::DeHighlightItem() {
 
 void BaseVFX::RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime) {
     EndFlight();
-    const Tween shrink = ScaleTo(itemTransform, 0, 2 * animationTime);
+    const Tween shrink = ScaleTo(itemTransform, 0, 2 * animationTime).With(Ease::InSine);
     if (!putCell) {
         shrink.Then(onComplete);
         return;

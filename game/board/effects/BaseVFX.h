@@ -30,7 +30,7 @@ public:
     void SetLayer(SortingLayer layer);
     Routine ClickAnimation();
 
-    void OnDeactivated() override { EndFlight(); }
+    void OnDeactivated() override;
 
     FIELDS_OF(Component, tileSelectionParticles, trailPS, effectCircleTrailRenderer, sfxType, positionAnimationCurve,
               bellCurve, bellCurve2, initSizeAnimationCurve, scaleCurve, clickScaleCurve, pointsAnimationView,
@@ -39,8 +39,11 @@ public:
 private:
     Routine Drop(vec3 from, float delay, Ref<BaseCell> cell);
     Routine Arc(vec3 from, float delay, Ref<BaseCell> cell);
-    Routine Ring();
+    Routine Land();
     void EndFlight();
+    Routine Hold();
+    Routine PutDown();
+    void Pose();
     void Lean(vec3 by);
     GameObject& Shown() const { return itemSprite ? itemSprite->object : *figure; }
 
@@ -66,6 +69,10 @@ private:
     Tween mergeAnimationTween;
     RoutineRun flight;
     bool isFlying = false;
+    RoutineRun hold;
+    bool isHeld = false;
+    float lift = 0;  // from 0 on the ground to 1 in the hand
+    float lean = 0;  // in degrees
 };
 
 }  // namespace com::brenk::merge_game

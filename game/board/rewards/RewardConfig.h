@@ -9,6 +9,9 @@ struct RewardConfig {
     int itemID = 0;
     int level = 0;
     int weight = 0;
+
+    Picture GetRewardSprite() const;
+
     FIELDS(itemID, level)
     NOT_SAVED(weight)
 };

@@ -4,16 +4,17 @@ namespace com::brenk::merge_game {
 
 REGISTER(ObjectMoveAnimation)
 
-void ObjectMoveAnimation::DefaultAnimation(Callback action, bool isReversAnimation) {
-    if (endPos) Animate(std::move(action), endPos->Position(), isReversAnimation);
+GameObject* ObjectMoveAnimation::DefaultAnimation(Callback action, bool isReversAnimation) {
+    return endPos ? &Animate(std::move(action), endPos->Position(), isReversAnimation) : nullptr;
 }
 
-void ObjectMoveAnimation::Animate(Callback action, vec3 endposition, bool isReversAnimation) {
+GameObject& ObjectMoveAnimation::Animate(Callback action, vec3 endposition, bool isReversAnimation) {
     GameObject& copy = objectToAnimate.Copy(instantiateParent ? instantiateParent.Get() : &object);
     copy.SetPosition(startPoss->Position());
     copy.SetActive(true);
     cloneObject.push_back(copy);
     Start(FlyOnce(copy, std::move(action), endposition, isReversAnimation));
+    return copy;
 }
 
 Routine ObjectMoveAnimation::FlyOnce(Ref<GameObject> copy, Callback action, vec3 to, bool isReversed) {

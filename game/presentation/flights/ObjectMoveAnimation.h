@@ -4,11 +4,12 @@
 
 namespace com::brenk::merge_game {
 
-// Lets one copy fly at each call; several may be under way.
+// Lets one copy fly at each call, and returns it; several may be under way.
 class ObjectMoveAnimation : public CurveMover {
 public:
-    void DefaultAnimation(Callback action, bool isReversAnimation = false);  // to the end marker, if there is one
-    void Animate(Callback action, vec3 endposition, bool isReversAnimation = false);
+    GameObject* DefaultAnimation(Callback action,
+                                 bool isReversAnimation = false);  // to the end marker, if there is one
+    GameObject& Animate(Callback action, vec3 endposition, bool isReversAnimation = false);
     void ClearCloneObject();
 
     void OnDeactivated() override { ClearCloneObject(); }

@@ -29,11 +29,15 @@ void SoundManager::OnCreated() {
     SetMusicVolume(IsMusicOn());
 }
 
-void SoundManager::PlaySfx(SFXType sfxType) {
-    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play();
+void SoundManager::PlaySfx(SFXType sfxType, int higher) {
+    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play(higher);
 }
 
-void SoundManager::PlayMergeSFX(int count) { PlaySfx(count % 5 == 0 ? SFXType::Merge5 : SFXType::Merge); }
+void SoundManager::PlayMergeSFX(int count) {
+    constexpr int kHighest = 7;
+    count % 5 == 0 ? PlaySfx(SFXType::Merge5, std::min(count - 5, kHighest))
+                   : PlaySfx(SFXType::Merge, std::min(count - 3, kHighest));
+}
 
 bool SoundManager::IsMusicOn() const { return GetFlag(musicKey, true); }
 bool SoundManager::IsSoundOn() const { return GetFlag(soundKey, true); }

@@ -11,7 +11,8 @@ struct FmodSoundEvent {
     SFXType sfxType = SFXType::None;
     bool fadeOutOnStop = false;
 
-    void Play() const { Sounds::Play(eventName); }  // once more from the beginning, if it sounds already
+    // Once more from the beginning, if it sounds already.
+    void Play(int higher = 0) const { Sounds::Play(eventName, higher); }
     void Stop() const { fadeOutOnStop ? Sounds::Stop(eventName) : Sounds::StopNow(eventName); }
     void Release() const { Sounds::Release(eventName); }
 
@@ -26,8 +27,8 @@ public:
         if (Instance) Instance->PlaySfx(sfxType);
     }
 
-    void PlaySfx(SFXType sfxType);  // an effect without a sound is silent
-    void PlayMergeSFX(int count);   // how many things were merged
+    void PlaySfx(SFXType sfxType, int higher = 0);  // by notes of the scale; an effect without a sound is silent
+    void PlayMergeSFX(int count);                   // the more things were merged, the higher
 
     bool IsMusicOn() const;
     bool IsSoundOn() const;

@@ -7,6 +7,7 @@
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/hud/MainView.h"
 #include "tests/runner/Words.h"
@@ -96,7 +97,8 @@ void FailToSave(const Json&) { Settings::OnTrouble(); }
 
 // Part of the screen, not a window.
 bool IsAlwaysThere(const BaseView& view) {
-    return dynamic_cast<const MainView*>(&view) || dynamic_cast<const VFXView*>(&view);
+    return dynamic_cast<const MainView*>(&view) || dynamic_cast<const VFXView*>(&view) ||
+           dynamic_cast<const BubbleFxView*>(&view);
 }
 
 void ExpectViews(const Json& names) {

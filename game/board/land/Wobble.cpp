@@ -1,4 +1,4 @@
-#include "game/board/items/Wobble.h"
+#include "game/board/land/Wobble.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,0 +1,9 @@
+#include "game/board/rewards/RewardConfig.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+
+namespace com::brenk::merge_game {
+
+Picture RewardConfig::GetRewardSprite() const { return ResourceManager::Instance->GetItemRender(itemID, level); }
+
+}  // namespace com::brenk::merge_game
