@@ -48,7 +48,7 @@ void MakeBoard(GameObject& board) {
         GameObject& cell = GameObject::Make("Cell", &board);
         cell.SetLocalPosition(place);
         cell.SetLocalRotation(kFacing);
-        Show(cell, "grass tile", SortingLayer::Default);
+        Show(cell, "meadow tile", SortingLayer::Default);
         if (i % (kCells / kItems)) continue;
 
         GameObject& item = GameObject::Make("Item", &board);

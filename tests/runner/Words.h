@@ -20,11 +20,11 @@ struct Words {
     using Table = std::vector<std::pair<std::string, Does>>;
     using Place = std::optional<engine::vec2> (*)(const engine::Json& place);
 
-    Table before;  // done once, when saved data can be written and nothing of it was read
-    Table steps;
-    Table expectations;
-    std::vector<bool (*)()> ready;  // whether a player could begin
-    std::vector<Place> places;      // where a thing is on the screen, in window pixels; none for what it doesn't know
+    Table before = {};  // done once, when saved data can be written and nothing of it was read
+    Table steps = {};
+    Table expectations = {};
+    std::vector<bool (*)()> ready = {};  // whether a player could begin
+    std::vector<Place> places = {};  // where a thing is on the screen, in window pixels; none for what it doesn't know
 };
 
 struct AddWords {

@@ -1,0 +1,118 @@
+#include <benchmark/benchmark.h>
+
+#include <chrono>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/Engine.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/merge/ItemUpgradeManager.h"
+
+using namespace com::brenk::merge_game;
+
+// The game itself on a board of 3,000 cells and 1,500 items.
+namespace {
+
+constexpr float kFrame = 0.016f;
+constexpr int kGroup = 5, kGliding = 300;
+
+double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+
+double Megabytes() {
+    long pages = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident;
+    return double(resident) * 4096 / 1e6;
+}
+
+// A game on that board, with a folder of its own.
+class Game {
+public:
+    Game() {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+        Start();
+    }
+    ~Game() {
+        App::End();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Restart() {
+        App::End();
+        Start();
+    }
+
+    // Ten in a row, in areas of fifty.
+    BaseCell& Cell(int number) const {
+        return *AreaManager::Instance->GetAreas()[size_t(number / 50)]->Cells()[size_t(number % 50)];
+    }
+
+    double secondsToStart = 0;
+
+private:
+    void Start() {
+        Settings::SetFolder(folder);
+        Settings::SetText("LastLoadedSceneName", "bench/Field");
+        StartOptions options;
+        options.dataFolder = folder;
+        options.size = {1920, 1080};
+        options.isVisible = false;
+        const double begin = Now();
+        App::Start(options);
+        while (!AreaManager::Instance || !Cell(0).HasItem()) App::Frame(kFrame);
+        secondsToStart = Now() - begin;
+        for (int i = 0; i < 200; ++i) App::Frame(kFrame);  // the loading view says farewell
+    }
+
+    const std::string folder = std::filesystem::temp_directory_path() / "merge-game-bench";
+};
+
+void StartBoard(benchmark::State& state) {
+    Game game;
+    for (auto _ : state) {
+        game.Restart();
+        state.SetIterationTime(game.secondsToStart);
+    }
+    state.counters["megabytes"] = Megabytes();
+}
+BENCHMARK(StartBoard)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+void BoardFrame(benchmark::State& state) {
+    Game game;
+    std::vector<double> times;
+    int frame = 0;
+    for (auto _ : state) {
+        if (frame++ % 30 == 0)
+            for (int i = 0; i < kGliding; ++i)
+                if (BaseItem* item = game.Cell(i * 10).Item()) item->ResetItemPosition();
+        const double begin = Now();
+        App::Frame(kFrame);
+        Screen::Prepare();
+        times.push_back(Now() - begin);
+        state.SetIterationTime(times.back());
+    }
+    std::sort(times.begin(), times.end());
+    state.counters["median_ms"] = times[times.size() / 2] * 1000;
+    state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
+    state.counters["draw_calls"] = Screen::DrawCalls();
+}
+BENCHMARK(BoardFrame)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+// With everything it sets off until the end of its frame, saving included.
+void MergeFive(benchmark::State& state) {
+    Game game;
+    int group = 0;
+    for (auto _ : state) {
+        std::vector<Ref<BaseCell>> cells;
+        for (int i = 0; i < kGroup; ++i) cells.push_back(game.Cell(group * 2 * kGroup + i));
+        ++group;
+        const double begin = Now();
+        ItemUpgradeManager::Instance->UpgradeItem(cells, *cells.front());
+        state.SetIterationTime(Now() - begin);
+        for (int i = 0; i < 10; ++i) App::Frame(kFrame);
+    }
+}
+BENCHMARK(MergeFive)->Iterations(200)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+}  // namespace
