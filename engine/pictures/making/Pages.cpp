@@ -14,7 +14,7 @@ using glm::vec2;
 
 namespace {
 
-constexpr int kUsualSide = 2048;
+constexpr int kUsualSide = 4096;
 constexpr int kWhiteSide = 4;
 
 // A row of things of about the same height.
