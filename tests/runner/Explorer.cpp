@@ -126,20 +126,22 @@ private:
     static vec2 OnScreen(vec3 place) { return vec2(Camera::Main()->WorldToScreen(place)); }
     // Clear of the counters and buttons.
     static bool IsFree(vec2 point) {
-        return point.x > 60 && point.y > 60 && point.x < 1780 && point.y < 940 && EventSystem::ObjectsAt(point).empty();
+        const vec2 part = point / vec2(Screen::Size());
+        return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f &&
+               EventSystem::ObjectsAt(point).empty();
     }
 
     // Pulls the land under the middle of the screen, by an empty place.
     bool LookAt(vec3 place) {
-        const vec2 middle(900, 500);
+        const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
         for (int tries = 0; tries < 12; ++tries) {
             const vec2 way = middle - OnScreen(place);
-            if (glm::length(way) < 250) return true;
+            if (glm::length(way) < size.y / 4) return true;
             const BaseCell* hold = EmptyPlace();
             if (!hold) return IsFree(OnScreen(place));
             const vec2 from = OnScreen(hold->Position());
             player::Press(from);
-            player::Move(glm::clamp(from + way, vec2(80), vec2(1700, 900)));
+            player::Move(glm::clamp(from + way, size * 0.06f, size * vec2(0.9f, 0.84f)));
             player::Lift();
             player::Play(0.3f);
         }
