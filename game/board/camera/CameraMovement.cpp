@@ -52,6 +52,7 @@ void CameraMovement::PutRig() {
 void CameraMovement::SetSize(float size) {
     if (camera) camera->size = size;
     if (waterCamera) waterCamera->size = size;
+    if (edges) edges->SetLocalScale({size * Screen::Size().x / Screen::Size().y, size, 1});
 }
 
 // --- Sent somewhere ---

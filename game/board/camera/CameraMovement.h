@@ -27,7 +27,7 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, startPosition, wordMask,
-              camera, waterCamera, zoomPositionOffset, isGameplayCamera)
+              camera, waterCamera, edges, zoomPositionOffset, isGameplayCamera)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -48,6 +48,7 @@ private:
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;
     Ref<Camera> waterCamera;
+    Ref<GameObject> edges;  // holds the zones at the edges of the view, which reaches from -1 to 1
     vec3 zoomPositionOffset{0};
     bool isGameplayCamera = true;
 
