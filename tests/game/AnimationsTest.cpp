@@ -2,6 +2,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/presentation/accents/PunchAnimation.h"
 #include "game/presentation/bars/FillBarAnimation.h"
+#include "game/presentation/flights/ItemMoveAnimation.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/flights/ObjectMoveAnimation.h"
 #include "game/presentation/loops/ScaleWithCurve.h"
@@ -192,6 +193,18 @@ TEST_F(AnimationsTest, CopiesFlyAndAreGone) {
     Pass(1);
     EXPECT_EQ(calls, 3);
     EXPECT_EQ(single.ChildCount(), 3);
+
+    GameObject& carried =
+        Made(R"({ "ItemMoveAnimation": { "objectToAnimate": "views/Panel", "initObjects": 2, "speed": 0.25 },
+        "children": [ { "name": "StartRect", "Rect": {} }, { "name": "midPos" }, { "name": "endPos", "position": [50, 0, 0] } ] })");
+    Frame();
+    const auto flying = [&] { return int(carried.GetAllActiveBelow<Image>().size()); };
+    for (int i = 0; i < 3; ++i) carried.Get<ItemMoveAnimation>()->Animate();
+    EXPECT_EQ(flying(), 2) << "the third finds no free one";
+    Pass(0.35f);
+    EXPECT_EQ(flying(), 0);
+    carried.Get<ItemMoveAnimation>()->FunctionCall();
+    EXPECT_EQ(flying(), 1);
     EXPECT_EQ(NewErrors(), 0);
 }
 
