@@ -232,10 +232,22 @@ private:
         return {glm::dot(way, right), glm::dot(way, up)};
     }
 
+    // The pixels that a box of the layer's own space covers, from the first one to behind the last.
+    std::pair<ivec2, ivec2> PixelsOf(const Bitmap& on, const Span& span) const {
+        const vec2 middle = (span.min + span.max) / 2.f, half = (span.max - span.min) / 2.f;
+        const vec2 at = (right * middle.x + up * middle.y + layer.at) * vec2(1, -1) * pixelsPerUnit +
+                        vec2(on.Width(), on.Height()) / 2.f;
+        const vec2 reach = (glm::abs(right) * half.x + glm::abs(up) * half.y) * pixelsPerUnit + 1.f;
+        const ivec2 all(on.Width(), on.Height());
+        return {glm::clamp(ivec2(glm::floor(at - reach)), ivec2(0), all),
+                glm::clamp(ivec2(glm::ceil(at + reach)), ivec2(0), all)};
+    }
+
     void DrawShape(Bitmap& on) const {
         const Span span = SpanOf(layer, size / 2.f);
-        for (int y = 0; y < on.Height(); ++y)
-            for (int x = 0; x < on.Width(); ++x) {
+        const auto [first, end] = PixelsOf(on, span);
+        for (int y = first.y; y < end.y; ++y)
+            for (int x = first.x; x < end.x; ++x) {
                 const vec2 point = ToOwn(on, vec2(x, y) + 0.5f);
                 const float distance = DistanceTo(layer, size / 2.f, point) * pixelsPerUnit;
                 const float seen = std::clamp(0.5f - distance, 0.f, 1.f);
