@@ -99,7 +99,7 @@ void BoardFrame(benchmark::State& state) {
 }
 BENCHMARK(BoardFrame)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// With everything it sets off until the end of its frame, saving included.
+// With everything that it sets off at once. What it changed goes to the writer at the end of the frame: see StoreBench.
 void MergeFive(benchmark::State& state) {
     Game game;
     int group = 0;
