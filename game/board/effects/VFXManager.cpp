@@ -15,7 +15,9 @@ void VFXManager::PlayOn(BaseCell& cell, const Template& particle, Callback onAni
 }
 
 void VFXManager::PlaySpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay) {
-    const auto play = [=, this, on = Ref<BaseCell>(cell)] { PlayOn(*on, spwanParticle, onAnimationComplete); };
+    const auto play = [=, this, on = Ref<BaseCell>(cell)] {
+        if (on) PlayOn(*on, spwanParticle, onAnimationComplete);
+    };
     Delay(delay, {this, play});
 }
 
@@ -73,15 +75,19 @@ void VFXManager::MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*
 }
 
 void VFXManager::MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback) {
+    if (count <= 0) return callback();
     Start(LaunchClovers(start, end, count, std::move(callback)));
 }
 
 Routine VFXManager::LaunchClovers(vec3 start, vec3 end, int count, Callback callback) {
     const auto aside = [] { return Random::Range(-0.5f, 0.5f); };
+    const auto land = [callback, left = count]() mutable {
+        if (--left == 0) callback();
+    };
+    const Callback onLanded{this, land};  // one count for all of them
     for (int i = 0; i < count; ++i) {
         const vec3 from = start + vec3(aside(), aside(), aside());
-        auto* clover = ObjectPool::Spawn(magicClover, &object, from).Get<MagicCloverAnim>();
-        clover->StartAnimation(from, end, i == count - 1 ? callback : Callback());
+        ObjectPool::Spawn(magicClover, &object, from).Get<MagicCloverAnim>()->StartAnimation(from, end, onLanded);
         co_await Seconds(0.2f);
     }
 }

@@ -27,25 +27,25 @@ void MagicCloverAnimationHendler::PlayMagicCloverAnimation(GameObject& startCell
         onFinished();
         flight->object.Destroy();
     };
-    flight->PlayMagicCloverAnimation(startCell, {endcells.begin(), endcells.end()}, {flight, finish});
+    flight->PlayMagicCloverAnimation(startCell, endcells, {flight, finish});
 }
 
-void MagicCloverAnimation::PlayMagicCloverAnimation(GameObject& startCell, std::vector<Ref<BaseCell>> endCells,
+void MagicCloverAnimation::PlayMagicCloverAnimation(GameObject& startCell, const std::vector<BaseCell*>& endCells,
                                                     Callback onFinished) {
-    Start(FlyAll(startCell, std::move(endCells), std::move(onFinished)));
+    std::vector<Target> targets;
+    for (BaseCell* cell : endCells) targets.push_back({cell, cell->Position()});
+    Start(FlyAll(startCell.Position(), std::move(targets), std::move(onFinished)));
 }
 
 // Waves of 1, 2, 4, 8 ... cells; the last one takes what is left. Each cell is reached from one of the wave before.
-Routine MagicCloverAnimation::FlyAll(Ref<GameObject> startCell, std::vector<Ref<BaseCell>> endCells,
-                                     Callback onFinished) {
+Routine MagicCloverAnimation::FlyAll(vec3 start, std::vector<Target> targets, Callback onFinished) {
     std::vector<RoutineRun> flights;
     size_t before = 0, first = 0;  // where the wave before begins, and this one
-    for (size_t size = 1; first < endCells.size(); before = first, first += size, size *= 2) {
-        for (size_t j = 0; j < size && first + j < endCells.size(); ++j) {
-            const auto& target = endCells[first + j];
-            const vec3 from = first == 0 ? startCell->Position() : endCells[before + j / 2]->Position();
-            flights.push_back(Start(FlyOne({animationObject.CopyInactive(&object), from, target})));
-            if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(target->Position());
+    for (size_t size = 1; first < targets.size(); before = first, first += size, size *= 2) {
+        for (size_t j = 0; j < size && first + j < targets.size(); ++j) {
+            const Target& target = targets[first + j];
+            flights.push_back(Start(FlyOne(first == 0 ? start : targets[before + j / 2].place, target)));
+            if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(target.place);
         }
         co_await Seconds(_animationTime);
     }
@@ -55,15 +55,17 @@ Routine MagicCloverAnimation::FlyAll(Ref<GameObject> startCell, std::vector<Ref<
     onFinished();
 }
 
-Routine MagicCloverAnimation::FlyOne(Flight flight) {
-    const vec3 end = flight.to->Position(), middle = (flight.from + end) / 2.f + midPointOffset;
-    flight.clover->SetActive(true);
-    const auto fly = [&](float t) { flight.clover->SetPosition(Bezier(flight.from, middle, end, Clamp01(t))); };
-    co_await Progress(_animationTime, fly);
-    flight.to->TmpLock = false;
-    flight.to->SetCellGraphics();
-    PlayHealing(end);
-    flight.clover->SetActive(false);
+Routine MagicCloverAnimation::FlyOne(vec3 from, Target target) {
+    const vec3 middle = (from + target.place) / 2.f + midPointOffset;
+    GameObject& clover = animationObject.Copy(&object);
+    co_await Progress(_animationTime,
+                      [&](float t) { clover.SetPosition(Bezier(from, middle, target.place, Clamp01(t))); });
+    if (target.cell) {
+        target.cell->TmpLock = false;
+        target.cell->SetCellGraphics();
+    }
+    PlayHealing(target.place);
+    clover.SetActive(false);
 }
 
 // --- Alone ---

@@ -10,19 +10,18 @@ class BaseCell;
 // shows that it is free when its clover lands.
 class MagicCloverAnimation : public Component {
 public:
-    void PlayMagicCloverAnimation(GameObject& startCell, std::vector<Ref<BaseCell>> endCells, Callback onFinished);
+    void PlayMagicCloverAnimation(GameObject& startCell, const std::vector<BaseCell*>& endCells, Callback onFinished);
 
     FIELDS_OF(Component, animationObject, _animationTime, midPointOffset)
 
 private:
-    struct Flight {
-        Ref<GameObject> clover;
-        vec3 from{0};
-        Ref<BaseCell> to;
+    struct Target {
+        Ref<BaseCell> cell;  // may be gone when its clover lands
+        vec3 place{0};
     };
 
-    Routine FlyAll(Ref<GameObject> startCell, std::vector<Ref<BaseCell>> endCells, Callback onFinished);
-    Routine FlyOne(Flight flight);
+    Routine FlyAll(vec3 start, std::vector<Target> targets, Callback onFinished);
+    Routine FlyOne(vec3 from, Target target);
 
     Template animationObject;
     float _animationTime = 0.5f;  // of each clover
