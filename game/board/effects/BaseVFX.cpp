@@ -2,7 +2,6 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/core/catalogue/ObjectPool.h"
-#include "game/core/time/CoroutineRunner.h"
 #include "game/presentation/effects/BonusAnimationView.h"
 #include "game/presentation/effects/PointsAnimationView.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -37,9 +36,8 @@ void BaseVFX::SetLayer(SortingLayer layer) {
 // --- Appearing ---
 
 void BaseVFX::InitAnimation() {
-    itemTransform->SetLocalScale(vec3(0));
-    const auto grow = [this] { ScaleTo(itemTransform, 1, kFlightTime).With(initSizeAnimationCurve); };
-    CoroutineRunner::instance().Wait(0.4f, {this, grow});
+    isFlying = true;
+    flight.Restart(PopIn());
 }
 
 void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
@@ -50,6 +48,14 @@ void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& c
 void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
     isFlying = true;
     flight.Restart(Arc(startPosition, delay, currentCell));
+}
+
+Routine BaseVFX::PopIn() {
+    itemTransform->SetLocalScale(vec3(0));
+    co_await Seconds(0.4f);
+    co_await Progress(kFlightTime, [this](float t) { itemTransform->SetLocalScale(vec3(initSizeAnimationCurve(t))); });
+    itemTransform->SetLocalScale(vec3(1));
+    isFlying = false;
 }
 
 Routine BaseVFX::Drop(vec3 from, float delay, Ref<BaseCell> cell) {
@@ -75,12 +81,12 @@ Routine BaseVFX::Arc(vec3 from, float delay, Ref<BaseCell> cell) {
         itemTransform->SetPosition(Blend(from, above, Clamp01(positionAnimationCurve(t))));
         itemTransform->SetLocalScale(vec3(positionAnimationCurve(t)));
     });
+    Start(ClickAnimation());
     co_await Land();
 }
 
 Routine BaseVFX::Land() {
     isFlying = false;
-    Start(ClickAnimation());
     GameObject& whole = *effectCircleTrailRenderer->object.Parent();
     whole.SetActive(true);
     effectCircleTrailRenderer->Play();
@@ -137,17 +143,21 @@ Routine BaseVFX::PutDown() {
     co_await ClickAnimation();
 }
 
+// All that moves the picture at the same time adds up; only the wish to merge has its place to itself.
 void BaseVFX::Pose() {
-    itemSprite->object.SetLocalPosition(spritePosition + vec3(0, 0.2f * lift, 0));
+    if (!mergeAnimationTween.IsRunning())
+        itemSprite->object.SetLocalPosition(spritePosition + vec3(0, 0.2f * lift - sink, 0));
     itemSprite->object.SetLocalRotation({0, 0, lean});
-    itemSprite->object.SetLocalScale(vec3(1 + 0.08f * lift));
+    itemSprite->object.SetLocalScale(vec3(squash * (1 + 0.08f * lift), 1));
 }
 
 // What was under way won't go on.
 void BaseVFX::OnDeactivated() {
     EndFlight();
+    mergeAnimationTween.Kill();
     isHeld = false;
-    lift = lean = 0;
+    lift = lean = sink = 0;
+    squash = vec2(1);
     if (itemSprite) Pose();
 }
 
@@ -165,8 +175,9 @@ Routine BaseVFX::ClickAnimation() {
     }
     const float depth = itemSprite->Size().y / 14;
     co_await Progress(0.35f, [=, this](float t) {
-        itemSprite->object.SetLocalScale({scaleCurve(t), scaleCurve(1 - t), 1});
-        itemSprite->object.SetLocalPosition(spritePosition - vec3(0, depth * clickScaleCurve(t), 0));
+        squash = {scaleCurve(t), scaleCurve(1 - t)};
+        sink = depth * clickScaleCurve(t);
+        Pose();
     });
 }
 

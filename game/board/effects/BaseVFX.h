@@ -37,6 +37,7 @@ public:
               bonusAnimationView, FxItemSprite)
 
 private:
+    Routine PopIn();
     Routine Drop(vec3 from, float delay, Ref<BaseCell> cell);
     Routine Arc(vec3 from, float delay, Ref<BaseCell> cell);
     Routine Land();
@@ -73,6 +74,8 @@ private:
     bool isHeld = false;
     float lift = 0;  // from 0 on the ground to 1 in the hand
     float lean = 0;  // in degrees
+    vec2 squash{1};  // by a tap
+    float sink = 0;
 };
 
 }  // namespace com::brenk::merge_game
