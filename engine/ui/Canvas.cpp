@@ -36,7 +36,8 @@ void Canvas::Draw(Painter& painter, const Flat&) {
 void Canvas::OnDestroyed() { Sheets::Leave(*this); }
 
 void Canvas::FitToWindow() {
-    if (isInWorld || &Outermost() != this) return;
+    const bool isPartOfUi = object.Parent() && Rect::Of(*object.Parent());  // which may be put away for a while
+    if (isInWorld || isPartOfUi || &Outermost() != this) return;
     const vec2 window = Screen::Size();
     const float scale = std::min(window.x / kSize.x, window.y / kSize.y);
     Rect& rect = *Rect::Of(object);

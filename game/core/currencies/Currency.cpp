@@ -86,9 +86,9 @@ void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {
         Spend(-amount, onSpent, position);
 }
 
-int XP::TergetXp() const {
+int XP::TergetXp(int ofLevel) const {
     if (listOfXp.empty()) return INT32_MAX;
-    return listOfXp[size_t(std::clamp(level->Value(), 0, int(listOfXp.size()) - 1))];
+    return listOfXp[size_t(std::clamp(ofLevel, 0, int(listOfXp.size()) - 1))];
 }
 
 void XP::Add(int amount, Callback, vec3 position) {

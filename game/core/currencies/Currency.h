@@ -80,7 +80,8 @@ public:
     std::shared_ptr<PlayerLevel> level;
     std::vector<int> listOfXp;  // entry n is needed to leave level n; the last one counts for all levels beyond
 
-    int TergetXp() const;
+    int TergetXp() const { return TergetXp(level->Value()); }
+    int TergetXp(int ofLevel) const;
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
     void UpdateLevel();       // one level at most; what is left over stays for the next gain
     void ForceUpdateLevel();  // gives what is missing for the next level

@@ -13,7 +13,7 @@ public:
     void SetSortingOrder(SortingLayer layer, int sortingOrder) {
         if (!canvas) return;
         canvas->layer = layer;
-        canvas->order = sortingOrder;
+        canvas->order = canvas->Outermost().order + sortingOrder;
     }
 
     FIELDS_OF(Component, image, canvas)
@@ -21,7 +21,7 @@ public:
 private:
     int currencyItemPoints = 0;
     Ref<Image> image;
-    Ref<Canvas> canvas;  // may be absent
+    Ref<Canvas> canvas;  // its own, to lie over or under others; may be absent
 };
 
 }  // namespace com::brenk::merge_game

@@ -50,15 +50,21 @@ void CurrencyAnimation::StartAnimation(const std::string& key, vec3 worldPositio
 
 void CurrencyAnimation::UIStartAnimation(vec3 position, int amount, bool isReverse, SortingLayer layer,
                                          int sortingOrder) {
+    if (!StartRect) return;
     StartRect->object.SetPosition(position);
     Begin({amount, isReverse, layer, sortingOrder});
+}
+
+void CurrencyAnimation::SetScaleWithCamera() {
+    startSize = initialStartSize - (Camera::Main()->size - 2.7f) * 0.4f / 2.6f;
 }
 
 // --- The flight ---
 
 // One to three icons share the amount; the last one brings the rest.
-void CurrencyAnimation::Begin(const Launch& launch) {
-    if (!endPos) return Skip(launch);
+void CurrencyAnimation::Begin(Launch launch) {
+    if (!endPos) return Tell(launch.amount, true, launch.key);  // nowhere to fly to, but it counts all the same
+    launch.end = endPos;
     const int count = std::clamp(launch.amount, 1, kMostIcons), share = launch.amount / count;
     std::vector<Ref<AnimateObject>> icons;
     for (int i = 0; i < count; ++i) {
@@ -73,12 +79,6 @@ void CurrencyAnimation::Begin(const Launch& launch) {
         inFlight.push_back(icon);
     }
     Start(LaunchAll(std::move(icons), launch));
-}
-
-// Where nothing counts it, nothing flies, but it counts all the same.
-void CurrencyAnimation::Skip(const Launch& launch) {
-    if (const auto* listeners = onKeyedArrival.Find(launch.key)) listeners->Raise(launch.amount, true);
-    onArrival(launch.amount, true);
 }
 
 Routine CurrencyAnimation::LaunchAll(std::vector<Ref<AnimateObject>> icons, Launch launch) {
@@ -109,41 +109,58 @@ Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLas
     }
 
     const Ref<GameObject> bend = midPos, secondBend = midPos2 ? midPos2 : midPos;
+    vec3 end = from;  // the counter may move, or go away
+    const auto look = [&] { end = launch.end ? InOwnSpace(launch.end) : end; };
+    look();
     const float way = glm::distance(from, InOwnSpace(bend)) + glm::distance(InOwnSpace(bend), InOwnSpace(secondBend)) +
-                      glm::distance(InOwnSpace(secondBend), InOwnSpace(endPos));
+                      glm::distance(InOwnSpace(secondBend), end);
     const auto fly = [&](float t) {
+        look();
         const float at = launch.isReverse ? 1 - t : t;
-        flying.SetLocalPosition(
-            Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), InOwnSpace(endPos), moveCurve(at)));
+        flying.SetLocalPosition(Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), end, moveCurve(at)));
         flying.SetLocalScale(Blend(kSmall * endSize, endSize, scaleCurve(at)));
     };
     co_await Progress(way / speed, fly);
-    Arrive(*icon, isLast, launch.key);
+    Arrive(*icon, isLast, launch);
 }
 
-void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const std::string& key) {
-    if (useOnPlaceAnimation && isLast) Start(Pulse());
+void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const Launch& launch) {
+    if (useOnPlaceAnimation && isLast) pulse.Restart(Pulse(launch.end));
     std::erase(inFlight, &icon);
-    const int brought = icon.CurrencyItemPoints();
-    if (const auto* listeners = onKeyedArrival.Find(key)) listeners->Raise(brought, isLast);
-    onArrival(brought, isLast);
+    Tell(icon.CurrencyItemPoints(), isLast, launch.key);
     ObjectPool::Recycle(icon.object);
 }
 
-Routine CurrencyAnimation::Pulse() {
-    if (canPlaySound) SoundManager::Play(SFXType::FillBar);
-    if (feedBackParticles) feedBackParticles->Restart();
-    const auto pose = [this](float t) {
-        endPos->SetLocalScale(Blend(startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace(t)));
-    };
-    co_await Progress(speedOnPlace, pose);
-    pose(1);
+void CurrencyAnimation::Tell(int brought, bool isLast, const std::string& key) const {
+    if (const auto* listeners = onKeyedArrival.Find(key)) listeners->Raise(brought, isLast);
+    onArrival(brought, isLast);
 }
 
 // What is still under way goes back to the pool.
 void CurrencyAnimation::OnDeactivated() {
+    EndPulse();
     for (auto& icon : std::exchange(inFlight, {}))
         if (icon) ObjectPool::Recycle(icon->object);
+}
+
+// --- What an arrival makes of the counter ---
+
+Routine CurrencyAnimation::Pulse(Ref<GameObject> place) {
+    EndPulse();
+    pulsing = place;
+    if (canPlaySound) SoundManager::Play(SFXType::FillBar);
+    if (feedBackParticles) feedBackParticles->Restart();
+    co_await Progress(speedOnPlace, [this](float t) { PosePulse(t); });
+    EndPulse();
+}
+
+void CurrencyAnimation::PosePulse(float progress) {
+    if (pulsing) pulsing->SetLocalScale(Blend(startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace(progress)));
+}
+
+void CurrencyAnimation::EndPulse() {
+    PosePulse(1);
+    pulsing = nullptr;
 }
 
 // --- Listeners of one event's icons alone ---

@@ -24,13 +24,18 @@ public:
     void RegisterObjectAnimationComplete(const std::string& key, OnArrival callback);
     void DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback);
 
+    void SetScaleWithCamera();  // the farther the board, the smaller they start
+    void AssignMidTwoAsSelf() { midPos2 = midPos; }
+
+    void OnStarted() override { initialStartSize = startSize; }
     void OnDeactivated() override;
 
-    Ref<GameObject> endPos;  // where it is counted
+    Ref<GameObject> endPos;  // where it is counted, from the next launch on
 
     FIELDS_OF(Component, objectToAnimate, picture, StartRect, midPos, midPos2, endPos, feedBackParticles, speed,
               interval, moveCurve, scaleCurve, startSize, endSize, useOnPlaceAnimation, speedOnPlace, startSizeOnPlace,
               endSizeOnPlace, scaleCurveOnPlace, isLeftDirection, canPlaySound)
+    OPERATIONS(SetScaleWithCamera, AssignMidTwoAsSelf)
 
 private:
     struct Launch {
@@ -39,17 +44,20 @@ private:
         SortingLayer layer = SortingLayer::UI;
         int sortingOrder = 0;
         std::string key = {};
+        Ref<GameObject> end = {};
     };
 
     bool PutStartAt(vec3 worldPosition);
-    void Begin(const Launch& launch);
-    void Skip(const Launch& launch);
+    void Begin(Launch launch);
     Routine LaunchAll(std::vector<Ref<AnimateObject>> icons, Launch launch);
     Routine FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLast, Launch launch);
-    Routine Pulse();
+    void Arrive(AnimateObject& icon, bool isLast, const Launch& launch);
+    void Tell(int brought, bool isLast, const std::string& key) const;
+    Routine Pulse(Ref<GameObject> place);
+    void PosePulse(float progress);
+    void EndPulse();
     vec3 BurstPoint(vec3 from) const;
     vec3 InOwnSpace(const Ref<GameObject>& place) const { return object.ToLocal(place->Position()); }
-    void Arrive(AnimateObject& icon, bool isLast, const std::string& key);
 
     Template objectToAnimate;
     Picture picture;
@@ -71,10 +79,13 @@ private:
     bool isLeftDirection = true;
     bool canPlaySound = true;
 
+    vec3 initialStartSize{0.3f};
     vec2 lastViewport{0.5f};
     Listeners<int, bool> onArrival;
     OrderedMap<std::string, Listeners<int, bool>> onKeyedArrival;
     std::vector<Ref<AnimateObject>> inFlight;
+    Ref<GameObject> pulsing;  // where the last ones have just landed
+    RoutineRun pulse;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,110 @@
+#include "game/presentation/hud/Counter.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/VFXView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(Counter)
+REGISTER(LevelCounter)
+
+namespace {
+
+constexpr float kLongestFlight = 4;  // what no icon has brought by then counts all the same
+
+struct Source {
+    Currency& (*currency)();
+    Ref<CurrencyAnimation> VFXView::*flight;
+};
+
+const Source& SourceOf(Counted of) {
+    static const Source sources[] = {
+        {[]() -> Currency& { return DataManager::Coin(); }, &VFXView::coinAnimation},
+        {[]() -> Currency& { return DataManager::Gems(); }, &VFXView::gemsAnimation},
+        {[]() -> Currency& { return DataManager::Keys(); }, &VFXView::keysAnimation},
+        {[]() -> Currency& { return DataManager::Energy(); }, &VFXView::energyAnimation},
+        {[]() -> Currency& { return DataManager::XP(); }, &VFXView::xpAnimation},
+    };
+    return sources[size_t(of)];
+}
+
+CurrencyAnimation* FlightOf(Counted of) {
+    auto* views = GameplayUIManager::Instance.Get();
+    auto* flights = views ? views->GetView<VFXView>() : nullptr;
+    return flights ? (flights->*SourceOf(of).flight).Get() : nullptr;
+}
+
+// 1,250
+std::string Grouped(int number) {
+    std::string digits = std::to_string(number);
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
+    return digits;
+}
+
+}  // namespace
+
+Currency& Counter::Amount() const { return SourceOf(of).currency(); }
+
+void Counter::OnStarted() {
+    if (!DataManager::Instance) return;
+    Amount().RegisterOnCurrencyChangeEvent({this, &Counter::Show});
+    Show();
+    CurrencyAnimation* flight = FlightOf(of);
+    if (!flight) return;
+    flight->endPos = icon;
+    flight->RegisterObjectAnimationComplete({this, &Counter::OnArrived});
+    Amount().RegisterOnCurrencyEarnedEvent({this, &Counter::OnEarned});
+}
+
+void Counter::OnDestroyed() {
+    if (!DataManager::Instance) return;
+    Amount().RemoveOnCurrencyChangeEvent({this, &Counter::Show});
+    Amount().RemoveOnCurrencyEarnedEvent({this, &Counter::OnEarned});
+}
+
+void Counter::OnEarned(int more, vec3) {
+    earned += more;
+    const auto catchUp = [this, now = earned] {
+        brought = std::max(brought, now);
+        Show();
+    };
+    DelayInGameTime(kLongestFlight, {this, catchUp});
+    Show();
+}
+
+void Counter::OnArrived(int more, bool) {
+    brought = std::min(brought + more, earned);
+    Show();
+}
+
+void Counter::Show(int) { Write(Amount().Value() - (earned - brought)); }
+
+void Counter::Write(int owned) {
+    const int shown = std::max(owned, 0);  // what is under way may be spent already
+    amount->text = of == Counted::Energy ? Text(shown, "/", DataManager::Energy().defaultValue) : Grouped(shown);
+}
+
+// --- The level ---
+
+void LevelCounter::OnStarted() {
+    Counter::OnStarted();
+    if (DataManager::Instance) DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
+}
+
+void LevelCounter::OnDestroyed() {
+    Counter::OnDestroyed();
+    if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &LevelCounter::Show});
+}
+
+// A new level shows when the experience that made it arrives.
+void LevelCounter::Write(int owned) {
+    int reached = DataManager::Level().Value();
+    while (owned < 0 && reached > 0) owned += DataManager::XP().TergetXp(--reached);
+    const int needed = DataManager::XP().TergetXp(reached);
+    level->text = Text(reached + 1);
+    amount->text = Text(std::max(owned, 0), "/", needed);
+    filling->fillAmount = Clamp01(float(owned) / float(needed));
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "game/presentation/effects/CurrencyAnimation.h"
+
+namespace com::brenk::merge_game {
+
+class Currency;
+
+enum class Counted { Coins, Gems, Keys, Energy, Experience };
+NAMES(Counted, Coins, Gems, Keys, Energy, Experience)
+
+// How much the player has of something, at the top of the screen. What is earned counts when its icons arrive.
+class Counter : public Component {
+public:
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Component, of, amount, icon)
+
+protected:
+    virtual void Write(int owned);  // without what is still under way
+    void Show(int = 0);
+
+    Ref<Label> amount;
+
+private:
+    Currency& Amount() const;
+    void OnEarned(int more, vec3 place);
+    void OnArrived(int more, bool isLast);
+
+    Counted of = Counted::Coins;
+    Ref<GameObject> icon;  // where the icons land
+    int earned = 0;        // since the scene began
+    int brought = 0;       // of it, by icons
+};
+
+// The player's experience, and the level that it makes.
+class LevelCounter : public Counter {
+public:
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Counter, level, filling)
+
+private:
+    void Write(int owned) override;
+
+    Ref<Label> level;
+    Ref<Image> filling;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,193 @@
+#include "game/board/cells/BaseCell.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "tests/game/GameTestParts.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+// Hears what icons bring: "3 3 4!", the last one with a mark.
+class Ear : public Component {
+public:
+    std::string heard;
+    void OnArrival(int brought, bool isLast) { heard += Text(heard.empty() ? "" : " ", brought, isLast ? "!" : ""); }
+    std::string Heard() { return std::exchange(heard, ""); }
+    FIELDS_OF(Component)
+};
+REGISTER(Ear)
+
+class FlightsTest : public GameTest {
+protected:
+    FlightsTest() {
+        Scenes::Open("cases/Flights");
+        Frame(0);
+        coins = Scenes::First<VFXView>()->coinAnimation;
+        here = Scenes::Find("Hud/Here");
+        there = Scenes::Find("Hud/There");
+    }
+
+    Ear& NewEar() { return GameObject::Make("Ear").Add<Ear>(); }
+    std::vector<Ref<AnimateObject>> Icons() const {
+        const auto found = coins->object.GetAllActiveBelow<AnimateObject>();
+        return {found.begin(), found.end()};
+    }
+    void Launch(int amount, bool isReverse = false, int order = 0) {
+        coins->UIStartAnimation(here->Position(), amount, isReverse, SortingLayer::UI, order);
+    }
+    static std::string Shown(const char* label) {
+        return Scenes::Find(Text("Hud/CounterStrip/", label))->Get<Label>()->text;
+    }
+
+    Ref<CurrencyAnimation> coins;
+    Ref<GameObject> here, there;
+};
+
+TEST_F(FlightsTest, UpToThreeIconsShareAnAmount) {
+    Ear& ear = NewEar();
+    coins->RegisterObjectAnimationComplete({&ear, &Ear::OnArrival});
+    const std::pair<int, const char*> cases[] = {{1, "1!"},      {2, "1 1!"}, {7, "2 2 3!"},
+                                                 {10, "3 3 4!"}, {0, "0!"},   {-4, "-4!"}};
+    for (const auto& [amount, shares] : cases) {
+        Launch(amount);
+        EXPECT_TRUE(coins->IsAnimationInProgress());
+        Play(4);
+        EXPECT_EQ(ear.Heard(), shares);
+        EXPECT_FALSE(coins->IsAnimationInProgress());
+        EXPECT_TRUE(Icons().empty());
+    }
+    coins->DeregisterObjectAnimationComplete({&ear, &Ear::OnArrival});
+    Launch(1);
+    Play(4);
+    EXPECT_EQ(ear.Heard(), "");
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+TEST_F(FlightsTest, FlightsAtTheSameTimeKeepTheirEndsAndTheirListeners) {
+    Ear &all = NewEar(), &first = NewEar(), &second = NewEar();
+    coins->RegisterObjectAnimationComplete({&all, &Ear::OnArrival});
+    coins->RegisterObjectAnimationComplete("first", {&first, &Ear::OnArrival});
+    coins->RegisterObjectAnimationComplete("second", {&second, &Ear::OnArrival});
+    coins->StartAnimation("first", vec3(0), 1, *here);
+    const Ref<GameObject> icon = Icons()[0]->object;
+    Play(0.3f);
+    coins->StartAnimation("second", vec3(0), 2, *there);
+    vec3 last(0);
+    while (icon->IsActive()) {
+        last = icon->Position();
+        Frame(0.02f);
+    }
+    EXPECT_NEAR(Distance(last, here->Position()), 0, 60) << "a later launch turned it aside";
+    Frame(0.1f);
+    EXPECT_GT(here->LocalScale().x, 1) << "where it landed pulses";
+    Play(3);
+    EXPECT_EQ(here->LocalScale(), vec3(1));
+    EXPECT_EQ(there->LocalScale(), vec3(1));
+    EXPECT_EQ(first.Heard(), "1!");
+    EXPECT_EQ(second.Heard(), "1 1!");
+    EXPECT_EQ(all.Heard(), "1! 1 1!");
+}
+
+TEST_F(FlightsTest, InReverseTheyComeFromTheCounter) {
+    coins->endPos = there;
+    Launch(1, true, 7);
+    const Ref<GameObject> icon = Icons()[0]->object;
+    EXPECT_EQ(icon->GetBelow<Canvas>()->order, 7) << "over what lies at 6";
+    EXPECT_NEAR(Distance(icon->Position(), there->Position()), 0, 1);
+    vec3 last(0);
+    while (icon->IsActive()) {
+        last = icon->Position();
+        Frame(0.02f);
+    }
+    EXPECT_NEAR(Distance(last, here->Position()), 0, 60);
+}
+
+// The scene changes, a window closes, an event ends with its button.
+TEST_F(FlightsTest, WhatIsCutOffLeavesNothingBehind) {
+    Ear& ear = NewEar();
+    coins->RegisterObjectAnimationComplete({&ear, &Ear::OnArrival});
+    coins->endPos = there;
+    Launch(3);
+    while (ear.heard != "1 1 1!") Frame(0.02f);
+    Launch(3);
+    Frame(0.1f);
+    EXPECT_GT(there->LocalScale().x, 1);
+    coins->object.SetActive(false);
+    EXPECT_EQ(there->LocalScale(), vec3(1));
+    EXPECT_FALSE(coins->IsAnimationInProgress());
+    coins->object.SetActive(true);
+    EXPECT_TRUE(Icons().empty());
+    ear.Heard();
+
+    Launch(2);
+    Play(0.9f);
+    there->DestroyNow();
+    Play(3);
+    EXPECT_EQ(ear.Heard(), "1 1!");
+    EXPECT_TRUE(Icons().empty());
+    Launch(5);
+    EXPECT_EQ(ear.Heard(), "5!") << "nowhere to fly to: it counts at once";
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+TEST_F(FlightsTest, CountersCountWhatHasLanded) {
+    EXPECT_EQ(Shown("Counters/Coins/Amount"), "50");
+    DataManager::Coin().Add(9);
+    EXPECT_EQ(Shown("Counters/Coins/Amount"), "50");
+    Launch(9);
+    while (Shown("Counters/Coins/Amount") == "50") Frame(0.02f);
+    EXPECT_EQ(Shown("Counters/Coins/Amount"), "53");
+    DataManager::Coin().Add(-20);
+    EXPECT_EQ(Shown("Counters/Coins/Amount"), "33") << "what is spent counts at once";
+    Play(1);
+    EXPECT_EQ(Shown("Counters/Coins/Amount"), "39");
+
+    for (int i = 0; i < 8; ++i) {  // steadily, and never with an icon
+        DataManager::Gems().Add(1);
+        Play(1);
+    }
+    EXPECT_EQ(Shown("Counters/Gems/Amount"), "35") << "none stays behind for longer than four seconds";
+}
+
+TEST_F(FlightsTest, ANewLevelShowsWhenItsExperienceLands) {
+    DataManager::XP().Add(8);
+    Play(5);
+    EXPECT_EQ(Shown("Level/Star/Number"), "1");
+    EXPECT_EQ(Shown("Level/Bar/Label"), "8/10");
+    DataManager::XP().Add(5);
+    EXPECT_EQ(Shown("Level/Star/Number"), "1");
+    EXPECT_EQ(Shown("Level/Bar/Label"), "8/10");
+    Play(5);
+    EXPECT_EQ(Shown("Level/Star/Number"), "2");
+    EXPECT_EQ(Shown("Level/Bar/Label"), "3/20");
+}
+
+TEST_F(FlightsTest, CloversEndOnceAfterTheLastLanding) {
+    auto& effects = *VFXManager::Instance;
+    int ends = 0;
+    const Callback onEnd{&effects, [&] { ++ends; }};
+    std::vector<BaseCell*> cells;
+    for (int i = 0; i < 4; ++i) cells.push_back(Template("board/Cell").Copy().Get<BaseCell>());
+    for (BaseCell* cell : cells) cell->TmpLock = true;
+    effects.MetaKeyAnimation(effects.object, cells, onEnd);
+    Play(0.3f);
+    cells[1]->object.DestroyNow();  // waves of 1, 2 and 1
+    for (int frames = 0; ends == 0 && frames < 500; ++frames) Frame(0.02f);
+    EXPECT_FALSE(cells[0]->TmpLock || cells[2]->TmpLock || cells[3]->TmpLock);
+    Play(3);
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(Scenes::First<MagicCloverAnimation>());
+    effects.MetaKeyAnimation(effects.object, {}, onEnd);
+    Play(0.1f);
+    EXPECT_EQ(ends, 2);
+
+    for (int count : {0, 1, 5}) {
+        ends = 0;
+        effects.MagicCloverAniamtion(vec3(0), vec3(4, 0, 0), count, onEnd);
+        Play(4);
+        EXPECT_EQ(ends, 1) << count;
+    }
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+}  // namespace
