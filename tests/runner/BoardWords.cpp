@@ -30,6 +30,17 @@ BaseCell* CellAt(const Json& written) {
     return board ? board->FindCell(address.area, address.cell) : nullptr;
 }
 
+// "3-5" names the cells 3, 4 and 5 of the first area, each with the same item.
+Json Each(const Json& items) {
+    Json each(Json::Map{});
+    for (const auto& [cells, item] : items.AsMap()) {
+        int first = 0, last = 0;
+        if (std::sscanf(cells.c_str(), "%d-%d", &first, &last) != 2) each[cells] = item;
+        for (int cell = first; cell > 0 && cell <= last; ++cell) each[Text(cell)] = item;
+    }
+    return each;
+}
+
 // --- Before: which board, and what stands on it ---
 
 void ChooseBoard(const Json& name) {
@@ -56,7 +67,8 @@ PlayerData ReadRecord() {
 
 void PutItems(const Json& items) {
     PlayerData data = ReadRecord();
-    for (const auto& [cell, item] : items.AsMap())
+    const Json each = Each(items);
+    for (const auto& [cell, item] : each.AsMap())
         RecordOf(data, cell)->itemData = FieldMap{{"Level", item[1]}, {"ItemID", item[0]}};
     Settings::SetText("PlayerData", data.ToPieces());
 }
@@ -76,7 +88,8 @@ void UseKey(const Json& from) { AreaManager::Instance->HealArea(CellAt(from)->ob
 
 // --- Expectations: exactly these items, and nothing else on the board ---
 
-void ExpectItems(const Json& items) {
+void ExpectItems(const Json& written) {
+    const Json items = Each(written);
     Json found(Json::Map{});
     for (auto& area : AreaManager::Instance->GetAreas()) {
         for (auto& cell : area->Cells()) {

@@ -107,32 +107,33 @@ void BaseItem::ResetItemPosition() {
 
 // --- What a merge gives ---
 
-// The amount counts at once; its icons fly a little later.
-void BaseItem::Reward(int amount, const char* icon, float wait, void (BaseItem::*fly)(int)) {
+// The amount counts at once; its icons fly a little later, also when the item has been merged away by then.
+void BaseItem::Reward(int amount, const char* icon, float wait, Ref<CurrencyAnimation> VFXView::*animation) {
     if (vfx) vfx->PointAnimation(icon, amount, wait);
-    CoroutineRunner::instance().Wait(0.8f, {this, [=, this] { (this->*fly)(amount); }});
+    BaseCell* from = &MyCell();
+    CoroutineRunner::instance().Wait(0.8f, {from, [=] { Fly(*from, animation, amount); }});
 }
 
 void BaseItem::GiveXp() {
     if (mergeXp <= 0 || EventDataManager::Instance) return;
-    Reward(mergeXp, "<sprite=6>", 1, &BaseItem::PlayXpAnimation);
+    Reward(mergeXp, "<sprite=6>", 1, &VFXView::xpAnimation);
     DataManager::XP().Add(mergeXp);
 }
 
 void BaseItem::GiveMergeCoin() {
     if (mergeCoin <= 0) return;
-    Reward(mergeCoin, "<sprite=3>", 1.5f, &BaseItem::PlayCoinAnimation);
+    Reward(mergeCoin, "<sprite=3>", 1.5f, &VFXView::coinAnimation);
     DataManager::Coin().Add(mergeCoin);
 }
 
-void BaseItem::Fly(Ref<CurrencyAnimation> VFXView::*animation, int amount) {
+void BaseItem::Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount) {
     auto* effects = Find<VFXView>();
     if (effects && effects->*animation)
-        (effects->*animation)->StartAnimation(MyCell().Position() + vec3(0.2f, 0, 0.2f), amount);
+        (effects->*animation)->StartAnimation(from.Position() + vec3(0.2f, 0, 0.2f), amount);
 }
 
-void BaseItem::PlayXpAnimation(int xpAmount) { Fly(&VFXView::xpAnimation, xpAmount); }
-void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(&VFXView::coinAnimation, coinAmount); }
+void BaseItem::PlayXpAnimation(int xpAmount) { Fly(MyCell(), &VFXView::xpAnimation, xpAmount); }
+void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(MyCell(), &VFXView::coinAnimation, coinAmount); }
 
 void BaseItem::GiveEventPoint() {
     if (auto* events = ActiveEventManager::Instance.Get()) events->AddPoint(MyCell().Position(), itemID, level);

@@ -99,8 +99,8 @@ protected:
     std::vector<Ref<ItemAnimation>> animations;
 
 private:
-    void Fly(Ref<CurrencyAnimation> VFXView::*animation, int amount);
-    void Reward(int amount, const char* icon, float wait, void (BaseItem::*fly)(int));
+    static void Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount);
+    void Reward(int amount, const char* icon, float wait, Ref<CurrencyAnimation> VFXView::*animation);
     void SetLayer(SortingLayer layer);
 
     Ref<BaseCell> myCell;

@@ -1,3 +1,6 @@
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/merge/MergePopup.h"
 #include "game/core/popups/InfoView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/popups/QuitView.h"
@@ -68,6 +71,12 @@ void ShowStage(const Json& with) {
     The<StageCompletePopUp>().Show(with[1].Int(), with[2].Int(), with[3].Int(), with[4].Int());
 }
 
+// For the item on a cell.
+void ShowMerge(const Json& with) {
+    const BaseItem& item = *AreaManager::Instance->FindCell(1, with[1].Int())->Item();
+    The<MergePopup>().Show(item.Render(), item);
+}
+
 void ShowBusy(const Json& with) { The<InGameLoadingView>().Show(with[1].Text()); }
 
 const Words::Table kNeedMore{{"InfoView", ShowInfo},
@@ -75,6 +84,7 @@ const Words::Table kNeedMore{{"InfoView", ShowInfo},
                              {"MessageView", ShowMessage},
                              {"ToastMessageView", ShowToast},
                              {"StageCompletePopUp", ShowStage},
+                             {"MergePopup", ShowMerge},
                              {"InGameLoadingView", ShowBusy}};
 
 void Show(const Json& with) {
