@@ -3,10 +3,11 @@
 
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/save/PlayerData.h"
 #include "tests/runner/Words.h"
 
-// "witness" writes down how the board stands at the end of every frame; "witnessed" tells, after a "kill", whether it
-// came back as it once stood, at most a second before.
+// "witness" looks at the end of every frame whether the board is saved as it stands, and writes down how it stands;
+// "witnessed" tells, after a "kill", whether it came back as it once stood, at most a second before.
 
 using namespace com::brenk::merge_game;
 
@@ -14,12 +15,35 @@ namespace {
 
 std::string File() { return Settings::Folder() + "/witness"; }
 
-std::string Board() {
+std::string Describe(const BaseCell& cell, int itemId, int level) {
+    return Text(cell.MyArea().AreaId(), "/", cell.CellId(), ":", itemId, ",", level, " ");
+}
+
+std::string Items() {
     std::string all;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (const BaseItem* item = cell->Item(); item && !cell->IsBlock())
-                all += Text(area->AreaId(), "/", cell->CellId(), ":", item->MyItemID(), ",", item->Level(), " ");
+            if (const BaseItem* item = cell->Item()) all += Describe(*cell, item->MyItemID(), item->Level());
+    return all;
+}
+
+std::string Board() {
+    std::string all = Items() + "blocked: ";
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (cell->IsBlock()) all += Text(area->AreaId(), "/", cell->CellId(), " ");
+    return all;
+}
+
+// What would lie on the board if the game were killed now.
+std::string SavedItems(const std::string& saved) {
+    PlayerData data;
+    FromText(saved, data);
+    std::string all;
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (const auto config = data.GetCellData(area->AreaId(), cell->CellId()); config && config->itemData)
+                all += Describe(*cell, (*config->itemData)["ItemID"].Int(), (*config->itemData)["Level"].Int());
     return all;
 }
 
@@ -32,10 +56,23 @@ private:
     Routine Watch() {
         for (;;) {
             co_await EndOfFrame();
-            if (AreaManager::Instance)
-                std::ofstream(File(), std::ios::app) << Clock::GameTime() << " " << Board() << "\n";
+            if (!AreaManager::Instance) continue;
+            std::ofstream(File(), std::ios::app) << Clock::GameTime() << " " << Board() << "\n";
+            CompareWithSaved();
         }
     }
+
+    void CompareWithSaved() {
+        const std::string saved = Settings::GetText("PlayerData"), items = Items();
+        if (saved == lastSaved && items == lastItems) return;
+        if (const std::string savedItems = SavedItems(saved); savedItems != items)
+            Differs(Text("what is saved of the board at ", Clock::GameTime(), " s"), items, savedItems);
+        lastSaved = saved;
+        lastItems = items;
+    }
+
+    std::string lastSaved;
+    std::string lastItems;
 };
 REGISTER(BoardWitness)
 

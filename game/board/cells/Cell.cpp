@@ -9,10 +9,22 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/buildings/DragonItemHelper.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(Cell)
+
+namespace {
+
+// On a board that has these helpers, they place what is theirs.
+bool ComesWithItsHelper(int itemId) {
+    if (itemId == ItemIDConstant::DragonItem) return bool(DragonItemHelper::Instance);
+    return (itemId == ItemIDConstant::Mine || itemId == ItemIDConstant::Castle) && CastleAndMineHelper::Instance;
+}
+
+}  // namespace
 
 // --- Loading ---
 
@@ -40,8 +52,7 @@ void Cell::LoadStoredItem() {
     if (!config->itemData) return;
     const FieldMap saved = *config->itemData;
     const int id = saved.Get("ItemID").Int(), level = saved.Get("Level").Int();
-    // These come with their own helpers.
-    if (id == ItemIDConstant::Mine || id == ItemIDConstant::Castle || id == ItemIDConstant::DragonItem) return;
+    if (ComesWithItsHelper(id)) return;
     if (BelongsToOtherGame(id, level)) {
         config->itemData.reset();
         return;
