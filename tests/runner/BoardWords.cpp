@@ -83,6 +83,8 @@ void BlockCells(const Json& cells) {
 
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
+void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
+
 void HealCell(const Json& cell) { CellAt(cell)->HealCell(); }
 void UseKey(const Json& from) { AreaManager::Instance->HealArea(CellAt(from)->object, {}); }
 
@@ -141,7 +143,7 @@ bool IsBoardInHand() {
 
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
-    .steps = {{"remove", RemoveItem}, {"heal", HealCell}, {"key", UseKey}},
+    .steps = {{"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},
                      {"blocked", ExpectBlocked},

@@ -56,6 +56,12 @@ void TapWithSecondFinger(const Json& place) {
 }
 
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
+
+void Pause(const Json& seconds) {
+    App::Pause(true);
+    Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number()));
+    App::Pause(false);
+}
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 // Writes what a player would see into the current folder, whatever else the name says.
@@ -140,7 +146,7 @@ const AddWords kEngine({
               {"move", Move},
               {"lift", Lift},
               {"second finger", TapWithSecondFinger},
-              {"wait", Wait},
+              {"wait", Wait}, {"pause", Pause},
               {"clock", MoveClock},
               {"picture", TakePicture}},
     .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
