@@ -1,14 +1,14 @@
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/services/content/RemoteData.h"
 #include "game/services/localization/MergeLocalization.h"
-#include "tests/engine/TestParts.h"
+#include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
 // Opens a part of what the game is filled with. Whatever is misspelt, missing or in the wrong place is an error line.
-class ContentTest : public EngineTest {
+class ContentTest : public GameTest {
 protected:
     ~ContentTest() override { EXPECT_EQ(NewErrors(), 0) << "The lines above say what is wrong."; }
 

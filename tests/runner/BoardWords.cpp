@@ -83,6 +83,7 @@ void BlockCells(const Json& cells) {
 
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
+void AddItem(const Json& with) { CellAt(with[0])->AddItem(with[1].Int(), with[2].Int()); }
 void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
 
 void HealCell(const Json& cell) { CellAt(cell)->HealCell(); }
@@ -143,7 +144,7 @@ bool IsBoardInHand() {
 
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
-    .steps = {{"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
+    .steps = {{"add", AddItem}, {"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},
                      {"blocked", ExpectBlocked},

@@ -129,12 +129,7 @@ std::optional<vec2> PointInWorld(const Json& place) {
 
 std::optional<vec2> ObjectOnScreen(const Json& name) {
     const GameObject* object = name.IsText() ? Scenes::Find(name.Text()) : nullptr;
-    if (!object) return {};
-    const Rect* rect = object->Get<Rect>();
-    const vec3 middle = rect ? object->ToWorld(vec3((rect->Min() + rect->Max()) / 2.f, 0)) : object->Position();
-    const Canvas* canvas = object->GetAbove<Canvas>();
-    if (canvas && !canvas->isInWorld) return vec2(middle);
-    return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;
+    return object ? player::MiddleOf(*object) : std::nullopt;
 }
 
 const AddWords kEngine({

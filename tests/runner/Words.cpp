@@ -93,4 +93,12 @@ vec2 PointOf(const Json& place) {
     throw std::runtime_error(Text("there is no place ", place.Write()));
 }
 
+std::optional<vec2> MiddleOf(const GameObject& object) {
+    const Rect* rect = object.Get<Rect>();
+    const vec3 middle = rect ? object.ToWorld(vec3((rect->Min() + rect->Max()) / 2.f, 0)) : object.Position();
+    const Canvas* canvas = object.GetAbove<Canvas>();
+    if (canvas && !canvas->Outermost().isInWorld) return vec2(middle);
+    return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;
+}
+
 }  // namespace player

@@ -41,8 +41,9 @@ void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
 void Lift();
 
-// Where a thing that a case names is on the screen.
+// Where a thing that a case names is on the screen, and where an object is.
 engine::vec2 PointOf(const engine::Json& place);
+std::optional<engine::vec2> MiddleOf(const engine::GameObject& object);
 
 }  // namespace player
 

@@ -82,6 +82,7 @@ public:
     bool IsAreaUnlockButNotOpen() const { return areaUnlocker->IsAreaUnlockButNotOpen(); }
 
     FIELDS_OF(Component, areaId, isUnlocked, areaUnlocker, LockCloudObject, nearBySortedArea, cellTemplate, rows, signs)
+    OPERATIONS(UnlockArea)
 
 private:
     friend class AreaManager;

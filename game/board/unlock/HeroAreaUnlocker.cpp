@@ -55,6 +55,8 @@ void HeroAreaUnlocker::OnDestroyed() {
         book->RemoveOnAddToDiscovery({this, &HeroAreaUnlocker::OnDiscovery});
 }
 
+bool HeroAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnlock(); }
+
 bool HeroAreaUnlocker::IsLevelReached() const { return DataManager::Level().Value() >= level; }
 
 bool HeroAreaUnlocker::IsHeroDiscovered() const {
@@ -87,21 +89,21 @@ void AreaUnlocker::ShowMarks() {
 }
 
 void AreaUnlocker::OnAreaLoad(bool) {
-    if (cloudAnimation) cloudAnimation->object.SetActive(!area->IsAreaUnlock());
-    if (area->IsAreaUnlock()) LoadArea();
+    if (cloudAnimation) cloudAnimation->object.SetActive(!IsOpen());
+    if (IsOpen()) LoadArea();
 }
 
 void AreaUnlocker::ShowUnlockPopup() {
-    if (!IsLevelReached() || !IsHeroDiscovered() || area->IsAreaUnlock()) return;
+    if (!IsLevelReached() || !IsHeroDiscovered() || IsOpen()) return;
     cloudPopupView->Show();
     if (cloudAnimation && cloudAnimation->IsActive() && cloudAnimation->scaleWithCurve)
         cloudAnimation->scaleWithCurve->StartAnimation();
 }
 
 void AreaUnlocker::Redirect() {
-    if (!IsLevelReached() || !IsHeroDiscovered() || cloudPopupView->IsShown() || area->IsAreaUnlock()) return;
+    if (!IsLevelReached() || !IsHeroDiscovered() || cloudPopupView->IsShown() || IsOpen()) return;
     const auto* tutorial = TutorialManager::Instance.Get();
-    if (tutorial && tutorial->isTutorialPlayed) LookAt(area->Position());
+    if (!tutorial || tutorial->isTutorialPlayed) LookAt(area->Position());
     ShowUnlockPopup();
 }
 
@@ -152,11 +154,11 @@ void MainGameAreaUnlocker::OnAreaLoad(bool) {
 }
 
 void MainGameAreaUnlocker::LoadArea() {
-    if (IsReady() || area->IsAreaUnlock()) BaseAreaUnlocker::LoadArea();
+    if (IsReady() || IsOpen()) BaseAreaUnlocker::LoadArea();
 }
 
 bool MainGameAreaUnlocker::IsAreaUnlockButNotOpen() const {
-    return !area->IsAreaUnlock() && IsLevelReached() && IsHeroDiscovered();
+    return !IsOpen() && IsLevelReached() && IsHeroDiscovered();
 }
 
 GameObject* MainGameAreaUnlocker::GetRemovePopTransform() const {
@@ -181,8 +183,8 @@ void MainGameAreaUnlocker::ShowBadges(bool areShown) {
 
 // An open area shows nothing of it; one that is ready shows the keys, and the button when they suffice.
 void MainGameAreaUnlocker::ShowUnlockPopup() {
-    const bool isReady = IsReady() && !area->IsAreaUnlock();
-    ShowBadges(!isReady && !area->IsAreaUnlock() && characterIdUnlock != kNotYet);
+    const bool isReady = IsReady() && !IsOpen();
+    ShowBadges(!isReady && !IsOpen() && characterIdUnlock != kNotYet);
     if (isReady)
         magicWandInfoPopupView->Show(DataManager::Keys().Value(), keysCount);
     else
@@ -194,7 +196,7 @@ void MainGameAreaUnlocker::ShowUnlockPopup() {
 }
 
 void MainGameAreaUnlocker::ShowButton() {
-    if (IsReady() && HasKeys() && !area->IsAreaUnlock()) cloudPopupView->Show();
+    if (IsReady() && HasKeys() && !IsOpen()) cloudPopupView->Show();
 }
 
 void MainGameAreaUnlocker::SetClouds() {
@@ -204,13 +206,13 @@ void MainGameAreaUnlocker::SetClouds() {
 
 // While the clouds part they stay; they go by themselves.
 void MainGameAreaUnlocker::ChooseClouds() {
-    Show(clouds, !IsReady());
-    Show(shineClouds, IsReady());
-    if (cloudAnimation && !cloudAnimation->IsFading()) cloudAnimation->object.SetActive(!area->IsAreaUnlock());
+    Show(clouds, !IsOpen() && !IsReady());
+    Show(shineClouds, !IsOpen() && IsReady());
+    if (cloudAnimation && !cloudAnimation->IsFading()) cloudAnimation->object.SetActive(!IsOpen());
 }
 
 void MainGameAreaUnlocker::Redirect() {
-    if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !area->IsAreaUnlock() && !canNotSetCameraToAreaUnlock) {
+    if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !IsOpen() && !canNotSetCameraToAreaUnlock) {
         LookAt(cloudPopupView->object.Position());
         if (auto* camera = CameraMovement::Instance.Get()) camera->SetMinZoom();
     }

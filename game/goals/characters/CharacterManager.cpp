@@ -1,13 +1,20 @@
 #include "game/goals/characters/CharacterManager.h"
 
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+
 namespace com::brenk::merge_game {
 
-bool CharacterManager::IsCharacterDiscovered(int) const {
-    return NotBuiltYet("CharacterManager::IsCharacterDiscovered"), false;
+REGISTER(CharacterManager)
+
+bool CharacterManager::IsCharacterDiscovered(int level) const {
+    const auto* board = AreaManager::Instance.Get();
+    return board && !board->FindItemCell(ItemIDConstant::Character, level).empty();
 }
 
-int CharacterManager::GetCoinLevelAccordingToItemLevel(int, int) const {
-    return NotBuiltYet("CharacterManager::GetCoinLevelAccordingToItemLevel"), 0;
+int CharacterManager::GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) const {
+    return std::clamp(itemLevel / 2, 0, std::max(0, ResourceManager::Instance->GetItemMaxLevel(itemId)));
 }
 
 }  // namespace com::brenk::merge_game

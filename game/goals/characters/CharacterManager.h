@@ -4,11 +4,11 @@
 
 namespace com::brenk::merge_game {
 
-// The characters who live on the island, and what they ask for.
+// The heroes who live on the island.
 class CharacterManager : public SerializedManager<CharacterManager> {
 public:
-    bool IsCharacterDiscovered(int level) const;
-    int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) const;
+    bool IsCharacterDiscovered(int level) const;  // whether that hero is on the board
+    int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) const;  // for what is no longer needed
 
     FIELDS_OF(SerializedManager<CharacterManager>)
 };

@@ -1,19 +1,22 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 
+#include "game/core/save/DataManager.h"
+
 namespace com::brenk::merge_game {
 
-void DiscoveryManager::AddToDiscovery(int, int, GameObject*) { NotBuiltYet("DiscoveryManager::AddToDiscovery"); }
+REGISTER(DiscoveryManager)
 
-bool DiscoveryManager::IsItemDiscovered(int, int) const {
-    return NotBuiltYet("DiscoveryManager::IsItemDiscovered"), false;
+// Once for each chain and level.
+void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject*) {
+    if (IsItemDiscovered(itemID, level)) return;
+    DataManager::Instance->PlayerData().discoveries[itemID][level] = false;
+    onAddToDiscovery.Raise(itemID, level);
+    DataManager::Instance->SaveDiscovery();
 }
 
-void DiscoveryManager::RegisterOnAddToDiscovery(CallbackWith<int, int>) {
-    NotBuiltYet("DiscoveryManager::RegisterOnAddToDiscovery");
-}
-
-void DiscoveryManager::RemoveOnAddToDiscovery(const CallbackWith<int, int>&) {
-    NotBuiltYet("DiscoveryManager::RemoveOnAddToDiscovery");
+bool DiscoveryManager::IsItemDiscovered(int itemId, int level) const {
+    const auto* levels = DataManager::Instance->PlayerData().discoveries.Find(itemId);
+    return levels && levels->Find(level);
 }
 
 }  // namespace com::brenk::merge_game

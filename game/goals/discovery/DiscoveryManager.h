@@ -9,10 +9,15 @@ class DiscoveryManager : public SerializedManager<DiscoveryManager> {
 public:
     void AddToDiscovery(int itemID, int level, GameObject* origin);
     bool IsItemDiscovered(int itemId, int level) const;
-    void RegisterOnAddToDiscovery(CallbackWith<int, int> callback);
-    void RemoveOnAddToDiscovery(const CallbackWith<int, int>& callback);
+
+    // Told of each new entry: item id, level.
+    void RegisterOnAddToDiscovery(CallbackWith<int, int> callback) { onAddToDiscovery.Add(std::move(callback)); }
+    void RemoveOnAddToDiscovery(const CallbackWith<int, int>& callback) { onAddToDiscovery.Remove(callback); }
 
     FIELDS_OF(SerializedManager<DiscoveryManager>)
+
+private:
+    Listeners<int, int> onAddToDiscovery;
 };
 
 }  // namespace com::brenk::merge_game

@@ -132,7 +132,7 @@ void ExpectInput(const Json& isOn) { Expect("the input", isOn, EventSystem::IsIn
 std::optional<vec2> TextOnScreen(const Json& text) {
     for (Label* label : Scenes::All<Label>())
         if (text.IsText() && label->IsActive() && label->text == text.Text())
-            return vec2(label->object.ToWorld(vec3((label->Area().Min() + label->Area().Max()) / 2.f, 0)));
+            return player::MiddleOf(label->object);
     return {};
 }
 
