@@ -84,6 +84,13 @@ void BlockCells(const Json& cells) {
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
 void AddItem(const Json& with) { CellAt(with[0])->AddItem(with[1].Int(), with[2].Int()); }
+
+void GiveItem(const Json& with) {
+    BaseCell& from = *CellAt(with[0]);
+    if (!AreaManager::Instance->AddItemNearbyCell(from, with[1].Int(), with[2].Int()))
+        Differs("a place for a new item", true, false);
+}
+
 void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
 
 void HealCell(const Json& cell) { CellAt(cell)->HealCell(); }
@@ -144,7 +151,7 @@ bool IsBoardInHand() {
 
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
-    .steps = {{"add", AddItem}, {"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
+    .steps = {{"add", AddItem}, {"give", GiveItem}, {"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},
                      {"blocked", ExpectBlocked},
