@@ -1,5 +1,7 @@
 #include "game/board/cells/BaseCell.h"
+#include "game/board/effects/BaseVFX.h"
 #include "game/board/effects/VFXManager.h"
+#include "game/core/catalogue/ObjectPool.h"
 #include "game/presentation/effects/VFXView.h"
 #include "tests/game/GameTestParts.h"
 
@@ -19,7 +21,9 @@ REGISTER(Ear)
 
 class FlightsTest : public GameTest {
 protected:
-    FlightsTest() {
+    FlightsTest() { Begin(); }
+
+    void Begin() {
         Scenes::Open("cases/Flights");
         Frame(0);
         coins = Scenes::First<VFXView>()->coinAnimation;
@@ -127,6 +131,15 @@ TEST_F(FlightsTest, WhatIsCutOffLeavesNothingBehind) {
     EXPECT_TRUE(Icons().empty());
     Launch(5);
     EXPECT_EQ(ear.Heard(), "5!") << "nowhere to fly to: it counts at once";
+
+    coins->endPos = here;
+    Launch(3);
+    Play(0.4f);
+    Scenes::UnloadAll();
+    Frame(0.02f);
+    Begin();
+    EXPECT_EQ(Scenes::All<AnimateObject>().size(), 2u) << "those of the new pool";
+    EXPECT_EQ(Scenes::All<ObjectPool>().size(), 1u);
     EXPECT_EQ(NewErrors(), 0);
 }
 
@@ -160,6 +173,33 @@ TEST_F(FlightsTest, ANewLevelShowsWhenItsExperienceLands) {
     Play(5);
     EXPECT_EQ(Shown("Level/Star/Number"), "2");
     EXPECT_EQ(Shown("Level/Bar/Label"), "3/20");
+}
+
+TEST_F(FlightsTest, AnItemsMotionsFlowIntoOneAnother) {
+    GameObject& item = Template("board/Item").Copy();
+    const GameObject& picture = *item.Child("Idle/Picture");
+    auto& effects = *item.GetBelow<BaseVFX>();
+    effects.Init(item.Child("Idle/Picture"));
+    const vec3 rest = picture.LocalPosition();
+    effects.PlayOnclickAnimationWithoutSound();
+    vec3 last = picture.LocalScale();
+    for (int frame = 0; frame < 50; ++frame) {
+        if (frame == 5) effects.StartTileSelectionAnimation();  // while it is squashed the most
+        if (frame == 25) effects.StopTileSelectionAnimation();
+        Frame(0.02f);
+        EXPECT_LT(Distance(picture.LocalScale(), last), 0.12f) << "jumps in frame " << frame;
+        last = picture.LocalScale();
+    }
+
+    auto &cell = *Template("board/Cell").Copy().Get<BaseCell>(),
+         &other = *Template("board/Cell").Copy().Get<BaseCell>();
+    other.object.SetPosition({1, 0, 0});
+    effects.StartMergeAnimation(cell, other);
+    Play(0.15f);
+    EXPECT_GT(Distance(picture.LocalPosition(), rest), 0.05f) << "leans to where it would merge";
+    item.SetActive(false);
+    Play(0.15f);
+    EXPECT_EQ(picture.LocalPosition(), rest);
 }
 
 TEST_F(FlightsTest, CloversEndOnceAfterTheLastLanding) {

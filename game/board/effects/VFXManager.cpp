@@ -58,13 +58,11 @@ Routine VFXManager::Recycle(Particles particles, Callback onAnimationComplete) {
 // --- Anywhere ---
 
 void VFXManager::PlayAt(vec3 position, const Template& particle, vec3 rotation) {
-    const Ref<GameObject> made = ObjectPool::Spawn(particle, &object, position, rotation);
-    auto& host = CoroutineRunner::instance();
-    host.Wait(2, {&host, [made] {
-                      if (made) ObjectPool::Recycle(*made);
-                  }});
+    GameObject& made = ObjectPool::Spawn(particle, &object, position, rotation);
+    CoroutineRunner::instance().Wait(2, {&made, [&made] { DestroyHealingParticles(made); }});
 }
 
+void VFXManager::DestroyHealingParticles(GameObject& particles) { ObjectPool::Recycle(particles); }
 void VFXManager::PlayHealingParticles(vec3 position) { PlayAt(position, healingEffect, {-90, 0, 0}); }
 void VFXManager::PlayHeartFeedBackParticles(vec3 position) { PlayAt(position, heartFeedbackEffect, vec3(0)); }
 

@@ -10,6 +10,8 @@ class BaseCell;
 // The board's effects that belong to no single item: short bursts, taken from pools and given back after a while.
 class VFXManager : public Manager<VFXManager> {
 public:
+    using Particles = std::vector<Ref<GameObject>>;
+
     // A callback comes 3 s after its burst.
     void PlaySpwanParticle(BaseCell& cell, Callback onAnimationComplete, float delay);
     void PlaySpwanParticle(const std::vector<BaseCell*>& cells);
@@ -19,6 +21,8 @@ public:
     void PlayPixirewardParticle(BaseCell& cell);
     void PlayHealingParticles(vec3 position);
     void PlayHeartFeedBackParticles(vec3 position);
+    void DestryParticleObjects(Particles particles, Callback onAnimationComplete);  // after the same 3 s
+    static void DestroyHealingParticles(GameObject& particles);
 
     // Things that fly over the board. The callback comes when the last one has landed.
     void MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback);
@@ -34,10 +38,7 @@ public:
               animationCurve, easeInCurve, easeOutCurve)
 
 private:
-    using Particles = std::vector<Ref<GameObject>>;
-
     void PlayOn(BaseCell& cell, const Template& particle, Callback onAnimationComplete = {});
-    void DestryParticleObjects(Particles particles, Callback onAnimationComplete);
     Routine LaunchClovers(vec3 start, vec3 end, int count, Callback callback);
     Routine Recycle(Particles particles, Callback onAnimationComplete);
     void PlayAt(vec3 position, const Template& particle, vec3 rotation);
