@@ -83,7 +83,7 @@ bool App::Start(const StartOptions& options) {
         Screen::OpenHidden(options.size);
     else if (!Screen::OpenWindow(options.title, options.size))
         return false;
-    if (!isHidden) Sounds::Start();
+    Sounds::Start(!isHidden);
     Scenes::SetBoot(options.scene);
     Scenes::Open(options.scene);
     return true;

@@ -166,8 +166,10 @@ std::map<std::string, Playing, std::less<>>& Events() {
 
 Playing* Find(std::string_view event) {
     auto found = Events().find(event);
-    return found == Events().end() ? nullptr : &found->second;
+    return found == Events().end() || !samplesPerSecond ? nullptr : &found->second;
 }
+
+bool IsKnown(std::string_view event) { return event.empty() || Events().empty() || Events().contains(event); }
 
 bool OpenDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
@@ -177,22 +179,22 @@ bool OpenDevice() {
 
 }  // namespace
 
-void Sounds::Start() {
-    if (!OpenDevice()) return Log(Text("There is no sound: ", SDL_GetError()));
+void Sounds::Start(bool isHeard) {
+    if (isHeard && !OpenDevice()) Log(Text("There is no sound: ", SDL_GetError()));
     for (const std::string& file : Content::List("sounds"))
         for (const auto& [name, json] : Content::Read(file).AsMap()) {
             SoundEvent event;
             FromJson(json, event);
             Events().try_emplace(name, std::move(event), 2 * int(Events().size()));
         }
-    Mix_AllocateChannels(2 * int(Events().size()));
+    if (samplesPerSecond) Mix_AllocateChannels(2 * int(Events().size()));
 }
 
 void Sounds::End() {
-    if (!samplesPerSecond) return;
-    Mix_HaltChannel(-1);
+    const bool isOpen = samplesPerSecond > 0;
+    if (isOpen) Mix_HaltChannel(-1);
     Events().clear();
-    Mix_CloseAudio();
+    if (isOpen) Mix_CloseAudio();
     samplesPerSecond = 0;
 }
 
@@ -201,7 +203,10 @@ void Sounds::Step() {
 }
 
 void Sounds::Play(std::string_view event, int higher) {
-    if (Playing* found = Find(event)) found->Play(higher);
+    if (Playing* found = Find(event))
+        found->Play(higher);
+    else if (!IsKnown(event))
+        LogError(Text("there is no sound \"", event, "\""));
 }
 
 void Sounds::Stop(std::string_view event) {

@@ -5,7 +5,7 @@
 namespace engine {
 
 // Plays the sound events that content/sounds names. Each event sounds at most once at a time: a play while it sounds
-// starts it again. An unknown event is silent.
+// starts it again. An unknown event is a line in the log.
 class Sounds {
 public:
     // `higher` plays its notes so many steps up the scale: a merge can sound brighter the larger it is.
@@ -21,8 +21,9 @@ public:
     // "bus:/Music" or "bus:/Sfx". What sounds there goes on unheard.
     static void SetMuted(std::string_view bus, bool isMuted);
 
-    // Called by the application. Without an audio device there is one line in the log, and silence.
-    static void Start();
+    // Called by the application. Without an audio device there is one line in the log, and silence; a game that nobody
+    // hears still tells of unknown events.
+    static void Start(bool isHeard = true);
     static void Step();  // once a frame
     static void End();
 };

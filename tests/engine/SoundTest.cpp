@@ -124,7 +124,7 @@ TEST_F(DeviceTest, PlaysStopsAndMutes) {
     Sounds::Release("Merge");
     Sounds::Play("Merge");
     EXPECT_TRUE(IsHeardWithin(5000));
-    EXPECT_EQ(NewErrors(), 0);
+    EXPECT_EQ(NewErrors(), 1) << "Only the sound that doesn't exist is one.";
 }
 
 TEST_F(SoundTest, WithoutADeviceTheGameGoesOn) {

@@ -95,7 +95,8 @@ vec2 PointOf(const Json& place) {
 
 std::optional<vec2> MiddleOf(const GameObject& object) {
     const Rect* rect = object.Get<Rect>();
-    const vec3 middle = rect ? object.ToWorld(vec3((rect->Min() + rect->Max()) / 2.f, 0)) : object.Position();
+    const BoxCollider* box = object.Get<BoxCollider>();
+    const vec3 middle = object.ToWorld(rect ? vec3((rect->Min() + rect->Max()) / 2.f, 0) : box ? box->Center() : vec3(0));
     const Canvas* canvas = object.GetAbove<Canvas>();
     if (canvas && !canvas->Outermost().isInWorld) return vec2(middle);
     return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;

@@ -1,5 +1,7 @@
 #include "engine/pictures/making/PixelCache.h"
 
+#include <sys/file.h>
+
 #include <cstdlib>
 #include <filesystem>
 #include <string>
@@ -43,6 +45,12 @@ uint32_t CheckOf(const Pixels& pixels) {
     return sum;
 }
 
+// Several games may use it at once.
+struct Turn {
+    explicit Turn(int lock) { flock(fileno(file), lock); }
+    ~Turn() { flock(fileno(file), LOCK_UN); }
+};
+
 std::string PathOfFile() {
     const char* cache = std::getenv("XDG_CACHE_HOME");
     const char* home = std::getenv("HOME");
@@ -55,6 +63,7 @@ std::string PathOfFile() {
 
 // False when an entry is cut off or isn't one: the game may have been killed while it wrote.
 bool ReadPlaces() {
+    const Turn turn(LOCK_SH);
     Head head;
     std::fseek(file, 0, SEEK_END);
     const long end = std::ftell(file);
@@ -109,7 +118,9 @@ void PixelCache::Add(std::string_view key, const Pixels& pixels) {
     head.check = CheckOf(pixels);
     std::string entry(reinterpret_cast<const char*>(&head), sizeof(head));
     entry.append(reinterpret_cast<const char*>(pixels.bytes.data()), head.Bytes());
+    const Turn turn(LOCK_EX);
     std::fwrite(entry.data(), 1, entry.size(), file);
+    std::fflush(file);
 }
 
 void PixelCache::Close() {

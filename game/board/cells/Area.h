@@ -18,7 +18,7 @@ struct CellSign {
 };
 
 // A bunch of cells that opens as a whole, behind one cloud. Content draws it as rows of signs: '.' is an empty cell and
-// a blank is no cell. Cells count from 1, row by row from the top left.
+// a blank is no cell. Cell 203 is the third of the third row.
 class Area : public Component {
 public:
     int AreaId() const { return areaId; }
