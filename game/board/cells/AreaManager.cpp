@@ -294,8 +294,12 @@ void AreaManager::ShowAreaRemovePopup(int areaId) {
 }
 
 void AreaManager::DeactivateShineCloud() {
-    for (auto& area : areas)
-        if (CloudAnimation* cloud = area->LockCloud()) cloud->HideBlinkingCloud();
+    for (auto& area : areas) {
+        CloudAnimation* cloud = area->LockCloud();
+        if (!cloud) continue;
+        cloud->StopBlinkingAnimation();
+        cloud->HideBlinkingCloud();
+    }
 }
 
 // --- Pointers ---

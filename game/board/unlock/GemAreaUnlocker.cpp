@@ -66,16 +66,19 @@ void PaidAreaUnlocker::HideCloud() {
         cloud->SetActive(false);
 }
 
+void PaidAreaUnlocker::OnUnlocked() {
+    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(area->AreaId());
+}
+
 void GemAreaUnlocker::AskForPayment(Callback onPaid) {
     if (auto* view = BuyView()) view->ShowView(gemsCount, std::move(onPaid));
 }
 
 void GemAreaUnlocker::OnUnlocked() {
     if (auto* view = BuyView()) view->Hide();
-    auto* analytics = AnalyticsEventManager::Instance.Get();
-    if (!analytics) return;
-    analytics->LogEvent_CloudRemoveData(area->AreaId());
-    analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");
+    PaidAreaUnlocker::OnUnlocked();
+    if (auto* analytics = AnalyticsEventManager::Instance.Get())
+        analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");
 }
 
 void IAPAreaUnlocker::AskForPayment(Callback onPaid) {

@@ -57,6 +57,8 @@ void HeroAreaUnlocker::OnDestroyed() {
 
 bool HeroAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnlock(); }
 
+bool HeroAreaUnlocker::IsOpening() const { return cloudAnimation && cloudAnimation->IsFading(); }
+
 bool HeroAreaUnlocker::IsLevelReached() const { return DataManager::Level().Value() >= level; }
 
 bool HeroAreaUnlocker::IsHeroDiscovered() const {
@@ -108,6 +110,7 @@ void AreaUnlocker::Redirect() {
 }
 
 void AreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
+    if (IsOpening()) return;
     if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
@@ -142,9 +145,11 @@ void MainGameAreaUnlocker::OnDestroyed() {
 
 bool MainGameAreaUnlocker::HasKeys() const { return DataManager::Keys().Value() >= keysCount; }
 
+// While the board loads, the saved list knows of areas that load later.
 bool MainGameAreaUnlocker::AreEarlierAreasOpen() const {
-    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(),
-                       [](int id) { return AreaManager::Instance->IsUNlockArea(id); });
+    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(), [](int id) {
+        return AreaManager::Instance->IsUNlockArea(id) || DataManager::Instance->IsAreaUnlock(id);
+    });
 }
 
 void MainGameAreaUnlocker::OnAreaLoad(bool) {
@@ -233,6 +238,7 @@ void MainGameAreaUnlocker::LockAreaClick() {
 }
 
 void MainGameAreaUnlocker::UnlockArea(bool) {
+    if (IsOpening()) return;
     if (!HasKeys()) return Toast(ToastMessageConstant::InsufficientKeysWand);
     if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();

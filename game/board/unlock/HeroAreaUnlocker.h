@@ -20,7 +20,8 @@ public:
 protected:
     static constexpr int kNotYet = -1;  // instead of a hero: the area comes in a later version
 
-    bool IsOpen() const;  // also while it is being opened
+    bool IsOpen() const;     // also while it is being opened
+    bool IsOpening() const;  // its clouds part
     bool IsLevelReached() const;
     bool IsHeroDiscovered() const;
     bool CanBeOpened() const;  // for the unlocking itself: the level is reached, and the hero has joined
