@@ -67,38 +67,42 @@ bool BaseCell::BelongsToOtherGame(int itemID, int level) {
     return true;
 }
 
-bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then) {
+// From here on the record holds the item, and a game that ends before it has come begins with it. What the catalogue
+// doesn't give after all keeps its place until a later start.
+bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved) {
     auto* catalogue = ResourceManager::Instance.Get();
     if (!catalogue || !catalogue->CanGive(itemID, level)) {
         LogError(Text("there is no item ", itemID, ",", level));
         return false;
     }
-    isItemComing = true;
+    awaited = saved ? *saved : FieldMap{{"Level", level}, {"ItemID", itemID}};
     catalogue->GetItem(itemID, level, {this, [=, this](Template prefab) {
-                                           isItemComing = false;
-                                           if (!prefab) return;
-                                           // Someone else may have taken the place meanwhile.
-                                           BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;
-                                           if (!home)
-                                               return LogError(Text("no place is left for item ", itemID, ",", level));
-                                           GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
-                                           auto* made = copy.Get<BaseItem>();
-                                           made->SetKind(itemID, level);
-                                           made->SetMyCell(*home);
-                                           copy.SetLocalPosition(home->object.LocalPosition());
-                                           copy.SetActive(true);
-                                           home->item = made;
-                                           then(*made);
+                                           if (prefab) Place(itemID, level, prefab, then);
                                        }});
+    if (awaited) SaveData();
     return true;
+}
+
+void BaseCell::Place(int itemID, int level, const Template& prefab, const std::function<void(BaseItem&)>& then) {
+    awaited.reset();
+    BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // someone else may have taken the place
+    if (!home) return LogError(Text("no place is left for item ", itemID, ",", level));
+    GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
+    auto* made = copy.Get<BaseItem>();
+    made->SetKind(itemID, level);
+    made->SetMyCell(*home);
+    copy.SetLocalPosition(home->object.LocalPosition());
+    copy.SetActive(true);
+    home->item = made;
+    then(*made);
+    if (home != this) home->SaveData();
 }
 
 void BaseCell::AddItem(int itemID, int level, const FieldMap* data, GameObject* from, float animationDelay,
                        bool isMakeReadyItem) {
-    if (BelongsToOtherGame(itemID, level)) return;
     const auto saved = data ? std::optional(*data) : std::nullopt;
     const Ref<GameObject> origin = from;
-    CreateObject(itemID, level, [=](BaseItem& made) {
+    const auto arrive = [=](BaseItem& made) {
         BaseCell& home = made.MyCell();
         made.InitItem(home, saved ? &*saved : nullptr);
         home.PutItem(&made);
@@ -108,14 +112,16 @@ void BaseCell::AddItem(int itemID, int level, const FieldMap* data, GameObject* 
             made.PlayRewardAnimation(origin->Position(), animationDelay);
         else
             made.PlayPositionAnimation(home.Position(), animationDelay);
-    });
+    };
+    if (!BelongsToOtherGame(itemID, level)) CreateObject(itemID, level, arrive, data);
     AreaManager::Instance->OnItemAdd(itemID, level, *this);
     if (!from) ResetLastPosition();
 }
 
-bool BaseCell::UpgradeItemLevel(int level, int itemID, BaseCell* putCell) {
+void BaseCell::UpgradeItemLevel(int level, int itemID, BaseCell* putCell) {
     MyArea().RemoveFormSortedCell(*this);
-    return CreateObject(itemID, level, [=](BaseItem& made) {
+    if (BelongsToOtherGame(itemID, level)) return;
+    CreateObject(itemID, level, [=](BaseItem& made) {
         BaseCell& home = made.MyCell();
         made.InitItem(home, nullptr);
         home.PutItem(&made);

@@ -22,7 +22,7 @@ public:
     Area& MyArea() const { return *myArea; }
     BaseItem* Item() const { return item.Get(); }
     bool HasItem() const { return bool(item); }
-    bool IsFree() const { return !HasItem() && !IsBlock() && !isItemComing; }
+    bool IsFree() const { return !HasItem() && !IsBlock() && !awaited; }
     const std::vector<Ref<BaseCell>>& NearByCell() const { return nearByCell; }  // left, right, up, down
     const std::vector<Ref<BaseCell>>& GroupCells() const { return groupCells; }
     vec3 Position() const { return object.Position(); }
@@ -36,8 +36,8 @@ public:
     void AddItem(int itemID, int level, const FieldMap* data = nullptr, GameObject* from = nullptr,
                  float animationDelay = 0, bool isMakeReadyItem = false);
     virtual void RemoveItem(BaseCell* putCell, float animationDelay);
-    // What a merge makes; the item gives its rewards. False, with nothing changed, when there is no such item.
-    bool UpgradeItemLevel(int level, int itemID, BaseCell* putCell);
+    // What a merge makes; the item gives its rewards.
+    void UpgradeItemLevel(int level, int itemID, BaseCell* putCell);
     void RemoveAndCreteItem(int itemID, int level, bool makeReady);
     void ConvertItemToCoin(int itemID, int level);
     void ActiveSpriteRender(bool active);
@@ -74,8 +74,8 @@ public:
 
 protected:
     // Asks the catalogue for an item and puts a copy below the area when it comes, as a rule within the call. False
-    // when there will be none. Until it is there the cell isn't free.
-    bool CreateObject(int itemID, int level, std::function<void(BaseItem&)> then);
+    // when it knows none. Until it is there the cell isn't free.
+    bool CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved = nullptr);
     bool BelongsToOtherGame(int itemID, int level);
 
     int cellId = 0;
@@ -85,10 +85,12 @@ protected:
     std::vector<Ref<BaseCell>> groupCells;  // their blocked state follows this cell's
     std::vector<Ref<BaseCell>> nearByCell;
     bool isBlock = false;
-    bool isItemComing = false;
     Ref<BaseItem> item;
+    std::optional<FieldMap> awaited;  // the record of an item that has yet to come
 
 private:
+    void Place(int itemID, int level, const Template& prefab, const std::function<void(BaseItem&)>& then);
+
     friend class Area;
     friend class AreaManager;
     DelayedCall areaTapWaitTween;

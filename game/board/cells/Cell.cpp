@@ -29,7 +29,7 @@ bool ComesWithItsHelper(int itemId) {
 // --- Loading ---
 
 void Cell::LoadData(bool) {
-    if (HasItem() || isItemComing) return;
+    if (HasItem() || awaited) return;
     ActiveSpriteRender(true);
     config = DataManager::Instance->GetCellData(MyArea().AreaId(), cellId);
     const bool isNew = !config;
@@ -52,17 +52,14 @@ void Cell::LoadStoredItem() {
     if (!config->itemData) return;
     const FieldMap saved = *config->itemData;
     const int id = saved.Get("ItemID").Int(), level = saved.Get("Level").Int();
-    if (ComesWithItsHelper(id)) return;
-    if (BelongsToOtherGame(id, level)) {
-        config->itemData.reset();
-        return;
-    }
-    CreateObject(id, level, [saved](BaseItem& made) {
+    if (ComesWithItsHelper(id) || BelongsToOtherGame(id, level)) return;
+    const auto arrive = [saved](BaseItem& made) {
         BaseCell& home = made.MyCell();
         made.InitItem(home, &saved);
         home.AddToSortedCell();
         home.SetCellGraphics();
-    });
+    };
+    if (!CreateObject(id, level, arrive, &saved)) awaited = saved;  // a newer game may have saved it
 }
 
 void Cell::LoadDefaultData() {
@@ -81,13 +78,10 @@ void Cell::LoadDefaultData() {
 
 // --- Saving ---
 
-// While an item is still on its way, the record keeps what it has: a game that ends now must not lose it.
 void Cell::SaveData() {
     if (!config) return;
-    if (!isItemComing) {
-        config->itemData.reset();
-        if (item && item->CanCellSaveData()) config->itemData = item->GetSaveData();
-    }
+    config->itemData = awaited;
+    if (item) config->itemData = item->CanCellSaveData() ? std::optional(item->GetSaveData()) : std::nullopt;
     DataManager::Instance->SaveCellData(MyArea().AreaId(), cellId, config);
 }
 
