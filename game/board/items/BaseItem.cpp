@@ -37,7 +37,7 @@ void BaseItem::SetKind(int itemId, int itemLevel) {
     isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
     if (const ItemConfig* config = chain ? chain->GetItemConfig(level) : nullptr) {
         mergeXp = config->mergeXp.value_or(level);
-        mergeCoin = config->mergeCoin.value_or(level / 2);
+        mergeCoin = config->mergeCoin.value_or(level);
     }
     if (SpriteRenderer* sprite = ItemSprite()) sprite->picture = Render();
 }
