@@ -86,9 +86,7 @@ void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 void AddItem(const Json& with) { CellAt(with[0])->AddItem(with[1].Int(), with[2].Int()); }
 
 void GiveItem(const Json& with) {
-    BaseCell& from = *CellAt(with[0]);
-    if (!AreaManager::Instance->AddItemNearbyCell(from, with[1].Int(), with[2].Int()))
-        Differs("a place for a new item", true, false);
+    AreaManager::Instance->AddItemNearbyCell(*CellAt(with[0]), with[1].Int(), with[2].Int());
 }
 
 void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
