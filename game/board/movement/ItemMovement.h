@@ -37,7 +37,6 @@ private:
     bool isMoved = false;
     DateTime lastTime;
     vec3 itemPos{0};
-    Ref<BaseCell> lastAnimationCell;
     int itemType = -1;
     int level = 0;
     Listeners<BaseCell*, BaseItem*> onItemPut;

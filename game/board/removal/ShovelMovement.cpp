@@ -2,6 +2,7 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/removal/ItemRemoveHelper.h"
+#include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
 
@@ -28,6 +29,7 @@ vec3 ShovelMovement::ItemDrag(vec3 position) {
 void ShovelMovement::ItemPut(vec3 position) {
     auto& helper = *ItemRemoveHelper::Instance;
     if (!helper.isRemoveEnable) return;
+    if (BaseView::IsBlockingViewOpen()) return OnTouchCancel();  // it has opened meanwhile
     Hit hit;
     GetRayHit(position, hit, cellLayerMask);
     helper.RemoveItemFormCell(hit ? hit.Get<BaseCell>() : nullptr);
