@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+
+namespace com::brenk::merge_game {
+
+struct RewardConfig;
+
+// Floats over a board and holds what was won until the player taps it. Each kind of board has its own.
+class BaseRewardBubble : public Component {
+public:
+    void OnActivated() override;  // pops in
+
+    virtual void Init(const FieldMap& saved) { (void)saved; }
+    virtual void InitWithReward(const std::vector<RewardConfig>& rewards) { (void)rewards; }
+    virtual void SyncPosition(vec3 position);  // follows the finger at its own height
+    virtual void OnPointerDown() {}
+    virtual void OnPointerUp() { SaveData(); }
+    virtual void OnClick() {}
+    virtual void SaveData() {}
+    virtual std::optional<FieldMap> GetSaveData() const { return {}; }
+
+    FIELDS_OF(Component, positionOffset, render, initSizeAnimationCurve)
+
+protected:
+    std::vector<Ref<SpriteRenderer>> render;  // a place for each picture
+
+private:
+    vec3 positionOffset{0};
+    Curve initSizeAnimationCurve;
+};
+
+}  // namespace com::brenk::merge_game
