@@ -11,6 +11,6 @@ void AnswerLater(Callback answer);
 namespace detail {
 void HandOverAnswers();
 bool HasAnswers();
-}
+}  // namespace detail
 
 }  // namespace engine

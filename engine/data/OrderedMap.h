@@ -100,8 +100,8 @@ private:
     size_t SlotAfter(size_t slot) const { return (slot + 1) & (places.size() - 1); }
 
     std::vector<Entry> entries;
-    // A look-up by hash: places of entries, counted from 1, in twice as many slots or more. Empty until the map is large.
-    // Written by hand: the standard one costs every file that lists such a field a tenth of a second.
+    // A look-up by hash: places of entries, counted from 1, in twice as many slots or more. Empty until the map is
+    // large. Written by hand: the standard one costs every file that lists such a field a tenth of a second.
     mutable std::vector<uint32_t> places;
 };
 

@@ -9,8 +9,7 @@ namespace engine {
 // wait is over in the first frame that finds the progress at 1 or more, so the last pose may lie a little past the end.
 // All else is told by the routine around it:
 //
-//   Routine Pulse::Play() {                                  // `run.Restart(Play())` replaces, `Start(Play())`
-//   overlaps
+//   Routine Pulse::Play() {
 //       do {
 //           co_await Seconds(startDelay);
 //           co_await Progress(time, [=, this](float p) { object.SetLocalScale(vec3(curve(p))); });  // backwards: 1 - p

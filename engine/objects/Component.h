@@ -23,7 +23,7 @@ public:
     virtual void OnDestroyed() {}
     virtual void OnMoved() {}  // the place in the world is a new one; told again only after somebody has looked at it
     virtual void OnTreeChanged(Keep keep) { (void)keep; }  // another parent, or another place among its siblings
-    virtual void OnPaused(bool paused) { (void)paused; }  // the game went to the background, or came back
+    virtual void OnPaused(bool paused) { (void)paused; }   // the game went to the background, or came back
 
     // An inactive or disabled component gets no frames. Its routines go on when it is only disabled.
     bool IsEnabled() const { return enabled; }

@@ -133,14 +133,8 @@ const glm::mat4& GameObject::WorldMatrix() const {
     if (!worldIsFresh) {
         world = parent ? parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
         worldIsFresh = true;
-        ++poseVersion;
     }
     return world;
-}
-
-uint32_t GameObject::PoseVersion() const {
-    WorldMatrix();
-    return poseVersion;
 }
 
 vec3 GameObject::Position() const { return vec3(WorldMatrix()[3]); }

@@ -63,7 +63,6 @@ public:
     vec3 ToWorld(vec3 localPoint) const;
     vec3 ToLocal(vec3 worldPoint) const;
     const glm::mat4& WorldMatrix() const;
-    uint32_t PoseVersion() const;  // changes with every move of this object or one above it
     void TellMoves() { tellsMoves = true; }  // from now on its components get `OnMoved`
 
     // Components, by class or subclass. Each search may find none.
@@ -105,7 +104,6 @@ private:
     vec3 localRotation{0};
     vec3 localScale{1};
     mutable glm::mat4 world{1};
-    mutable uint32_t poseVersion = 0;
     mutable bool worldIsFresh = false;
     bool tellsMoves = false;
     bool active = true;

@@ -21,7 +21,7 @@ public:
     // The copy is the parent's last child and can be used at once. It starts with the template's active flag; fields of
     // an inactive copy can be filled before it is first switched on.
     GameObject& Copy(GameObject* parent = nullptr, vec3 localPosition = {0, 0, 0}) const;
-    GameObject& CopyInactive(GameObject* parent = nullptr) const;  // whatever the template's own flag
+    GameObject& CopyInactive(GameObject* parent = nullptr) const;                // whatever the template's own flag
     GameObject& CopyAt(vec3 worldPosition, GameObject* parent = nullptr) const;  // unrotated
 
     // A component of the template itself, to be read without a copy.

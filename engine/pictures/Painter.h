@@ -36,8 +36,7 @@ struct Flat {
 // are in the units of the `Flat`.
 class Painter {
 public:
-    // Fills the box; a panel keeps its corners at any size. `part` is the piece of it that is seen, from (0, 0) to (1,
-    // 1).
+    // Fills the box; a panel keeps its corners at any size. `part` is the piece that is seen, from (0, 0) to (1, 1).
     void Draw(const Picture& picture, const Box& box, const Flat& on, Color color = Color::White,
               const Material* material = nullptr, const Box& part = {{0, 0}, {1, 1}});
     void Fill(const Box& box, const Flat& on, Color color);
@@ -80,9 +79,8 @@ private:
         float offset;
 
         Light(const Box& box, const Flat& on, float slide, float lean);
-        float At(glm::vec2 position) const {
-            return glm::dot(across, position) + offset;
-        }  // 0 in its middle, ±1 at its edges
+        // 0 in its middle, ±1 at its edges.
+        float At(glm::vec2 position) const { return glm::dot(across, position) + offset; }
     };
 
     void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,

@@ -25,7 +25,7 @@ public:
     static void Draw() { Prepare(), Show(); }
     static void Prepare();  // hands all pictures to the renderer
     static void Show();
-    static int DrawCalls();  // of the last frame
+    static int DrawCalls();                           // of the last frame
     static void DrawInFront(void (*draw)(Painter&));  // said once, for all frames
 
     // Writes what a player sees as a PNG.

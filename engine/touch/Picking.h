@@ -44,8 +44,8 @@ public:
     static constexpr float kUnlimited = std::numeric_limits<float>::infinity();
 
     static Hit Nearest(const Ray& ray, const LayerMask& mask = LayerMask::All(), float length = kUnlimited);
-    static std::vector<Hit> All(const Ray& ray, const LayerMask& mask = LayerMask::All(),
-                                float length = kUnlimited);  // nearest first
+    // The nearest first.
+    static std::vector<Hit> All(const Ray& ray, const LayerMask& mask = LayerMask::All(), float length = kUnlimited);
 };
 
 }  // namespace engine

@@ -93,12 +93,13 @@ TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
     auto& data = *DataManager::Instance;
     EXPECT_FALSE(Prefs::HasKey("PlayerData"));
     data.SaveLeaderBoardData(2);
-    EXPECT_EQ(Prefs::GetString("PlayerData", ""),
-              R"({"cellData":{},"mineData":{},"castleData":{},"dragonData":{},"bubbleData":[],"passiveEventData":{},)"
-              R"("passiveEventPoint":{},"otherData":{},"otherGameSaveRewardBubble":null,"seasonalEventCloverData":[],)"
-              R"("seasonalEventData":{},"unlockArea":[],"energyShopData":null,"marketData":null,"extraWorkerData":null,)"
-              R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
-              R"("discoveries":{}})");
+    EXPECT_EQ(
+        Prefs::GetString("PlayerData", ""),
+        R"({"cellData":{},"mineData":{},"castleData":{},"dragonData":{},"bubbleData":[],"passiveEventData":{},)"
+        R"("passiveEventPoint":{},"otherData":{},"otherGameSaveRewardBubble":null,"seasonalEventCloverData":[],)"
+        R"("seasonalEventData":{},"unlockArea":[],"energyShopData":null,"marketData":null,"extraWorkerData":null,)"
+        R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
+        R"("discoveries":{}})");
 
     for (int area : {3, 1, 3}) {
         auto cell = std::make_shared<CellConfig>();
@@ -206,7 +207,8 @@ TEST_F(EnergyTest, CatchesUpWhenTheGameWasClosed) {
         double secondsAgo;
         int after;
         double sinceUnit;
-    } const kCases[] = {{40, 250, 42, 10}, {99, 250, 100, 10}, {40, 50, 40, 50}, {100, 5000, 100, 5000}, {40, -500, 40, -500}};
+    } const kCases[] = {
+        {40, 250, 42, 10}, {99, 250, 100, 10}, {40, 50, 40, 50}, {100, 5000, 100, 5000}, {40, -500, 40, -500}};
     for (auto& one : kCases) {
         Begin(one.before, one.secondsAgo);
         EXPECT_EQ(DataManager::Energy().Value(), one.after) << one.before << " " << one.secondsAgo;

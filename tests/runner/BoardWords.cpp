@@ -149,7 +149,12 @@ bool IsBoardInHand() {
 
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
-    .steps = {{"add", AddItem}, {"give", GiveItem}, {"remove", RemoveItem}, {"change item", ChangeItem}, {"heal", HealCell}, {"key", UseKey}},
+    .steps = {{"add", AddItem},
+              {"give", GiveItem},
+              {"remove", RemoveItem},
+              {"change item", ChangeItem},
+              {"heal", HealCell},
+              {"key", UseKey}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},
                      {"blocked", ExpectBlocked},

@@ -96,7 +96,10 @@ vec2 PointOf(const Json& place) {
 std::optional<vec2> MiddleOf(const GameObject& object) {
     const Rect* rect = object.Get<Rect>();
     const BoxCollider* box = object.Get<BoxCollider>();
-    const vec3 middle = object.ToWorld(rect ? vec3((rect->Min() + rect->Max()) / 2.f, 0) : box ? box->Center() : vec3(0));
+    vec3 own(0);
+    if (box) own = box->Center();
+    if (rect) own = vec3((rect->Min() + rect->Max()) / 2.f, 0);
+    const vec3 middle = object.ToWorld(own);
     const Canvas* canvas = object.GetAbove<Canvas>();
     if (canvas && !canvas->Outermost().isInWorld) return vec2(middle);
     return Camera::Main() ? std::optional(vec2(Camera::Main()->WorldToScreen(middle))) : std::nullopt;

@@ -92,8 +92,8 @@ private:
     int areaId = 0;
     std::vector<Ref<BaseCell>> cells;
     std::vector<Ref<Area>> nearByArea;
-    std::vector<Ref<Area>>
-        nearBySortedArea;  // where items go when the neighbourhood is full; left out: the nearest first
+    // Where items go when the neighbourhood is full; left out: the nearest first.
+    std::vector<Ref<Area>> nearBySortedArea;
     std::shared_ptr<BaseAreaUnlocker> areaUnlocker;
     Ref<CloudAnimation> LockCloudObject;
     OrderedMap<int, OrderedMap<int, std::vector<Ref<BaseCell>>>> itemsSortedCells;

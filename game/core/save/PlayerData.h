@@ -6,8 +6,8 @@
 
 namespace com::brenk::merge_game {
 
-// All progress of the main game that isn't a plain setting. Each feature owns a part and reads and writes it only through
-// the operations below; most of them hand the changed part to the cloud copy as well.
+// All progress of the main game that isn't a plain setting. Each feature owns a part and reads and writes it only
+// through the operations below; most of them hand the changed part to the cloud copy as well.
 class PlayerData {
 public:
     using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
@@ -37,8 +37,9 @@ public:
     OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
 
     FIELDS(cellData, mineData, castleData, dragonData, bubbleData, passiveEventData, passiveEventPoint, otherData,
-           otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData, marketData,
-           extraWorkerData, iapOfferDataConfig, piggyBankData, inventoryData, leaderboardCurrentLeauge, discoveries)
+           otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData,
+           marketData, extraWorkerData, iapOfferDataConfig, piggyBankData, inventoryData, leaderboardCurrentLeauge,
+           discoveries)
 
     // The board.
     void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);

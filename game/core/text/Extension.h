@@ -10,7 +10,7 @@ public:
     static std::string FormateTimeSpan(TimeSpan span);                     // 26:03:00 or 59:59
     static std::string FormateTimeSpanForDays(TimeSpan span);              // 01d:02h:30m, 03:05:00 or 59:59
     static std::string FormateTimeSpanForDaysInTwoDigit(TimeSpan span);    // 01d:02h, 03h:05m or 59:59
-    static std::string FormateTimeSpanForDaysInThreeDigit(TimeSpan span);  // 01d:02h:30m, 03h:05m or 59:59; never below 0
+    static std::string FormateTimeSpanForDaysInThreeDigit(TimeSpan span);  // 01d:02h:30m, 03h:05m or 59:59; at least 0
     static std::string FormateTimeSpanWithoutColon(TimeSpan span);         // 01d 02h 30m, 03h 05m 00s or 59m 59s
 
     // "EUR 5": the value is rounded when it is a number.

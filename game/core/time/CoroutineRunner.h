@@ -9,8 +9,8 @@ class CoroutineRunner : public Component {
 public:
     static CoroutineRunner& instance();  // made at its first use
 
-    RoutineRun Wait(float seconds, Callback callback);           // of game time
-    RoutineRun InvokeRepeat(float seconds, Callback callback);   // the first time after one interval
+    RoutineRun Wait(float seconds, Callback callback);          // of game time
+    RoutineRun InvokeRepeat(float seconds, Callback callback);  // the first time after one interval
     // Calls back one to two seconds after `end`, never early; at once when it has passed.
     RoutineRun WaitAndInvoke(DateTime end, Callback callback);
 

@@ -8,8 +8,7 @@ namespace com::brenk::merge_game {
 
 // A bubble that shows rewards, and how it flies.
 struct BubbleFXViewAnimationConfig {
-    Ref<ObjectMoveAnimation>
-        bubbleAnimation;  // between the scene and the travel button; its copies look like the bubble
+    Ref<ObjectMoveAnimation> bubbleAnimation;  // to the travel button, or from it; its copies look like the bubble
     Ref<GameObject> bubbleObject;
     Ref<ParticleSystem> starParticles;
     std::vector<Ref<Image>> rewardImages;

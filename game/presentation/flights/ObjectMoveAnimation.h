@@ -7,8 +7,8 @@ namespace com::brenk::merge_game {
 // Lets one copy fly at each call, and returns it; several may be under way.
 class ObjectMoveAnimation : public CurveMover {
 public:
-    GameObject* DefaultAnimation(Callback action,
-                                 bool isReversAnimation = false);  // to the end marker, if there is one
+    // To the end marker, if there is one.
+    GameObject* DefaultAnimation(Callback action, bool isReversAnimation = false);
     GameObject& Animate(Callback action, vec3 endposition, bool isReversAnimation = false);
     void ClearCloneObject();
 

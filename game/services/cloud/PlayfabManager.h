@@ -9,7 +9,8 @@ namespace com::brenk::merge_game {
 class PlayfabManager : public SerializedManager<PlayfabManager> {
 public:
     void SaveData(const std::string& key, const std::string& json);
-    void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);  // as many keys as it takes
+    // Under as many keys as it takes.
+    void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);
 
     FIELDS_OF(SerializedManager<PlayfabManager>)
 };

@@ -131,8 +131,7 @@ void ExpectInput(const Json& isOn) { Expect("the input", isOn, EventSystem::IsIn
 
 std::optional<vec2> TextOnScreen(const Json& text) {
     for (Label* label : Scenes::All<Label>())
-        if (text.IsText() && label->IsActive() && label->text == text.Text())
-            return player::MiddleOf(label->object);
+        if (text.IsText() && label->IsActive() && label->text == text.Text()) return player::MiddleOf(label->object);
     return {};
 }
 
