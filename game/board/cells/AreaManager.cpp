@@ -327,8 +327,7 @@ void AreaManager::ShowPointerAtCell(BaseCell& cell) {
 void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }
 
 void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {
-    auto* views = GameplayUIManager::Instance.Get();
-    if (auto* toasts = views ? views->GetView<ToastMessageView>() : nullptr)
+    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
         toasts->Show(ToastMessageConstant::RemoveBlocker, 1, true);
     if (lastSelectedBlockerCell == &cell) return;
     if (PointAt(cell.Position(), {0, 2.5f, 0}, 0, {this, [this] { lastSelectedBlockerCell = nullptr; }}))

@@ -19,8 +19,7 @@ void InputManager::OnStarted() {
 }
 
 void InputManager::OnFrame() {
-    auto* tutorial = TutorialManager::Instance.Get();
-    if (Touches::WasBackPressed() && (!tutorial || tutorial->isTutorialPlayed)) HideLastOpenView(true);
+    if (Touches::WasBackPressed() && TutorialManager::IsOver()) HideLastOpenView(true);
     if (StopInteraction) return;
     if (EventSystem::Selected() || RaycastBlock())
         TellUI();
@@ -66,8 +65,7 @@ void InputManager::HideLastOpenView(bool isShowQuitView) {
         if (view->AllowBackButton()) view->Hide();
         return;
     }
-    auto* views = GameplayUIManager::Instance.Get();
-    auto* quit = views ? views->GetView<QuitView>() : nullptr;
+    auto* quit = GameplayUIManager::Find<QuitView>();
     if (quit && isShowQuitView && FirebaseRemoteConfig::IsFeatureEnable("IsShowQuitView"))
         quit->Show("Quit", "Are you sure you want to quit playing?", {this, &InputManager::QuitApplication});
 }

@@ -19,13 +19,6 @@ namespace com::brenk::merge_game {
 
 REGISTER(BaseItem)
 
-namespace {
-template <class View> View* Find() {
-    auto* views = GameplayUIManager::Instance.Get();
-    return views ? views->GetView<View>() : nullptr;
-}
-}  // namespace
-
 // --- What it is ---
 
 void BaseItem::SetKind(int itemId, int itemLevel) {
@@ -74,7 +67,7 @@ void BaseItem::OnItemPut(BaseCell*) {
 
 void BaseItem::OnHoldItem() {
     StopSelectionParticle();
-    if (auto* info = Find<AreaToastMessageView>()) info->Show(itemID, level, false);
+    if (auto* info = GameplayUIManager::Find<AreaToastMessageView>()) info->Show(itemID, level, false);
 }
 
 void BaseItem::OnItemClicked() {
@@ -127,7 +120,7 @@ void BaseItem::GiveMergeCoin() {
 }
 
 void BaseItem::Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount) {
-    auto* effects = Find<VFXView>();
+    auto* effects = GameplayUIManager::Find<VFXView>();
     if (effects && effects->*animation)
         (effects->*animation)->StartAnimation(from.Position() + vec3(0.2f, 0, 0.2f), amount);
 }

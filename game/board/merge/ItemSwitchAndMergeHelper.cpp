@@ -16,12 +16,7 @@ REGISTER(ItemSwitchAndMergeHelper)
 
 namespace {
 constexpr size_t kSmallestGroup = 3;
-
-bool IsTutorialOver() {
-    auto* tutorial = TutorialManager::Instance.Get();
-    return !tutorial || tutorial->isTutorialPlayed;
 }
-}  // namespace
 
 void ItemSwitchAndMergeHelper::OnCreated() {
     Manager::OnCreated();
@@ -113,9 +108,8 @@ void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell
 // A crystal is precious: the player is asked first.
 void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell) {
     if (GroupOf(pickCell, dropCell).size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
-    auto* views = GameplayUIManager::Instance.Get();
-    auto* question = views ? views->GetView<MessageView>() : nullptr;
-    if (!IsTutorialOver() || !question) return MergeByCrystal(pickCell, dropCell);
+    auto* question = GameplayUIManager::Find<MessageView>();
+    if (!TutorialManager::IsOver() || !question) return MergeByCrystal(pickCell, dropCell);
 
     const Ref<BaseCell> pick = pickCell, drop = dropCell;
     const Callback leave{this, [=, this] {
@@ -146,7 +140,7 @@ void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseC
     if (!dropCell.Item()->CanUseInstantWorker()) return SwitchCellItems(pickCell, dropCell);
     dropCell.Item()->UseBooster(*pickCell.Item());
     BaseItem* left = pickCell.Item();  // what is left of the worker
-    if (left && IsTutorialOver()) PushAside(*left, dropCell, pickCell);
+    if (left && TutorialManager::IsOver()) PushAside(*left, dropCell, pickCell);
     if (left) left->ResetItemPosition();
 }
 

@@ -37,8 +37,7 @@ bool ItemMovement::ItemPick(vec3 position) {
             pickedCell = cell;
         }
     }
-    auto* tutorial = TutorialManager::Instance.Get();
-    if (pickedCell && tutorial && !tutorial->isTutorialPlayed && itemType != -1) {
+    if (pickedCell && !TutorialManager::IsOver() && itemType != -1) {
         const BaseItem& item = *pickedCell->Item();
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }

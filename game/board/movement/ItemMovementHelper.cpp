@@ -50,8 +50,7 @@ void ItemMovementHelper::OnMouseMove(vec3 position) {
 
 void ItemMovementHelper::OnMouseUp(vec3 position) {
     Put(position);
-    auto* views = GameplayUIManager::Instance.Get();
-    if (auto* info = views ? views->GetView<AreaToastMessageView>() : nullptr) info->ResetView();
+    if (auto* info = GameplayUIManager::Find<AreaToastMessageView>()) info->ResetView();
 }
 
 void ItemMovementHelper::OnUIPointerUp(vec3 position) { Put(position); }

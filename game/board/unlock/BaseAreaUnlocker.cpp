@@ -37,8 +37,7 @@ void BaseAreaUnlocker::FreeCells() {
 void BaseAreaUnlocker::ReportUnlock() { AreaManager::Instance->OnAreaUnlock(area->AreaId()); }
 
 void BaseAreaUnlocker::Toast(const std::string& text, bool isTerm) {
-    auto* views = GameplayUIManager::Instance.Get();
-    if (auto* toasts = views ? views->GetView<ToastMessageView>() : nullptr) toasts->Show(text, 1, isTerm);
+    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>()) toasts->Show(text, 1, isTerm);
 }
 
 }  // namespace com::brenk::merge_game

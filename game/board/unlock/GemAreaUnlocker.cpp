@@ -22,11 +22,6 @@ void RemoveBalloon(int areaId) {
     if (auto* balloons = BalloonHelper::Instance.Get()) balloons->RemoveIAPBalloon(areaId);
 }
 
-MapGemsBuyView* BuyView() {
-    auto* views = GameplayUIManager::Instance.Get();
-    return views ? views->GetView<MapGemsBuyView>() : nullptr;
-}
-
 }  // namespace
 
 void PaidAreaUnlocker::Init(merge_game::Area& of) {
@@ -71,11 +66,11 @@ void PaidAreaUnlocker::OnUnlocked() {
 }
 
 void GemAreaUnlocker::AskForPayment(Callback onPaid) {
-    if (auto* view = BuyView()) view->ShowView(gemsCount, std::move(onPaid));
+    if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->ShowView(gemsCount, std::move(onPaid));
 }
 
 void GemAreaUnlocker::OnUnlocked() {
-    if (auto* view = BuyView()) view->Hide();
+    if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->Hide();
     PaidAreaUnlocker::OnUnlocked();
     if (auto* analytics = AnalyticsEventManager::Instance.Get())
         analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");

@@ -104,8 +104,7 @@ void AreaUnlocker::ShowUnlockPopup() {
 
 void AreaUnlocker::Redirect() {
     if (!IsLevelReached() || !IsHeroDiscovered() || cloudPopupView->IsShown() || IsOpen()) return;
-    const auto* tutorial = TutorialManager::Instance.Get();
-    if (!tutorial || tutorial->isTutorialPlayed) LookAt(area->Position());
+    if (TutorialManager::IsOver()) LookAt(area->Position());
     ShowUnlockPopup();
 }
 

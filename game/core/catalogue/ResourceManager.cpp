@@ -132,9 +132,6 @@ Picture ResourceManager::GetMetaAnimalSpriteForCastleInfo(int animalItemId) cons
     return metaAnimalSpriteConfig.Get(animalItemId, defaultSprite);
 }
 
-LoadingView* ResourceManager::GetLoadingView() const {
-    auto* views = GlobalUIManager::Instance.Get();
-    return views ? views->GetView<LoadingView>() : nullptr;
-}
+LoadingView* ResourceManager::GetLoadingView() const { return GlobalUIManager::Find<LoadingView>(); }
 
 }  // namespace com::brenk::merge_game

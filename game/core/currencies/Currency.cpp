@@ -22,11 +22,6 @@ bool ShowsOffer(bool (IAPOfferManager::*show)()) {
     return offers && (offers->*show)();
 }
 
-template <class View> View* Find() {
-    auto* views = GameplayUIManager::Instance.Get();
-    return views ? views->GetView<View>() : nullptr;
-}
-
 }  // namespace
 
 int Currency::Value() const { return PlayerPrefbsHelper::GetInt(key, defaultValue); }
@@ -61,7 +56,7 @@ bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
 void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
     if (Spend(-amount, onSpent, position) || ShowsOffer(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
-    if (auto* market = Find<MarketView>()) market->Show(MarketTabType::Coin);
+    if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Coin);
 }
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
@@ -72,11 +67,12 @@ void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
         return;
     }
     if (IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>()) {
-        if (auto* toasts = Find<ToastMessageView>()) toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
+        if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
+            toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
         return;
     }
     if (ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
-    if (auto* shop = Find<GemsShopView>()) shop->Show();
+    if (auto* shop = GameplayUIManager::Find<GemsShopView>()) shop->Show();
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {

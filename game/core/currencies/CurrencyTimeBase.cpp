@@ -184,8 +184,7 @@ bool CurrencyTimeBaseEnergy::IsSufficentValue(int amount) {
     auto* shop = EnergyShopManager::Instance.Get();
     auto* offers = IAPOfferManager::Instance.Get();
     if (shop && shop->IsEnergyTutorialComplete() && offers && offers->ShowEnergyOneTimeOffer()) return false;
-    auto* views = GameplayUIManager::Instance.Get();
-    if (auto* view = views ? views->GetView<EnergyView>() : nullptr) view->Show(0);
+    if (auto* view = GameplayUIManager::Find<EnergyView>()) view->Show(0);
     return false;
 }
 

@@ -40,8 +40,7 @@ void StageCompletePopUp::ShowLine(ImageType type, int count) {
 }
 
 void StageCompletePopUp::Fly(ImageType type, int count) {
-    auto* views = GameplayUIManager::Instance.Get();
-    auto* effects = views ? views->GetView<VFXView>() : nullptr;
+    auto* effects = GameplayUIManager::Find<VFXView>();
     auto* line = FindLine(type);
     if (!effects || !line || count <= 0) return;
     auto& flight = type == ImageType::Energy ? effects->energyAnimation : effects->gemsAnimation;

@@ -137,8 +137,7 @@ void BaseView::OnDestroyed() {
 }
 
 void BaseView::OnBackgroundClick() {
-    auto* tutorial = TutorialManager::Instance.Get();
-    if (!tutorial || tutorial->isTutorialPlayed) Hide();
+    if (TutorialManager::IsOver()) Hide();
 }
 
 void BaseView::OnShowStart() { Pixi::isViewOpen = true; }

@@ -19,6 +19,11 @@ public:
         }
     }
 
+    // The view of that class, if this scene has one.
+    template <class View> static View* Find() {
+        return Manager<T>::Instance ? Manager<T>::Instance->template GetView<View>() : nullptr;
+    }
+
     template <class View> View* GetView() const { return mapViews.template Get<View>(); }
 
     template <class View> void ShowView() {

@@ -7,6 +7,9 @@ namespace com::brenk::merge_game {
 // Leads a new player through the first steps.
 class TutorialManager : public SerializedManager<TutorialManager> {
 public:
+    // Whether everything is open to the player: the tutorial was played, or there is none.
+    static bool IsOver() { return !Instance || Instance->isTutorialPlayed; }
+
     bool isTutorialPlayed = false;
     bool IsTutorialRunning() const;
 

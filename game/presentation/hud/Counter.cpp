@@ -30,8 +30,7 @@ const Source& SourceOf(Counted of) {
 }
 
 CurrencyAnimation* FlightOf(Counted of) {
-    auto* views = GameplayUIManager::Instance.Get();
-    auto* flights = views ? views->GetView<VFXView>() : nullptr;
+    auto* flights = GameplayUIManager::Find<VFXView>();
     return flights ? (flights->*SourceOf(of).flight).Get() : nullptr;
 }
 

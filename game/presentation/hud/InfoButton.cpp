@@ -8,8 +8,7 @@ namespace com::brenk::merge_game {
 REGISTER(InfoButton)
 
 void InfoButton::OnPressed() {
-    auto* views = GameplayUIManager::Instance.Get();
-    if (auto* view = views ? views->GetView<InfoView>() : nullptr) view->Show(title, message, true);
+    if (auto* view = GameplayUIManager::Find<InfoView>()) view->Show(title, message, true);
 }
 
 }  // namespace com::brenk::merge_game

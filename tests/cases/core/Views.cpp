@@ -23,8 +23,8 @@ namespace {
 
 // The scene's own view of a class, or else that of the boot scene.
 template <class View> View& The() {
-    View* view = GameplayUIManager::Instance ? GameplayUIManager::Instance->GetView<View>() : nullptr;
-    if (!view && GlobalUIManager::Instance) view = GlobalUIManager::Instance->GetView<View>();
+    View* view = GameplayUIManager::Find<View>();
+    if (!view) view = GlobalUIManager::Find<View>();
     return view ? *view : throw std::runtime_error("no scene has such a view");
 }
 
