@@ -11,7 +11,7 @@ public:
 
     explicit BaseMergeRule(OnRuleValid onRuleValid) : onRuleValid(std::move(onRuleValid)) {}
     virtual ~BaseMergeRule() = default;
-    virtual bool CanPutItem(BaseCell& pickCell, BaseCell* dropCell) { return Apply(true, pickCell, dropCell); }
+    virtual bool CanPutItem(BaseCell& pickCell, BaseCell* dropCell) = 0;
 
 protected:
     bool Apply(bool isValid, BaseCell& pickCell, BaseCell* dropCell) const {

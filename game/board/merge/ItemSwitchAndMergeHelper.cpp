@@ -20,14 +20,14 @@ constexpr size_t kSmallestGroup = 3;
 
 void ItemSwitchAndMergeHelper::OnCreated() {
     Manager::OnCreated();
-    const auto add = [this]<class Rule>(std::type_identity<Rule>, auto operation) {
-        mergeRules.push_back(
-            std::make_unique<Rule>([=, this](BaseCell& pick, BaseCell* drop) { (this->*operation)(pick, *drop); }));
+    using Self = ItemSwitchAndMergeHelper;
+    const auto callTo = [this](void (Self::*operation)(BaseCell&, BaseCell&)) {
+        return [=, this](BaseCell& pick, BaseCell* drop) { (this->*operation)(pick, *drop); };
     };
     mergeRules.push_back(std::make_unique<PutCellBlock>([](BaseCell& pick, BaseCell*) { pick.ResetLastPosition(); }));
-    add(std::type_identity<SameTypeMerge>(), &ItemSwitchAndMergeHelper::MergeItems);
-    add(std::type_identity<CrystalBoosterMerge>(), &ItemSwitchAndMergeHelper::UseCrystalBooster);
-    add(std::type_identity<InstantWorkerBoosterMerge>(), &ItemSwitchAndMergeHelper::UseInstantWorkerBooster);
+    mergeRules.push_back(std::make_unique<SameTypeMerge>(callTo(&Self::MergeItems)));
+    mergeRules.push_back(std::make_unique<CrystalBoosterMerge>(callTo(&Self::UseCrystalBooster)));
+    mergeRules.push_back(std::make_unique<InstantWorkerBoosterMerge>(callTo(&Self::UseInstantWorkerBooster)));
 }
 
 // --- What a drop means ---
