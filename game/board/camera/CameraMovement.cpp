@@ -45,6 +45,12 @@ void CameraMovement::OnDestroyed() {
     SaveCameraPosition();
 }
 
+void CameraMovement::KeepOverLand() {
+    const vec3 least(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z);
+    const vec3 most(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z);
+    camPosition = glm::clamp(camPosition, least, most);
+}
+
 void CameraMovement::PutRig() {
     if (camera) camera->object.Parent()->SetPosition(camPosition);
 }
@@ -88,8 +94,7 @@ void CameraMovement::OnFrame() {
         return;
     }
     MobileInput();
-    camPosition = glm::clamp(camPosition, vec3(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z),
-                             vec3(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z));
+    KeepOverLand();
     PutRig();
 }
 
@@ -172,9 +177,8 @@ bool CameraMovement::GetHitPoint(vec3& point, vec2 screenPosition) const {
 
 void CameraMovement::MoveToDiration(vec3 target, float factor) {
     if (lockCamera) return;
-    camPosition = glm::mix(camPosition, target, Clamp01(Clock::FrameTime() * factor));
-    camPosition = glm::clamp(camPosition, vec3(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z),
-                             vec3(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z));
+    camPosition = Follow(camPosition, target, factor);
+    KeepOverLand();
     PutRig();
 }
 

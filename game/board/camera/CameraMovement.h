@@ -38,6 +38,7 @@ private:
     void Zoom(float increment, vec3 centre);
     Routine DoZoom(float duration, float size);
     void SetSize(float size);
+    void KeepOverLand();
     void PutRig();
     std::string KeyOf(const char* what) const;
 

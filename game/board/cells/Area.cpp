@@ -132,10 +132,6 @@ std::vector<BaseItem*> Area::GetAllItems() const {
 
 // --- Free cells ---
 
-namespace {
-bool IsFree(const BaseCell& cell) { return cell.IsFree(); }
-}  // namespace
-
 BaseCell* Area::FindEmptyCell() const {
     for (auto& cell : cells)
         if (cell->IsFree()) return cell.Get();
@@ -180,7 +176,7 @@ BaseCell* Area::FindEmptyCellInPerticlerArea(vec3 position) const {
 
 BaseCell* Area::FindNearestEmpty(const BaseCell& cell) const {
     if (BaseCell* found = cell.GetNearEmptyCell()) return found;
-    const auto isGood = [&](const BaseCell& other) { return &other != &cell && IsFree(other); };
+    const auto isGood = [&](const BaseCell& other) { return &other != &cell && other.IsFree(); };
     if (BaseCell* found = NearestTo(cell.Position(), cells, isGood)) return found;
     return AreaManager::Instance->FindEmptyCell(cell.MyArea());
 }

@@ -30,22 +30,19 @@ void AreaManager::OnStarted() {
     if (areas.empty())
         for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
     FindNeighbours();
+    SortAreas();
     Init();
 }
 
-// Cells lie on whole places of the board: their neighbours are left, right, up and down, across areas too.
+// A cell's neighbours are left, right, up and down, across areas too.
 void AreaManager::FindNeighbours() {
     std::map<std::pair<int, int>, BaseCell*> places;
-    const auto placeOf = [](const BaseCell& cell) {
-        const vec3 at = cell.Position();
-        return std::pair(int(std::lround(at.x)), int(std::lround(at.z)));
-    };
     for (auto& area : areas)
-        for (auto& cell : area->cells) places.emplace(placeOf(*cell), cell.Get());
+        for (auto& cell : area->cells) places.emplace(PlaceOnBoard(cell->Position()), cell.Get());
 
-    for (auto& area : areas) {
+    for (auto& area : areas)
         for (auto& cell : area->cells) {
-            const auto [x, z] = placeOf(*cell);
+            const auto [x, z] = PlaceOnBoard(cell->Position());
             for (const auto& [stepX, stepZ] : {std::pair(-1, 0), {1, 0}, {0, 1}, {0, -1}}) {
                 const auto found = places.find({x + stepX, z + stepZ});
                 if (found == places.end()) continue;
@@ -56,6 +53,11 @@ void AreaManager::FindNeighbours() {
                     known.push_back(beside);
             }
         }
+}
+
+// Unless content says where an area's things go when there is no room near them, the nearest area comes first.
+void AreaManager::SortAreas() {
+    for (auto& area : areas) {
         if (!area->nearBySortedArea.empty()) continue;
         for (auto& other : areas)
             if (other != area) area->nearBySortedArea.push_back(other);
@@ -95,10 +97,9 @@ Area* AreaManager::GetArea(int areaId) const {
 }
 
 BaseCell* AreaManager::FindCell(int areaId, int cellId) const {
-    for (auto& area : areas)
-        if (area->AreaId() == areaId)
-            for (auto& cell : area->Cells())
-                if (cell->CellId() == cellId) return cell.Get();
+    if (const Area* area = GetArea(areaId))
+        for (auto& cell : area->Cells())
+            if (cell->CellId() == cellId) return cell.Get();
     return nullptr;
 }
 
@@ -136,15 +137,11 @@ bool AreaManager::AddItemNearSameItem(GameObject& from, int itemID, int level, b
 }
 
 bool AreaManager::AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId) {
-    bool isPlaced = false;
-    for (auto& area : areas) {
-        if (area->AreaId() != areaId) continue;
-        BaseCell* target = area->FindEmptyCellInPerticlerArea(from.Position());
-        if (!target) continue;
+    const Area* area = GetArea(areaId);
+    if (BaseCell* target = area ? area->FindEmptyCellInPerticlerArea(from.Position()) : nullptr)
         target->AddItem(itemID, level, nullptr, nullptr, 0, isMakeReadyItem);
-        isPlaced = true;
-    }
-    if (!isPlaced) AddItemNearSameItem(from, itemID, level, isMakeReadyItem);
+    else
+        AddItemNearSameItem(from, itemID, level, isMakeReadyItem);
     return true;
 }
 
@@ -239,8 +236,8 @@ Area* AreaManager::GetNextLockArea() const {
 }
 
 bool AreaManager::IsUNlockArea(int areaId) const {
-    return std::any_of(areas.begin(), areas.end(),
-                       [=](auto& area) { return area->AreaId() == areaId && area->IsAreaUnlock(); });
+    const Area* area = GetArea(areaId);
+    return area && area->IsAreaUnlock();
 }
 
 // --- Blocked cells ---
@@ -269,8 +266,7 @@ std::vector<BaseCell*> AreaManager::GetUnlockCell() const {
 }
 
 void AreaManager::LockCellTemp(int areaId, const std::vector<int>& cellIds) {
-    for (auto& area : areas)
-        if (area->AreaId() == areaId && area->IsAreaUnlock()) area->UnlockSpecificCell(cellIds);
+    if (IsUNlockArea(areaId)) GetArea(areaId)->UnlockSpecificCell(cellIds);
 }
 
 void AreaManager::UnlockTmpLockCell(int areaId) {

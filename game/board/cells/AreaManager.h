@@ -123,6 +123,7 @@ private:
     static constexpr const char* LAST_HEAL_CELL = "lastHealCell";
 
     void FindNeighbours();
+    void SortAreas();
     TutorialPointer* PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden = {});
 
     std::vector<Ref<Area>> areas;  // left out: all below, in their order

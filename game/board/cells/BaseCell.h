@@ -96,6 +96,9 @@ private:
     DelayedCall areaTapWaitTween;
 };
 
+// The place of the board on which a point lies: x to the right, z to the back. Each holds one cell at most.
+inline std::pair<int, int> PlaceOnBoard(vec3 point) { return {int(std::lround(point.x)), int(std::lround(point.z))}; }
+
 // Where the board looks for the next free place: a later candidate wins only when it is strictly nearer.
 template <class List, class IsGood> auto* NearestTo(vec3 point, const List& candidates, IsGood isGood) {
     std::remove_reference_t<decltype(*candidates.front())>* best = nullptr;

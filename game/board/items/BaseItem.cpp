@@ -82,8 +82,7 @@ void BaseItem::OnItemClicked(bool isSoundOff) {
 
 void BaseItem::SyncPosition(vec3 pos) {
     wayHome.Kill();
-    const vec3 now = object.Position();
-    object.SetPosition(now + (pos + positionOffSet - now) * Clamp01(Clock::FrameTime() * 28));
+    object.SetPosition(Follow(object.Position(), pos + positionOffSet, 28));
 }
 
 // Glides back onto its cell.

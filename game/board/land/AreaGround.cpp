@@ -11,9 +11,8 @@ void AreaGround::OnCreated() {
     const auto* area = object.Get<Area>();
     if (!area || !ground || ground->tiles.empty()) return;
     for (auto& cell : area->Cells()) {
-        const vec3 at = cell->Position();
-        const int turn = std::abs(int(std::lround(at.x + at.z)));
-        cell->ShowTile(ground->tiles[size_t(turn) % ground->tiles.size()]);
+        const auto [x, z] = PlaceOnBoard(cell->Position());
+        cell->ShowTile(ground->tiles[size_t(std::abs(x + z)) % ground->tiles.size()]);
     }
 }
 

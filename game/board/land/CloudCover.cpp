@@ -17,13 +17,14 @@ void CloudCover::OnStarted() {
     for (auto& cell : area->Cells()) {
         // On every third cell, each row a step aside from the one before: so they lie evenly.
         const vec3 at = cell->Position();
-        if ((int(std::lround(at.x)) + 2 * int(std::lround(at.z)) + 300) % 3 != 0) continue;
+        const auto [x, z] = PlaceOnBoard(at);
+        if ((x + 2 * z) % 3 != 0) continue;
         const vec3 aside(Scatter(at, 4) - 0.5f, 0, Scatter(at, 5) - 0.5f);
         const size_t kind = size_t(Scatter(at, 6) * 0.999f * float(clouds.size()));
         GameObject& cloud = clouds[kind].CopyAt(at + aside * 0.6f, &object);
         cloud.SetLocalScale(vec3(0.8f + 0.35f * Scatter(at, 7)));
         if (GameObject* picture = cloud.Child("Picture")) picture->Get<SpriteRenderer>()->flipX = Scatter(at, 8) > 0.5f;
-        auto& bunch = diagonals[int(std::lround(at.x - at.z))].listSpriteCloudBunch;
+        auto& bunch = diagonals[x - z].listSpriteCloudBunch;
         for (auto* part : cloud.GetAllBelow<SpriteRenderer>()) bunch.push_back(part);
     }
     auto* parting = object.Get<CloudAnimation>();

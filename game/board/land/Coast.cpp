@@ -99,16 +99,13 @@ std::vector<Coast::Place> Coast::FindLand() {
     std::map<std::pair<int, int>, const Ground*> known;
     for (const Area* area : Scenes::All<Area>()) {
         const auto* own = area->object.Get<AreaGround>();
-        for (auto& cell : area->Cells()) {
-            const vec3 at = cell->Position();
-            known[{int(std::lround(at.x)), int(std::lround(at.z))}] = own ? own->ground.get() : nullptr;
-        }
+        for (auto& cell : area->Cells()) known[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
     }
     for (const Mound* mound : Scenes::All<Mound>()) {
-        const vec3 first = mound->object.Position() - vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
+        const vec3 toCorner = vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
+        const auto [left, front] = PlaceOnBoard(mound->object.Position() - toCorner);
         for (int x = 0; x < int(mound->size.x); ++x)
-            for (int z = 0; z < int(mound->size.y); ++z)
-                known[{int(std::lround(first.x)) + x, int(std::lround(first.z)) + z}] = mound->ground.get();
+            for (int z = 0; z < int(mound->size.y); ++z) known[{left + x, front + z}] = mound->ground.get();
     }
 
     std::vector<Place> around;

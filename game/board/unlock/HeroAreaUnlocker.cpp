@@ -242,9 +242,8 @@ void MainGameAreaUnlocker::UnlockArea(bool) {
     if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
-    DataManager::Instance->AddToUnlockArea(area->AreaId());
+    SaveAsUnlocked();
     DataManager::Keys().Add(-keysCount);
-    area->SetIsAreaUnlock(true);
     FreeCells();
     ReportUnlock();
     if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
