@@ -1,6 +1,3 @@
-#include <filesystem>
-#include <fstream>
-
 #include "tests/engine/TestParts.h"
 
 using namespace engine;
@@ -38,20 +35,10 @@ struct Record {
 
 class DataTest : public EngineTest {
 protected:
-    DataTest() {
-        folder = std::filesystem::temp_directory_path() / ("content-test-" + std::to_string(getpid()));
-        std::filesystem::create_directories(folder / "views");
-        Content::SetFolder(folder);
-    }
-    ~DataTest() override {
-        Scenes::UnloadAll();
-        Template::Forget();
-        Content::SetFolder("content");
-        std::filesystem::remove_all(folder);
-    }
-    void Write(const char* name, const char* text) { std::ofstream(folder / (std::string(name) + ".json")) << text; }
+    ~DataTest() override { Scenes::UnloadAll(); }
+    void Write(const char* name, const char* text) const { content.Write(Text(name, ".json"), text); }
 
-    std::filesystem::path folder;
+    const OwnContent content;
 };
 
 TEST_F(DataTest, RecordsSurviveTheirText) {

@@ -43,18 +43,14 @@ private:
 // A content folder and a cache of its own, and a small hidden screen that shows 4 x 4 units.
 class PicturesTest : public EngineTest {
 protected:
-    PicturesTest()
-        : usualContent(Content::Folder()), folder(files::temp_directory_path() / Text("pictures", getpid())) {
-        files::create_directories(folder / "pictures");
-        files::create_directories(folder / "fonts");
-        setenv("XDG_CACHE_HOME", folder.c_str(), 1);
-        Write("pictures/Plain.json", R"({
+    PicturesTest() {
+        setenv("XDG_CACHE_HOME", content.Folder().c_str(), 1);
+        content.Write("pictures/Plain.json", R"({
             "red": { "shape": "Box", "fill": "#ff0000" },
             "green": { "shape": "Box", "fill": "#00ff00" },
             "blue": { "shape": "Box", "fill": "#0000ff" },
             "framed": { "shape": "Box", "size": 600, "corner": 200, "outline": 40, "fill": ["#ff0000", "#0000ff"] }
         })");
-        Content::SetFolder(folder);
         Screen::OpenHidden({200, 200});
         GameObject& eye = GameObject::Make("Camera");
         eye.SetPosition({0, 0, -50});
@@ -62,17 +58,14 @@ protected:
     }
     ~PicturesTest() override {
         Screen::Close();
-        Content::SetFolder(usualContent);
         unsetenv("XDG_CACHE_HOME");
-        files::remove_all(folder);
     }
 
-    void Write(const char* file, std::string_view text) const { std::ofstream(folder / file) << text; }
     Photo Take() const {
         __lsan_disable();  // the graphics driver forgets a few bytes whenever it is closed
         Screen::Draw();
         __lsan_enable();
-        return Photo(folder / "photo.png");
+        return Photo(content.Folder() / "photo.png");
     }
 
     static SpriteRenderer& Show(const char* picture, float distance = 0, GameObject* parent = nullptr) {
@@ -83,8 +76,7 @@ protected:
         return sprite;
     }
 
-    std::string usualContent;
-    files::path folder;
+    const OwnContent content;
 };
 
 TEST_F(PicturesTest, TheWorldIsDrawnBackToFront) {
@@ -156,7 +148,7 @@ TEST_F(PicturesTest, AMistakeInAPictureIsOneLine) {
         {"outside", R"("../../secret.png")"}};
     std::string all = "{";
     for (auto& [name, line] : kLines) all += Text("\"", name, "\": ", line, ",\n");
-    Write("pictures/Broken.json", all + "}");
+    content.Write("pictures/Broken.json", all + "}");
     for (auto& [name, line] : kLines) {
         const int before = ErrorsLogged();
         EXPECT_TRUE(Picture(name)) << name;
@@ -168,13 +160,13 @@ TEST_F(PicturesTest, AMistakeInAPictureIsOneLine) {
 }
 
 TEST_F(PicturesTest, AMissingFontIsOneLine) {
-    Write("fonts/Fonts.json", R"({ "letters": ["Nowhere.ttf", "quicksand/Quicksand-Bold.ttf"] })");
+    content.Write("fonts/Fonts.json", R"({ "letters": ["Nowhere.ttf", "quicksand/Quicksand-Bold.ttf"] })");
     EXPECT_GT(Letters::Width(U'W'), Letters::Width(U'i')) << "the next font has the letter";
     EXPECT_EQ(NewErrors(), 1);
 }
 
 TEST_F(PicturesTest, ADamagedCacheIsDrawnAnew) {
-    const files::path cache = folder / "merge-game" / "pictures";
+    const files::path cache = content.Folder() / "merge-game" / "pictures";
     const auto restart = [&] {
         Screen::Close();
         Screen::OpenHidden({200, 200});

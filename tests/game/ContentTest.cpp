@@ -20,7 +20,6 @@ protected:
 TEST_F(ContentTest, TemplatesAndScenesHoldTogether) {
     for (const char* folder : {"board", "views", "scenes"})
         for (const std::string& file : Content::List(folder)) {
-            if (file.starts_with("board/grounds/")) continue;  // records
             const Template tree(file);
             ASSERT_TRUE(tree) << file;
             tree.CopyInactive().DestroyNow();
