@@ -33,6 +33,8 @@ Scene* FindScene(std::string_view name) {
     return nullptr;
 }
 
+const Json& FileOf(const std::string& name) { return Tree::Resolved(Text("scenes/", name)); }
+
 GameObject& AddScene(const std::string& name, GameObject& root) {
     scenes.push_back({name, root});
     Life::SetSceneRoot(root);
@@ -72,33 +74,33 @@ SceneLoad Scenes::Begin(std::string_view name, Callback done, bool isUnload) {
 void Scenes::Step() {
     auto& loads = UnderWay();
     if (loads.empty()) return;
-    auto load = loads.front();
-    ++load->step;
-    if (load->step == 1 && !load->isUnload) {
-        load->hasFailed = Tree::Resolved(load->name.insert(0, "scenes/")).IsNull();
-        load->name.erase(0, 7);
-        if (load->hasFailed) {
-            LogError(Text("the scene \"", load->name, "\" can't be loaded"));
-            load->isDone = true;
-            std::erase(loads, load);
-        }
-    } else if (load->step == 2) {
-        if (load->isUnload)
-            EndScene(load->name);
-        else
-            Open(load->name);
-    } else if (load->step == 3) {
+    const auto load = loads.front();
+    const auto finish = [&] {
         load->isDone = true;
         std::erase(loads, load);
-        load->done();
+    };
+    switch (++load->step) {
+        case 1:
+            if (load->isUnload || !FileOf(load->name).IsNull()) return;
+            LogError(Text("the scene \"", load->name, "\" can't be loaded"));
+            load->hasFailed = true;
+            return finish();
+        case 2:
+            if (load->isUnload)
+                EndScene(load->name);
+            else
+                Open(load->name);
+            return;
+        default:
+            finish();
+            load->done();
     }
 }
 
 bool Scenes::IsBusy() { return !UnderWay().empty(); }
 
 GameObject& Scenes::Open(const std::string& name) {
-    const Json& json = Tree::Resolved(Text("scenes/", name));
-    GameObject& root = Tree::Build(json, name);
+    GameObject& root = Tree::Build(FileOf(name), name);
     if (FindScene(name)) EndScene(name);
     return AddScene(name, root);
 }
