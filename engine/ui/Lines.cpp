@@ -17,23 +17,6 @@ struct Icons {
     FIELDS(pictures)
 };
 
-// A damaged byte stands for itself.
-char32_t NextLetter(std::string_view text, size_t& at) {
-    const auto byte = [&](size_t i) { return i < text.size() ? uint8_t(text[i]) : 0u; };
-    const unsigned first = byte(at);
-    const size_t length = first < 0xC0 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
-    char32_t letter = length == 1 ? first : first & (0xFFu >> (length + 1));
-    for (size_t i = 1; i < length; ++i) {
-        if ((byte(at + i) & 0xC0) != 0x80) {
-            ++at;
-            return first;
-        }
-        letter = letter << 6 | (byte(at + i) & 0x3F);
-    }
-    at += length;
-    return letter;
-}
-
 // Reads a text sign by sign, and keeps what the tags before said.
 class Reader {
 public:
@@ -44,7 +27,7 @@ public:
             if (made) return sign = *std::exchange(made, {}), true;
         if (at >= text.size()) return false;
         sign = Styled();
-        sign.letter = NextLetter(text, at);
+        sign.letter = Letters::Next(text, at);
         sign.width = Letters::Width(sign.letter);
         return true;
     }

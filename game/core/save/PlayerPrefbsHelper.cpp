@@ -130,17 +130,12 @@ template <class Value, class Read> Json Export(const Cache<Value>& cache, Read r
 // Letters beyond ASCII as escapes, so that the file is plain ASCII and loses nothing.
 std::string ToAscii(const std::string& json) {
     std::string ascii;
-    for (size_t i = 0; i < json.size();) {
-        const auto first = static_cast<unsigned char>(json[i]);
-        if (first < 0x80) {
-            ascii += json[i++];
+    for (size_t at = 0; at < json.size();) {
+        const auto letter = uint32_t(Letters::Next(json, at));
+        if (letter < 0x80) {
+            ascii += char(letter);
             continue;
         }
-        const int length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
-        uint32_t letter = first & (0xFF >> (length + 1));
-        for (int k = 1; k < length && i + size_t(k) < json.size(); ++k)
-            letter = letter << 6 | (static_cast<unsigned char>(json[i + size_t(k)]) & 0x3F);
-        i += size_t(length);
         char escape[16];
         if (letter < 0x10000)
             std::snprintf(escape, sizeof escape, "\\u%04x", letter);
