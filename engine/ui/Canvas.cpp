@@ -39,7 +39,7 @@ void Canvas::FitToWindow() {
     const bool isPartOfUi = object.Parent() && Rect::Of(*object.Parent());  // which may be put away for a while
     if (isInWorld || isPartOfUi || &Outermost() != this) return;
     const vec2 window = Screen::Size();
-    const float scale = std::min(window.x / kSize.x, window.y / kSize.y);
+    const float scale = Screen::PixelsPerUnit();
     Rect& rect = *Rect::Of(object);
     rect.SetSize(window / scale);
     object.SetPosition(vec3(rect.Pivot() * window, 0));

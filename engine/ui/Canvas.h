@@ -15,8 +15,6 @@ namespace engine {
 // A canvas below another one is drawn by itself, in an order of its own.
 class Canvas : public Drawable {
 public:
-    static constexpr vec2 kSize{1920, 1080};
-
     bool isInWorld = false;
 
     Canvas() { layer = SortingLayer::UI; }

@@ -23,10 +23,6 @@ public:
     // Where the pivot lies, measured from the anchors. Moving the object itself changes it as well.
     vec2 Position() const;
     void SetPosition(vec2 position);
-    float X() const { return Position().x; }
-    float Y() const { return Position().y; }
-    void SetX(float x) { SetPosition({x, Y()}); }
-    void SetY(float y) { SetPosition({X(), y}); }
     void SetPosition3D(vec3 position);  // z: in front of the parent or behind it
 
     vec2 Size() const;

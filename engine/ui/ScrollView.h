@@ -23,10 +23,6 @@ public:
     // be set: the view then moves back by itself.
     vec2 Position() const;
     void SetPosition(vec2 position);
-    float HorizontalPosition() const { return Position().x; }
-    float VerticalPosition() const { return Position().y; }
-    void SetHorizontalPosition(float x) { SetPosition({x, Position().y}); }
-    void SetVerticalPosition(float y) { SetPosition({Position().x, y}); }
     void StopMoving() { speed = vec2(0); }
 
     void OnDragStart(const Pointer& pointer) override;

@@ -283,7 +283,7 @@ TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
     scroll.SetPosition({1, 1});
     EXPECT_EQ(top(), 100);
     EXPECT_EQ(scroll.Position(), vec2(0, 1));  // there is nothing to scroll to horizontally
-    scroll.SetVerticalPosition(0.5f);
+    scroll.SetPosition({0, 0.5f});
     EXPECT_EQ(top(), 500);
 
     Do(Does::Press, {0, 0});
@@ -297,7 +297,7 @@ TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
 
     for (ScrollMovement movement : {ScrollMovement::Clamped, ScrollMovement::Elastic}) {
         scroll.movement = movement;
-        scroll.SetVerticalPosition(-1);
+        scroll.SetPosition({0, -1});
         EXPECT_EQ(top(), 900 + 800);
         Frame();
         EXPECT_EQ(top() == 900, movement == ScrollMovement::Clamped);
