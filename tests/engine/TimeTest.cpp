@@ -67,8 +67,8 @@ TEST(Random, DrawsWhatItPromises) {
     for (int i = 0; i < 40000; ++i) {
         ++counts[Random::Range(-2, 2) + 2];
         ++weighted[Random::Weighted({0, 1, -5, 3})];
-        const float key = Random::Key();
-        least = std::min(least, key), most = std::max(most, key);
+        const float part = Random::Part();
+        least = std::min(least, part), most = std::max(most, part);
     }
     for (int count : counts) EXPECT_NEAR(count, 10000, 500);
     EXPECT_EQ(weighted[0] + weighted[2], 0);

@@ -12,7 +12,7 @@ void IdleMoveAnimation::OnCreated() {
 void IdleMoveAnimation::OnActivated() { isDelayApplicable ? startAnimationWithDelay() : StartAnimation(); }
 
 Routine IdleMoveAnimation::PlayLater() {
-    co_await Seconds(Random::Key());
+    co_await Seconds(Random::Part());
     co_await Play();
 }
 
