@@ -34,8 +34,7 @@ Color Gradient::At(float time) const {
     Color color;
     if (!colors.empty())
         color = Between(colors, Clamp01(time), [](const ColorKey& from, const ColorKey& to, float part) {
-            return Color{Blend(from.color.r, to.color.r, part), Blend(from.color.g, to.color.g, part),
-                         Blend(from.color.b, to.color.b, part)};
+            return Blend(from.color, to.color, part).WithAlpha(1);
         });
     if (!alphas.empty())
         color.a = Between(alphas, Clamp01(time), [](const AlphaKey& from, const AlphaKey& to, float part) {

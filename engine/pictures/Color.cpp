@@ -1,7 +1,6 @@
 #include "engine/pictures/Color.h"
 
 #include <charconv>
-#include <cmath>
 #include <cstdio>
 #include <string>
 #include <utility>
@@ -41,9 +40,8 @@ void Color::ReadFrom(const Json& from) {
 }
 
 void Color::WriteTo(JsonWriter& to) const {
-    const auto byte = [](float part) { return unsigned(std::lround(std::min(std::max(part, 0.f), 1.f) * 255)); };
     char text[10];
-    std::snprintf(text, sizeof(text), "#%02x%02x%02x%02x", byte(r), byte(g), byte(b), byte(a));
+    std::snprintf(text, sizeof(text), "#%02x%02x%02x%02x", ToByte(r), ToByte(g), ToByte(b), ToByte(a));
     to.Text(text);
 }
 

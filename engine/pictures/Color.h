@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <cstdint>
 #include <string_view>
 
 namespace engine {
@@ -25,6 +27,19 @@ struct Color {
     void ReadFrom(const Json& from);
     void WriteTo(JsonWriter& to) const;
 };
+
+// The colour that lies `part` of the way from one to the other.
+inline Color Blend(const Color& from, const Color& to, float part) {
+    const auto mix = [part](float a, float b) { return a * (1 - part) + b * part; };
+    return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
+}
+
+// As pixels hold it: a byte for each part, red in the lowest.
+inline uint8_t ToByte(float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
+inline uint32_t ToPixel(const Color& color) {
+    return uint32_t(ToByte(color.r)) | uint32_t(ToByte(color.g)) << 8 | uint32_t(ToByte(color.b)) << 16 |
+           uint32_t(ToByte(color.a)) << 24;
+}
 
 inline constexpr Color Color::White{1, 1, 1, 1};
 inline constexpr Color Color::Black{0, 0, 0, 1};

@@ -22,13 +22,6 @@ namespace {
 
 constexpr Box kUnlimited{vec2(-1e9f), vec2(1e9f)};
 
-uint32_t ToBytes(const Color& color, float alpha) {
-    const auto byte = [](float part) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
-    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(alpha) << 24;
-}
-
-uint32_t ToBytes(const Color& color) { return ToBytes(color, color.a); }
-
 // Where the seen part of a box ends. The sides that are seen whole may reach beyond it, with their shadows.
 Box Limits(const Box& box, const Box& part) {
     const vec2 size = box.max - box.min;
@@ -57,7 +50,7 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
     if (!picture || color.a <= 0 || !IsNear(box, on)) return;
     const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
-        const uint32_t tint = ToBytes(light ? Color::White : color, alpha);
+        const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
         Box limits = Limits(box, part);
         if (look == PictureLook::White) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, limits);
@@ -150,14 +143,14 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
 void Painter::Fill(const Box& box, const Flat& on, Color color) {
     if (color.a <= 0) return;
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
-    Put(white.page, {box, white.min, white.max}, on, ToBytes(color), kUnlimited);
+    Put(white.page, {box, white.min, white.max}, on, ToPixel(color), kUnlimited);
 }
 
 void Painter::Fill(const Corner (&corners)[4]) {
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
     const vec2 middle = (white.min + white.max) / 2.f;
     Vertex made[4];
-    for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToBytes(corners[i].color), middle};
+    for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToPixel(corners[i].color), middle};
     PutQuad(white.page, made);
 }
 
@@ -182,7 +175,8 @@ void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color 
     const vec2 corner = pen + vec2(left, top) * pixel;
     const vec2 extent = vec2(spot.pixels) * pixel;
     const Box box{{corner.x, corner.y - extent.y}, {corner.x + extent.x, corner.y}};
-    Put(spot.page, {box, spot.min, spot.max}, on, ToBytes(isColored ? Color::White : color, color.a), kUnlimited);
+    Put(spot.page, {box, spot.min, spot.max}, on, ToPixel((isColored ? Color::White : color).WithAlpha(color.a)),
+        kUnlimited);
 }
 
 // --- Quads ---

@@ -77,8 +77,7 @@ void DrawAll() {
     painter.Begin(Screen::Size());
     const Camera* camera = Camera::Main();
     const Color behind = camera ? camera->background : Color::Black;
-    const auto byte = [](float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); };
-    SDL_SetRenderDrawColor(renderer, byte(behind.r), byte(behind.g), byte(behind.b), 255);
+    SDL_SetRenderDrawColor(renderer, ToByte(behind.r), ToByte(behind.g), ToByte(behind.b), 255);
     SDL_RenderClear(renderer);
 
     if (camera) {

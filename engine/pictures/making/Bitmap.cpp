@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/pictures/Color.h"
+
 namespace engine {
 
 using glm::vec2;
@@ -107,8 +109,6 @@ vec4 NeighboursColor(const Bitmap& bitmap, int x, int y) {
     return sum;
 }
 
-uint32_t ToByte(float part, int shift) { return uint32_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f) << shift; }
-
 }  // namespace
 
 std::vector<uint32_t> Bitmap::ToBytes() const {
@@ -118,8 +118,7 @@ std::vector<uint32_t> Bitmap::ToBytes() const {
             const vec4& pixel = At(x, y);
             const vec4 color = pixel.a > kClear ? pixel : NeighboursColor(*this, x, y);
             const vec4 pure = color.a > 0 ? color / color.a : vec4(0);
-            bytes[size_t(y) * size_t(width) + size_t(x)] =
-                ToByte(pure.r, 0) | ToByte(pure.g, 8) | ToByte(pure.b, 16) | ToByte(pixel.a, 24);
+            bytes[size_t(y) * size_t(width) + size_t(x)] = ToPixel({pure.r, pure.g, pure.b, pixel.a});
         }
     return bytes;
 }

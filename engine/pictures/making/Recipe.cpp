@@ -22,10 +22,7 @@ using glm::vec4;
 Color Fill::At(float part) const {
     const float place = std::clamp(part, 0.f, 1.f) * float(colors.size() - 1);
     const size_t first = std::min(size_t(place), colors.size() - 1), second = std::min(first + 1, colors.size() - 1);
-    const float rest = place - float(first);
-    const auto mix = [rest](float from, float to) { return from + (to - from) * rest; };
-    const Color &a = colors[first], &b = colors[second];
-    return {mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
+    return Blend(colors[first], colors[second], place - float(first));
 }
 
 void Fill::ReadFrom(const Json& from) {

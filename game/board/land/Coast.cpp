@@ -11,14 +11,6 @@ namespace com::brenk::merge_game {
 REGISTER(Coast)
 REGISTER(Undergrowth)
 
-namespace {
-
-Color Between(const Color& a, const Color& b, float part) {
-    return {glm::mix(a.r, b.r, part), glm::mix(a.g, b.g, part), glm::mix(a.b, b.b, part), glm::mix(a.a, b.a, part)};
-}
-
-}  // namespace
-
 // How far each point of a fine grid lies from the land, and from which place of it.
 struct Coast::Survey {
     static constexpr float kStep = 0.2f, kReach = 5;
@@ -136,8 +128,8 @@ Color Coast::ColorAt(float distance) const {
     for (const Band& band : bands) {
         if (band.tint != Tint::Own || distance >= band.radius) continue;
         const Color over =
-            Between(band.color, band.inner.value_or(band.color), Clamp01((band.radius - distance) / band.width));
-        color = color.a > 0 ? Between(color, over.WithAlpha(std::max(color.a, over.a)), over.a) : over;
+            Blend(band.color, band.inner.value_or(band.color), Clamp01((band.radius - distance) / band.width));
+        color = color.a > 0 ? Blend(color, over.WithAlpha(std::max(color.a, over.a)), over.a) : over;
     }
     return color;
 }

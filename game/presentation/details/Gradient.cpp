@@ -14,9 +14,7 @@ Gradient::Colors Gradient::Lerp(const Colors& a, const Colors& b, float t, bool 
     std::vector<Colors::ColorKey> colors;
     std::vector<Colors::AlphaKey> alphas;
     for (float time : times) {
-        const Color from = a(time), to = b(time);
-        const Color color{Blend(from.r, to.r, t), Blend(from.g, to.g, t), Blend(from.b, to.b, t),
-                          Blend(from.a, to.a, t)};
+        const Color color = Blend(a(time), b(time), t);
         colors.push_back({time, color});
         alphas.push_back({time, color.a});
     }
