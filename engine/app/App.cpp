@@ -5,7 +5,6 @@
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
-#include "engine/app/Log.h"
 #include "engine/motion/Animated.h"
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"

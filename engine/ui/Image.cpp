@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/data/Content.h"
-
 namespace engine {
 
 REGISTER(Image)

@@ -1,7 +1,6 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 
 #include "game/board/cells/Area.h"
-#include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"

@@ -6,7 +6,6 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,14 +1,15 @@
 #pragma once
 
-#include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/managers/Manager.h"
 #include "game/core/save/PlayerData.h"
-#include "game/goals/daily/DailyTaskRecords.h"
-#include "game/goals/quests/QuestDataConfig.h"
-#include "game/goals/tutorial/TutorialServerData.h"
 
 namespace com::brenk::merge_game {
+
+struct CurrencyDataConfig;
+struct DailyTaskServerData;
+struct QuestDataConfig;
+struct TutorialServerData;
 
 // Keeps the main game's progress on this device, and its currencies.
 class DataManager : public SerializedManager<DataManager> {
