@@ -66,13 +66,11 @@ void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
             analytics->Firebase_AUD_Event("Aud_Gems_spent", "Aud_Gems_spent___");
         return;
     }
-    if (IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>()) {
-        if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
-            toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
-        return;
-    }
-    if (ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
-    if (auto* shop = GameplayUIManager::Find<GemsShopView>()) shop->Show();
+    const bool isInTutorial = IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>();
+    if (!isInTutorial && ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
+    if (auto* shop = isInTutorial ? nullptr : GameplayUIManager::Find<GemsShopView>()) return shop->Show();
+    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
+        toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {
