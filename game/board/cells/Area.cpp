@@ -77,16 +77,16 @@ void Area::OnStarted() {
 
 void Area::OnDestroyed() { areaUnlocker->OnDestroyed(); }
 
-void Area::LoadData() {
+void Area::LoadLock() {
     if (!areaUnlocker->IsInitDone) areaUnlocker->Init(*this);
     isAreaUnlock = areaUnlocker->IsAreaUnlock();
-    if (!isAreaUnlock && isUnlocked) {
-        isAreaUnlock = true;
-        if (SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE)
-            DataManager::Instance->AddToUnlockArea(areaId);
-    }
-    areaUnlocker->OnAreaLoad(isUnlocked);
+    if (isAreaUnlock || !isUnlocked) return;
+    isAreaUnlock = true;
+    if (SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE)
+        DataManager::Instance->AddToUnlockArea(areaId);
 }
+
+void Area::LoadData() { areaUnlocker->OnAreaLoad(isUnlocked); }
 
 // --- The index of its items ---
 

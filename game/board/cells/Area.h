@@ -31,6 +31,7 @@ public:
     CloudAnimation* LockCloud() const { return LockCloudObject.Get(); }
     bool isUnlocked = false;  // from the start
 
+    void LoadLock();  // of all areas before their data, which may depend on it
     void LoadData();
     void OnCreated() override;
     void OnStarted() override;

@@ -85,6 +85,7 @@ void GamePlayItemLoader::LoadItems() {
 }
 
 void AreaManager::LoadCellData() {
+    for (auto& area : areas) area->LoadLock();
     for (auto& area : areas) area->LoadData();
     lastHealCellData = {};
     FromText(PlayerPrefbsHelper::GetString(LAST_HEAL_CELL, ""), lastHealCellData);

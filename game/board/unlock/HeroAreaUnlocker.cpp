@@ -144,11 +144,9 @@ void MainGameAreaUnlocker::OnDestroyed() {
 
 bool MainGameAreaUnlocker::HasKeys() const { return DataManager::Keys().Value() >= keysCount; }
 
-// While the board loads, the saved list knows of areas that load later.
 bool MainGameAreaUnlocker::AreEarlierAreasOpen() const {
-    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(), [](int id) {
-        return AreaManager::Instance->IsUNlockArea(id) || DataManager::Instance->IsAreaUnlock(id);
-    });
+    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(),
+                       [](int id) { return AreaManager::Instance->IsUNlockArea(id); });
 }
 
 void MainGameAreaUnlocker::OnAreaLoad(bool) {
