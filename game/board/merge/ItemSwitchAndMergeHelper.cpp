@@ -82,7 +82,7 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
 
 void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
     BaseCell* place = from.MyArea().FindNearestEmpty(from);
-    if (!place) place = fallback.IsFree() ? &fallback : nullptr;
+    if (!place) place = fallback.HasItem() ? nullptr : &fallback;
     if (!place) return item.ResetItemPosition();
     BaseCell& old = item.MyCell();
     if (old.Item() == &item) old.PutItem(nullptr);
@@ -104,12 +104,13 @@ void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell
     ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
 }
 
-// A crystal is precious: the player is asked first.
+// A crystal is precious: the player is asked first, and it waits at home for the answer.
 void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell) {
     if (GroupOf(pickCell, dropCell).size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!TutorialManager::IsOver() || !question) return MergeByCrystal(pickCell, dropCell);
 
+    pickCell.ResetLastPosition();
     const Ref<BaseCell> pick = pickCell, drop = dropCell;
     const Callback leave{this, [=, this] {
                              if (pick->HasItem()) SwitchCellItems(*pick, *drop);
