@@ -91,7 +91,26 @@ void GiveItem(const Json& with) {
 
 void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
 
-void HealCell(const Json& cell) { CellAt(cell)->HealCell(); }
+// Stands in for another item and can't be moved.
+class RootedItem : public BaseItem {
+public:
+    void StandFor(const BaseItem& other) {
+        animationConfig = object.GetBelow<BaseAnimationConfig>();
+        vfx = other.Vfx();
+        SetKind(other.MyItemID(), other.Level());
+        InitItem(other.MyCell(), nullptr);
+        other.MyCell().PutItem(this);
+    }
+    bool CanMoveItem() const override { return false; }
+    FIELDS_OF(BaseItem)
+};
+REGISTER(RootedItem)
+
+void RootItem(const Json& cell) {
+    const BaseItem& item = *CellAt(cell)->Item();
+    item.object.Add<RootedItem>().StandFor(item);
+}
+
 void UseKey(const Json& from) { AreaManager::Instance->HealArea(CellAt(from)->object, {}); }
 
 // --- Expectations: exactly these items, and nothing else on the board ---
@@ -153,7 +172,7 @@ const AddWords kBoard({
               {"give", GiveItem},
               {"remove", RemoveItem},
               {"change item", ChangeItem},
-              {"heal", HealCell},
+              {"root", RootItem},
               {"key", UseKey}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},

@@ -6,6 +6,13 @@ namespace com::brenk::merge_game {
 
 // Turns the first touch into signals for the board, or for the UI while that has the focus. Positions are points of the
 // world on the camera's plane.
+//
+// Who gets a touch, the first that applies:
+//   while a window moves or a scene changes   nobody (`StopInteraction`)
+//   while a window blocks the board           the UI alone (`RaycastBlock`)
+//   on a control                              the control, and who begins there: the shovel
+//   on a thing that can be dragged            the thing, and the view stays
+//   elsewhere                                 the view, unless it is locked (`LockCamera`, `CanMoveCamera`)
 class InputManager : public Manager<InputManager> {
 public:
     static constexpr int kFrameTurn = -3;  // before everything that follows the finger

@@ -16,6 +16,7 @@ namespace {
 
 constexpr float kTapWindow = 0.2f;
 constexpr double kHold = 1;
+constexpr float kStill = 0.025f;  // of the screen's height: how far a finger may slip
 
 void StopPreview() {
     if (auto* merging = ItemSwitchAndMergeHelper::Instance.Get()) merging->StopMergeableItemsAnimation();
@@ -44,6 +45,7 @@ bool ItemMovement::ItemPick(vec3 position) {
     if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
     holdCall = isMoved = false;
     lastTime = TimeManager::Now();
+    pickedAt = Touches::PointerPosition();
     return bool(pickedCell);
 }
 
@@ -64,7 +66,10 @@ void ItemMovement::OnTapWindowOver() {
 vec3 ItemMovement::ItemDrag(vec3 position) {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item || holdCall) return vec3(0);
-    if (!item->CanMoveItem()) return CheckHold(), vec3(0);
+    if (!item->CanMoveItem()) {  // the land moves under the finger instead
+        isMoved |= glm::distance(vec2(Touches::PointerPosition()), pickedAt) > kStill * Screen::Size().y;
+        return CheckHold(), vec3(0);
+    }
 
     Hit hit;
     if (GetRayHit(position, hit, cellLayerMask)) {

@@ -36,6 +36,7 @@ private:
     bool holdCall = false;
     bool isMoved = false;
     DateTime lastTime;
+    vec2 pickedAt{0};  // on the screen
     vec3 itemPos{0};
     int itemType = -1;
     int level = 0;

@@ -29,7 +29,11 @@ void ItemMovementHelper::OnDestroyed() {
     input->RemoveListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
 }
 
-// A touch that was never lifted for us (a view opened under it) is over when the next one begins.
+// A finger that was lifted while touches were ignored, as when a view opens under it, has let go all the same.
+void ItemMovementHelper::OnFrame() {
+    if (isAnyThingPick && !Touches::First()) CancelPickItem();
+}
+
 void ItemMovementHelper::OnMouseDown(vec3 position) {
     CancelPickItem();
     for (auto& movement : listOfMovement) {

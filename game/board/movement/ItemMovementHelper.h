@@ -29,6 +29,7 @@ public:
     void OnItemPut(int itemId, int level, BaseCell& cell) { onItemPut.Raise(itemId, level, &cell); }
 
     void OnStarted() override;
+    void OnFrame() override;
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<ItemMovementHelper>, listOfMovement, cellItemMovement)
