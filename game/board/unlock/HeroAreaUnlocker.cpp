@@ -240,8 +240,8 @@ void MainGameAreaUnlocker::UnlockArea(bool) {
     if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
+    DataManager::Keys().Add(-keysCount);  // while the land behind is still shut: else it would draw the view there
     SaveAsUnlocked();
-    DataManager::Keys().Add(-keysCount);
     FreeCells();
     ReportUnlock();
     if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
