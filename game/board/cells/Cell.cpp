@@ -70,8 +70,7 @@ void Cell::LoadDefaultData() {
         if (isReady) made.MakeReadyItem();
         home.AddToSortedCell();
         home.SetCellGraphics();
-        if (home.IsBlock()) return;
-        made.AddToDiscovery();
+        if (!home.IsBlock()) made.AddToDiscovery();
         home.SaveData();
     });
 }

@@ -8,6 +8,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/presentation/effects/BubbleFxView.h"
@@ -101,6 +102,10 @@ void Hide(const Json& name) {
         if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
 }
 
+void Travel(const Json& scene) {
+    SceneManager::Instance->UnloadAndLoadScene(SceneManager::CurrentScene(), scene.Text());
+}
+
 void FailToSave(const Json&) { Settings::OnTrouble(); }
 
 // --- Expectations ---
@@ -137,7 +142,7 @@ std::optional<vec2> TextOnScreen(const Json& text) {
 
 const AddWords kViews({
     .before = {},
-    .steps = {{"show", Show}, {"hide", Hide}, {"fail to save", FailToSave}},
+    .steps = {{"show", Show}, {"hide", Hide}, {"travel", Travel}, {"fail to save", FailToSave}},
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .places = {TextOnScreen},
 });
