@@ -69,10 +69,11 @@ void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
     mouseUpPos = vec3(0);
     learpFector = 0;
     resetMovingCamTween.Kill();
-    resetMovingCamTween = MoveTo(camera->object.Parent(), position, 0.5f).Then({this, [=, this] {
-                                                                                    onArrive();
-                                                                                    ResetMovingCam();
-                                                                                }});
+    const auto arrive = [=, this] {
+        onArrive();
+        ResetMovingCam();
+    };
+    resetMovingCamTween = MoveTo(camera->object.Parent(), position, 0.5f).Then({this, arrive});
 }
 
 void CameraMovement::ResetMovingCam() {

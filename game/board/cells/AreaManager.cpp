@@ -121,9 +121,10 @@ bool AreaManager::AddItem(GameObject& from, int itemID, int level, bool isMakeRe
     BaseCell* target = area ? area->FindEmptyCell(from.Position(), itemID, level) : nullptr;
     if (!target) return false;
     target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
-    Delay(0.45f, {target, [target] {
-                      if (auto* effects = VFXManager::Instance.Get()) effects->PlayPixirewardParticle(*target);
-                  }});
+    const auto sparkle = [target] {
+        if (auto* effects = VFXManager::Instance.Get()) effects->PlayPixirewardParticle(*target);
+    };
+    Delay(0.45f, {target, sparkle});
     return true;
 }
 
@@ -307,12 +308,11 @@ TutorialPointer* AreaManager::PointAt(vec3 position, vec3 offset, float rotation
     GameObject& made = ObjectPool::Spawn(tutorialPointerPrefab, &object, position);
     auto* pointer = made.Get<TutorialPointer>();
     pointer->Show(offset, rotation, "");
-    CoroutineRunner::instance().Wait(1.5f, {pointer, [=] {
-                                                pointer->Hide({pointer, [=] {
-                                                                   ObjectPool::Recycle(pointer->object);
-                                                                   onHidden();
-                                                               }});
-                                            }});
+    const auto recycle = [=] {
+        ObjectPool::Recycle(pointer->object);
+        onHidden();
+    };
+    CoroutineRunner::instance().Wait(1.5f, {pointer, [=] { pointer->Hide({pointer, recycle}); }});
     return pointer;
 }
 

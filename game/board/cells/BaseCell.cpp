@@ -76,9 +76,10 @@ bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)
         return false;
     }
     awaited = saved ? *saved : FieldMap{{"Level", level}, {"ItemID", itemID}};
-    catalogue->GetItem(itemID, level, {this, [=, this](Template prefab) {
-                                           if (prefab) Place(itemID, level, prefab, then);
-                                       }});
+    const auto place = [=, this](Template prefab) {
+        if (prefab) Place(itemID, level, prefab, then);
+    };
+    catalogue->GetItem(itemID, level, {this, place});
     if (awaited) SaveData();
     return true;
 }
@@ -187,9 +188,10 @@ std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
 // A tap on a locked area counts when the finger is up again a moment later.
 void BaseCell::OnCellClick() {
     if (MyArea().IsAreaUnlock()) return;
-    areaTapWaitTween = Delay(0.15f, {this, [this] {
-                                         if (!InputManager::IsFingerDown()) MyArea().LockAreaClick();
-                                     }});
+    const auto click = [this] {
+        if (!InputManager::IsFingerDown()) MyArea().LockAreaClick();
+    };
+    areaTapWaitTween = Delay(0.15f, {this, click});
 }
 
 }  // namespace com::brenk::merge_game

@@ -160,13 +160,12 @@ void Cell::LockCellClick() {
     auto* camera = CameraMovement::Instance.Get();
     if (camera && camera->LockCamera()) return;
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
-    lockTapWaitTween = Delay(0.15f, {this, [blocker] {
-                                         if (InputManager::IsFingerDown() || !blocker || !TutorialManager::Instance)
-                                             return;
-                                         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
-                                         if (auto* view = CameraMovement::Instance.Get())
-                                             view->SetCameraPosition(blocker->Position());
-                                     }});
+    const auto show = [blocker] {
+        if (InputManager::IsFingerDown() || !blocker || !TutorialManager::Instance) return;
+        AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
+        if (auto* view = CameraMovement::Instance.Get()) view->SetCameraPosition(blocker->Position());
+    };
+    lockTapWaitTween = Delay(0.15f, {this, show});
 }
 
 }  // namespace com::brenk::merge_game

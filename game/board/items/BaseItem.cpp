@@ -89,12 +89,10 @@ void BaseItem::SyncPosition(vec3 pos) {
 void BaseItem::ResetItemPosition() {
     object.SetParent(&MyCell().MyArea().object);
     wayHome.Kill();
-    wayHome =
-        MoveLocalTo(object, MyCell().object.LocalPosition(), 0.5f).Then({this, [] {
-                                                                             if (auto* sorter =
-                                                                                     RuntimeSortHandler::Instance.Get())
-                                                                                 sorter->Arrange(vec3(0));
-                                                                         }});
+    const auto arrange = [] {
+        if (auto* sorter = RuntimeSortHandler::Instance.Get()) sorter->Arrange(vec3(0));
+    };
+    wayHome = MoveLocalTo(object, MyCell().object.LocalPosition(), 0.5f).Then({this, arrange});
 }
 
 // --- What a merge gives ---

@@ -112,16 +112,16 @@ void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& d
 
     pickCell.ResetLastPosition();
     const Ref<BaseCell> pick = pickCell, drop = dropCell;
-    const Callback leave{this, [=, this] {
-                             if (pick->HasItem()) SwitchCellItems(*pick, *drop);
-                         }};
+    const auto leave = [=, this] {
+        if (pick->HasItem()) SwitchCellItems(*pick, *drop);
+    };
     auto cancel = std::make_shared<MessageViewRedButtonConfig>();
     cancel->redButtonText = "Cancel";
-    cancel->redButtonAction = leave;
+    cancel->redButtonAction = {this, leave};
     auto ok = std::make_shared<MessageViewGreenButtonConfig>();
     ok->greenButtonText = "Ok";
     ok->greenButtonAction = {this, [=, this] { MergeByCrystal(*pick, *drop); }};
-    question->Show("Use Crystal", "Do you want to use Crystalicon ?", true, {cancel, ok}, leave);
+    question->Show("Use Crystal", "Do you want to use Crystalicon ?", true, {cancel, ok}, {this, leave});
 }
 
 // The board may have changed while the player thought about it.

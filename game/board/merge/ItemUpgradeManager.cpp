@@ -96,14 +96,11 @@ void ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeSt
 void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
     auto* effects = VFXManager::Instance.Get();
     if (!effects) return;
-    const Ref<BaseCell> drop = dropCell;
+    const auto tellItem = [drop = Ref(dropCell)] {
+        if (drop && drop->HasItem()) drop->Item()->OnItemMergeDone();
+    };
     effects->PlayPreSpwanParticle(cell, {}, 0.2f);
-    effects->PlaySpwanParticle(cell,
-                               {this,
-                                [drop] {
-                                    if (drop && drop->HasItem()) drop->Item()->OnItemMergeDone();
-                                }},
-                               0.5f);
+    effects->PlaySpwanParticle(cell, {this, tellItem}, 0.5f);
 }
 
 void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {

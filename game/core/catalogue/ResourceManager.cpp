@@ -63,18 +63,20 @@ void ResourceManager::OnSceneOpen() {
 // --- Loading containers. One that couldn't be loaded isn't kept, so it can be asked for again. ---
 
 void ResourceManager::LoadContainer(const std::string& name, Callback then) {
-    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, [=, this](std::shared_ptr<ItemContainer> container) {
-                                                                 Record(name);
-                                                                 if (container) items[name] = container;
-                                                                 then();
-                                                             }});
+    const auto keep = [=, this](std::shared_ptr<ItemContainer> container) {
+        Record(name);
+        if (container) items[name] = container;
+        then();
+    };
+    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, keep});
 }
 
 void ResourceManager::LoadItemContainer(const std::string& name, int level, CallbackWith<Template> then) {
-    LoadContainer(name, {this, [=, this] {
-                             const auto container = items.Get(name);
-                             then(container ? container->GetItem(level) : Template());
-                         }});
+    const auto give = [=, this] {
+        const auto container = items.Get(name);
+        then(container ? container->GetItem(level) : Template());
+    };
+    LoadContainer(name, {this, give});
 }
 
 void ResourceManager::LoadAllAssets(int index, const std::string& sceneName, Callback then) {

@@ -9,13 +9,14 @@ REGISTER(MessageView)
 
 void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useTerm, MessageButtons buttons,
                        Callback onHide) {
-    Show({this, [=, this] {
-              messageViewButtonConfig = buttons;
-              hideAction = onHide;
-              titleText->text = useTerm ? MergeLocalization::GetTranslate(titleTerm) : titleTerm;
-              messageText->text = useTerm ? MergeLocalization::GetTranslate(messageTerm) : messageTerm;
-              ShowButtons();
-          }});
+    const auto fill = [=, this] {
+        messageViewButtonConfig = buttons;
+        hideAction = onHide;
+        titleText->text = useTerm ? MergeLocalization::GetTranslate(titleTerm) : titleTerm;
+        messageText->text = useTerm ? MergeLocalization::GetTranslate(messageTerm) : messageTerm;
+        ShowButtons();
+    };
+    Show({this, fill});
 }
 
 void MessageView::ShowButtons() {
@@ -38,14 +39,14 @@ void MessageView::Press(ButtonType type) {
         price = asked->gemsCount;
         break;
     }
-    const Callback go{this, [this, action] {
-                          action();
-                          Hide();
-                      }};
+    const auto go = [this, action] {
+        action();
+        Hide();
+    };
     if (price == 0)
         go();
     else
-        DataManager::Gems().Add(-price, go);
+        DataManager::Gems().Add(-price, {this, go});
 }
 
 void MessageView::OnCloseButtonClick() {

@@ -8,14 +8,15 @@ namespace com::brenk::merge_game {
 REGISTER(StageCompletePopUp)
 
 void StageCompletePopUp::Show(int curruntIndex, int totalIndexCount, int energy, int gems) {
-    Show({this, [=, this] {
-              energyCount = energy;
-              gemCount = gems;
-              progressTextParam->SetParameter(0, Text(curruntIndex, "/", totalIndexCount));
-              for (auto& line : rewardImageData) line.Object->SetActive(false);
-              ShowLine(ImageType::Energy, energy);
-              ShowLine(ImageType::Gem, gems);
-          }});
+    const auto fill = [=, this] {
+        energyCount = energy;
+        gemCount = gems;
+        progressTextParam->SetParameter(0, Text(curruntIndex, "/", totalIndexCount));
+        for (auto& line : rewardImageData) line.Object->SetActive(false);
+        ShowLine(ImageType::Energy, energy);
+        ShowLine(ImageType::Gem, gems);
+    };
+    Show({this, fill});
 }
 
 void StageCompletePopUp::Hide() {
