@@ -8,10 +8,7 @@
 
 namespace com::brenk::merge_game {
 
-REGISTER(Shovel)
 REGISTER(ItemRemoveHelper)
-
-void Shovel::SyncPosition(vec3 target) { object.SetPosition(Follow(object.Position(), target + positionOffSet, 10)); }
 
 // --- Taking it out, and putting it away ---
 

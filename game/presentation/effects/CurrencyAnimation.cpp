@@ -3,6 +3,7 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/board/input/InputManager.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/presentation/flights/CurveMover.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -55,9 +56,7 @@ void CurrencyAnimation::UIStartAnimation(vec3 position, int amount, bool isRever
     Begin({amount, isReverse, layer, sortingOrder});
 }
 
-void CurrencyAnimation::SetScaleWithCamera() {
-    startSize = initialStartSize - (Camera::Main()->size - 2.7f) * 0.4f / 2.6f;
-}
+void CurrencyAnimation::SetScaleWithCamera() { startSize = initialStartSize - SmallerByCamera(); }
 
 // --- The flight ---
 

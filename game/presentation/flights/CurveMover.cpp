@@ -2,6 +2,11 @@
 
 namespace com::brenk::merge_game {
 
+float SmallerByCamera() {
+    constexpr float kNearest = 2.7f, kFarthest = 5.3f, kMost = 0.4f;
+    return (Camera::Main()->size - kNearest) * kMost / (kFarthest - kNearest);
+}
+
 Routine CurveMover::Fly(Ref<GameObject> copy, vec3 from, vec3 to, float seconds, bool isReversed) {
     const vec3 bend = midPos->Position();
     co_await Progress(seconds, [=, this](float p) {

@@ -4,6 +4,9 @@
 
 namespace com::brenk::merge_game {
 
+// How much smaller things begin a flight over the screen while the camera sees more of the board.
+float SmallerByCamera();
+
 // Lets copies of an object fly from a start over a bend to an end, while they change their size. All in game time.
 class CurveMover : public Component {
 public:

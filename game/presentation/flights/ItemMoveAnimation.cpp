@@ -54,7 +54,7 @@ void ItemMoveAnimation::SetSprite(const Picture& picture) {
 }
 
 void ItemMoveAnimation::SetScaleWithCamera() {
-    const float smaller = (Camera::Main()->size - 2.7f) * 0.4f / 2.6f;
+    const float smaller = SmallerByCamera();
     Log(Text(smaller));
     startSize = tempScale - smaller;
 }
