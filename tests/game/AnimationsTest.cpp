@@ -11,7 +11,7 @@
 #include "game/presentation/sound/SoundManager.h"
 #include "tests/engine/TestParts.h"
 
-namespace com::brenk::merge_game {
+using namespace com::brenk::merge_game;
 
 namespace {
 
@@ -350,5 +350,3 @@ TEST_F(AnimationsTest, SoundSwitchesPersist) {
 }
 
 }  // namespace
-
-}  // namespace com::brenk::merge_game

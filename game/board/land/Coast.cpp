@@ -1,7 +1,5 @@
 #include "game/board/land/Coast.h"
 
-#include <map>
-
 #include "game/board/cells/Area.h"
 #include "game/board/land/AreaGround.h"
 #include "game/board/land/Scatter.h"
@@ -74,6 +72,15 @@ struct Coast::Survey {
         return line;
     }
 
+    // Each square of so many steps, with the points at its corners in their order around it.
+    template <class Visit> void ForEachSquare(int steps, Visit visit) const {
+        for (int y = 0; y + steps < size.y; y += steps)
+            for (int x = 0; x + steps < size.x; x += steps)
+                visit(PointAt(x, y), PointAt(x + steps, y + steps),
+                      std::array{IndexOf(x, y), IndexOf(x + steps, y), IndexOf(x + steps, y + steps),
+                                 IndexOf(x, y + steps)});
+    }
+
     std::vector<Place> places;
     vec2 origin{0};
     glm::ivec2 size{0};
@@ -82,44 +89,53 @@ struct Coast::Survey {
 };
 
 void Coast::OnStarted() {
-    const Survey survey(FindLand());
+    const Land land = FindLand();
+    FindEdges(land);
+    const Survey survey(PlacesOn(land));
     for (const Band& band : bands) pieces.push_back(survey.LineAt(band.radius));
-    LayBed(survey);
+    LayWater(survey);
+    LayGround(survey);
 }
 
-std::vector<Coast::Place> Coast::FindLand() {
-    std::map<std::pair<int, int>, const Ground*> known;
+Coast::Land Coast::FindLand() {
+    Land land;
     for (const Area* area : Scenes::All<Area>()) {
         const auto* own = area->object.Get<AreaGround>();
-        for (auto& cell : area->Cells()) known[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
+        for (auto& cell : area->Cells()) land[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
     }
     for (const Mound* mound : Scenes::All<Mound>()) {
         const vec3 toCorner = vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
         const auto [left, front] = PlaceOnBoard(mound->object.Position() - toCorner);
         for (int x = 0; x < int(mound->size.x); ++x)
-            for (int z = 0; z < int(mound->size.y); ++z) known[{left + x, front + z}] = mound->ground.get();
+            for (int z = 0; z < int(mound->size.y); ++z) land[{left + x, front + z}] = mound->ground.get();
     }
+    return land;
+}
 
-    std::vector<Place> around;
-    const auto isLand = [&](int x, int z) { return known.count({x, z}) > 0; };
-    for (auto& [place, ground] : known) {
+void Coast::FindEdges(const Land& land) {
+    for (const auto& [place, ground] : land) {
         const auto [x, z] = place;
-        const vec3 at(x, 0, z);
-        const float reach = uneven * (Scatter(at, 1) - 0.5f);
-        around.push_back({vec2(x, z), ground, reach});
-
         vec3 outwards(0);
         for (auto [right, up] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}})
-            if (!isLand(x + right, z + up)) outwards += vec3(right, 0, up);
-        if (outwards != vec3(0)) edges.push_back({at, glm::normalize(outwards)});
-
-        // Places between the cells make the shore smooth.
-        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
-            if (isLand(x + right, z + up)) around.push_back({vec2(x, z) + vec2(right, up) * 0.5f, ground, reach});
+            if (!land.contains({x + right, z + up})) outwards += vec3(right, 0, up);
+        if (outwards != vec3(0)) edges.push_back({vec3(x, 0, z), glm::normalize(outwards)});
     }
     std::sort(edges.begin(), edges.end(),
               [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
-    return around;
+}
+
+// Further ones between the cells make the shore smooth.
+std::vector<Coast::Place> Coast::PlacesOn(const Land& land) const {
+    std::vector<Place> places;
+    for (const auto& [place, ground] : land) {
+        const auto [x, z] = place;
+        const float reach = uneven * (Scatter(vec3(x, 0, z), 1) - 0.5f);
+        places.push_back({vec2(x, z), ground, reach});
+        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
+            if (land.contains({x + right, z + up}))
+                places.push_back({vec2(x, z) + vec2(right, up) * 0.5f, ground, reach});
+    }
+    return places;
 }
 
 // The bands leave small gaps where the shore bends inwards; there the bed shows, which looks the same.
@@ -134,41 +150,39 @@ Color Coast::ColorAt(float distance) const {
     return color;
 }
 
-void Coast::LayBed(const Survey& survey) {
-    constexpr int kWater = 2, kGround = 1;
-    const auto lay = [&](int step, std::vector<Bed>& bed, auto isThere, auto colorOf) {
-        for (int y = 0; y + step < survey.size.y; y += step)
-            for (int x = 0; x + step < survey.size.x; x += step) {
-                const size_t corners[] = {survey.IndexOf(x, y), survey.IndexOf(x + step, y),
-                                          survey.IndexOf(x + step, y + step), survey.IndexOf(x, y + step)};
-                if (!isThere(corners)) continue;
-                bed.push_back({survey.PointAt(x, y), survey.PointAt(x + step, y + step), {}});
-                for (int i = 0; i < 4; ++i) bed.back().colors[i] = colorOf(corners[i]);
-            }
+float Coast::GrassRadius() const {
+    float radius = 0;
+    for (const Band& band : bands)
+        if (band.tint == Tint::Top) radius = band.radius;
+    return radius;
+}
+
+void Coast::LayWater(const Survey& survey) {
+    float farthest = 0;
+    for (const Band& band : bands) farthest = std::max(farthest, band.radius);
+    const auto isNear = [&](size_t point) { return survey.distances[point] < farthest; };
+    const auto isUnderGrass = [&, grass = GrassRadius()](size_t point) {
+        return survey.distances[point] < grass - 0.4f;
     };
-    float farthest = 0, grass = 0;
-    for (const Band& band : bands) {
-        farthest = std::max(farthest, band.radius);
-        if (band.tint == Tint::Top) grass = band.radius;
-    }
-    const auto& distances = survey.distances;
-    lay(
-        kWater, water,
-        [&](auto& corners) {
-            const auto isNear = [&](size_t corner) { return distances[corner] < farthest; };
-            const auto isUnderGrass = [&](size_t corner) { return distances[corner] < grass - 0.4f; };
-            return std::any_of(corners, corners + 4, isNear) && !std::all_of(corners, corners + 4, isUnderGrass);
-        },
-        [&](size_t corner) { return ColorAt(distances[corner]); });
-    lay(
-        kGround, ground,
-        [&](auto& corners) {
-            return std::all_of(corners, corners + 4, [&](size_t corner) { return distances[corner] < grass; });
-        },
-        [&](size_t corner) {
-            const Ground* below = survey.places[survey.nearest[corner]].ground;
-            return below ? below->top : Color::White;
-        });
+
+    survey.ForEachSquare(2, [&](vec2 min, vec2 max, const std::array<size_t, 4>& corners) {
+        if (std::none_of(corners.begin(), corners.end(), isNear)) return;
+        if (std::all_of(corners.begin(), corners.end(), isUnderGrass)) return;
+        Bed& bed = water.emplace_back(Bed{min, max, {}});
+        for (size_t i = 0; i < 4; ++i) bed.colors[i] = ColorAt(survey.distances[corners[i]]);
+    });
+}
+
+void Coast::LayGround(const Survey& survey) {
+    const auto isUnderGrass = [&, grass = GrassRadius()](size_t point) { return survey.distances[point] < grass; };
+    survey.ForEachSquare(1, [&](vec2 min, vec2 max, const std::array<size_t, 4>& corners) {
+        if (!std::all_of(corners.begin(), corners.end(), isUnderGrass)) return;
+        Bed& bed = ground.emplace_back(Bed{min, max, {}});
+        for (size_t i = 0; i < 4; ++i) {
+            const Ground* below = survey.places[survey.nearest[corners[i]]].ground;
+            bed.colors[i] = below ? below->top : Color::White;
+        }
+    });
 }
 
 namespace {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "game/Game.h"
 
 namespace com::brenk::merge_game {
@@ -67,9 +69,16 @@ private:
         Color colors[4];
     };
 
-    std::vector<Place> FindLand();
+    // The places of the board that bear something, each with its ground.
+    using Land = std::map<std::pair<int, int>, const Ground*>;
+
+    static Land FindLand();
+    void FindEdges(const Land& land);
+    std::vector<Place> PlacesOn(const Land& land) const;
+    void LayWater(const Survey& survey);
+    void LayGround(const Survey& survey);
     Color ColorAt(float distance) const;
-    void LayBed(const Survey& survey);
+    float GrassRadius() const;
     void DrawBed(Painter& painter, const View& view, const std::vector<Bed>& bed, float height) const;
     void DrawBand(Painter& painter, const View& view, const Band& band, const std::vector<Piece>& line) const;
 
