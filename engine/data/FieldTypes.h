@@ -80,7 +80,7 @@ void ReadPointer(const Type&, const Json&, void*);
 void WritePointer(const Type&, JsonWriter&, const void*);
 void CopyPointer(const Type&, const void*, void*);
 void RebindPointer(const Type&, void*, const Twins&);
-void ReadRef(const Type&, const Json&, void*);
+void ReadRef(const Type&, const Json&, void*);  // engine/objects/Tree.cpp
 void WriteRef(const Type&, JsonWriter&, const void*);
 
 template <class T> void Assign(const Type&, const void* from, void* to) {

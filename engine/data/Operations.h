@@ -36,7 +36,7 @@ public:
     void Remove(const Callback& callback) { added.Remove(callback); }
     void Clear();
 
-    void ReadFrom(const Json& from);
+    void ReadFrom(const Json& from);  // engine/objects/Tree.cpp
     void WriteTo(JsonWriter& to) const;
     void Rebind(const Twins& twins);
 
