@@ -31,10 +31,7 @@ void Drag(const Json& places) {
     player::Lift();
 }
 
-void Tap(const Json& place) {
-    player::Press(player::PointOf(place));
-    player::Lift();
-}
+void Tap(const Json& place) { player::Tap(player::PointOf(place)); }
 
 void Hold(const Json& placeAndSeconds) {
     player::Press(player::PointOf(placeAndSeconds[0]));

@@ -84,32 +84,27 @@ private:
 
     // The cheapest one that is within reach.
     bool OpenArea() {
-        const int before = int(OpenAreas());
-        for (auto& area : AreaManager::Instance->GetAreas()) {
-            if (area->IsAreaUnlock()) continue;
-            for (auto& cell : area->Cells()) {
-                if (!LookAt(cell->Position())) continue;
-                player::Press(OnScreen(cell->Position()));
-                player::Lift();
-                player::Play(1);
-                auto* view = GameplayUIManager::Instance->GetView<MapGemsBuyView>();
-                if (!view->IsActive()) break;
-                player::Press(player::PointOf("SceneViews/uiParent/MapGemsBuyView/Buy"));
-                player::Lift();
-                player::Play(3);
-                if (view->IsActive()) view->Hide();
-                player::Play(1);
-                opened += int(OpenAreas()) - before;
-                if (int(OpenAreas()) > before) return true;
-                break;
-            }
-        }
-        return false;
+        const auto& areas = AreaManager::Instance->GetAreas();
+        return std::any_of(areas.begin(), areas.end(),
+                           [this](auto& area) { return !area->IsAreaUnlock() && Open(*area); });
     }
 
-    static size_t OpenAreas() {
-        const auto& areas = AreaManager::Instance->GetAreas();
-        return size_t(std::count_if(areas.begin(), areas.end(), [](auto& area) { return area->IsAreaUnlock(); }));
+    // Taps the land, and buys it if it is for sale.
+    bool Open(const Area& area) {
+        const auto& cells = area.Cells();
+        const auto cell =
+            std::find_if(cells.begin(), cells.end(), [this](auto& one) { return LookAt(one->Position()); });
+        if (cell == cells.end()) return false;
+        player::Tap(OnScreen((*cell)->Position()));
+        player::Play(1);
+        auto* view = GameplayUIManager::Find<MapGemsBuyView>();
+        if (!view->IsActive()) return false;
+        player::Tap(player::PointOf("SceneViews/uiParent/MapGemsBuyView/Buy"));
+        player::Play(3);
+        if (view->IsActive()) view->Hide();
+        player::Play(1);
+        opened += area.IsAreaUnlock();
+        return area.IsAreaUnlock();
     }
 
     bool Drag(const BaseCell& from, const BaseCell& to) {

@@ -87,6 +87,11 @@ void Lift() {
     App::Frame(kFrame);
 }
 
+void Tap(vec2 point) {
+    Press(point);
+    Lift();
+}
+
 vec2 PointOf(const Json& place) {
     for (const Words::Place find : AllWords().places)
         if (const auto point = find(place)) return *point;

@@ -40,6 +40,7 @@ void Play(float seconds);
 void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
 void Lift();
+void Tap(engine::vec2 point);
 
 // Where a thing that a case names is on the screen, and where an object is.
 engine::vec2 PointOf(const engine::Json& place);
