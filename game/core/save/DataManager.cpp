@@ -18,6 +18,7 @@ namespace com::brenk::merge_game {
 REGISTER(DataManager)
 
 using Prefs = PlayerPrefbsHelper;
+using Record = merge_game::PlayerData;
 
 // --- From the start to the end ---
 
@@ -76,140 +77,58 @@ void DataManager::SetEventEnergy(int value) {
 // --- The features' parts of the record ---
 
 void DataManager::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
-    playerData.SaveCellData(areaId, cellId, std::move(config));
-    SavePlayerData();
+    Change(&Record::SaveCellData, areaId, cellId, std::move(config));
 }
 
-void DataManager::SaveMineData(int id, FieldMap fields) {
-    playerData.SaveMineData(id, std::move(fields));
-    SavePlayerData();
-}
-
-void DataManager::RemoveMineData(int id) {
-    playerData.RemoveMineData(id);
-    SavePlayerData();
-}
-
-void DataManager::SaveCastleData(int id, FieldMap fields) {
-    playerData.SaveCastleData(id, std::move(fields));
-    SavePlayerData();
-}
-
-void DataManager::RemoveCastleData(int id) {
-    playerData.RemoveCastleData(id);
-    SavePlayerData();
-}
-
-void DataManager::SaveDragonData(int id, FieldMap fields) {
-    playerData.SaveDragonData(id, std::move(fields));
-    SavePlayerData();
-}
+void DataManager::SaveMineData(int id, FieldMap fields) { Change(&Record::SaveMineData, id, std::move(fields)); }
+void DataManager::RemoveMineData(int id) { Change(&Record::RemoveMineData, id); }
+void DataManager::SaveCastleData(int id, FieldMap fields) { Change(&Record::SaveCastleData, id, std::move(fields)); }
+void DataManager::RemoveCastleData(int id) { Change(&Record::RemoveCastleData, id); }
+void DataManager::SaveDragonData(int id, FieldMap fields) { Change(&Record::SaveDragonData, id, std::move(fields)); }
 
 void DataManager::SaveBubbleData(int index, FieldMap fields) {
-    playerData.SaveBubbleData(index, std::move(fields));
-    SavePlayerData();
+    Change(&Record::SaveBubbleData, index, std::move(fields));
 }
+void DataManager::RemoveBubbleData(int index) { Change(&Record::RemoveBubbleData, index); }
 
-void DataManager::RemoveBubbleData(int index) {
-    playerData.RemoveBubbleData(index);
-    SavePlayerData();
-}
+void DataManager::AddToUnlockArea(int areaId) { Change(&Record::AddToUnlockArea, areaId); }
 
-void DataManager::AddToUnlockArea(int areaId) {
-    playerData.AddToUnlockArea(areaId);
-    SavePlayerData();
-}
-
-void DataManager::SaveEnergyShopData(std::string json) {
-    playerData.SaveEnergyShopData(std::move(json));
-    SavePlayerData();
-}
-
-void DataManager::SaveMarketData(std::string json) {
-    playerData.SaveMarketData(std::move(json));
-    SavePlayerData();
-}
-
-void DataManager::SavePiggyBankData(std::string json) {
-    playerData.SavePiggyBankData(std::move(json));
-    SavePlayerData();
-}
-
-void DataManager::SaveExtraWorkerData(std::string json) {
-    playerData.SaveExtraWorkerData(std::move(json));
-    SavePlayerData();
-}
-
-void DataManager::SaveIAPData(std::string json) {
-    playerData.SaveIAPOfferData(std::move(json));
-    SavePlayerData();
-}
-
-void DataManager::SaveInventoryData(std::string json) {
-    playerData.SaveInventoryData(std::move(json));
-    SavePlayerData();
-}
-
+void DataManager::SaveEnergyShopData(std::string json) { Change(&Record::SaveEnergyShopData, std::move(json)); }
+void DataManager::SaveMarketData(std::string json) { Change(&Record::SaveMarketData, std::move(json)); }
+void DataManager::SavePiggyBankData(std::string json) { Change(&Record::SavePiggyBankData, std::move(json)); }
+void DataManager::SaveExtraWorkerData(std::string json) { Change(&Record::SaveExtraWorkerData, std::move(json)); }
+void DataManager::SaveIAPData(std::string json) { Change(&Record::SaveIAPOfferData, std::move(json)); }
+void DataManager::SaveInventoryData(std::string json) { Change(&Record::SaveInventoryData, std::move(json)); }
 void DataManager::SaveOtherGameSaveReward(std::string json) {
-    playerData.SaveOtherGameSaveReward(std::move(json));
-    SavePlayerData();
+    Change(&Record::SaveOtherGameSaveReward, std::move(json));
 }
 
-void DataManager::SaveLeaderBoardData(int league) {
-    playerData.SaveLeaderBoardCurrentLeauge(league);
-    SavePlayerData();
-}
-
+void DataManager::SaveLeaderBoardData(int league) { Change(&Record::SaveLeaderBoardCurrentLeauge, league); }
 void DataManager::SavePasiveEventData(int eventId, EventRewardProgressData progress) {
-    playerData.SavePassiveEventData(eventId, std::move(progress));
-    SavePlayerData();
+    Change(&Record::SavePassiveEventData, eventId, std::move(progress));
 }
-
-void DataManager::RemovePasiveEventData(int eventId) {
-    playerData.RemovePassiveEventData(eventId);
-    SavePlayerData();
-}
-
+void DataManager::RemovePasiveEventData(int eventId) { Change(&Record::RemovePassiveEventData, eventId); }
 void DataManager::SaveEventPointData(std::shared_ptr<EventPointDataConfig> token) {
-    playerData.SaveEventPointObjectData(std::move(token));
-    SavePlayerData();
+    Change(&Record::SaveEventPointObjectData, std::move(token));
 }
-
 void DataManager::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {
-    playerData.RemoveEventObjectData(token);
-    SavePlayerData();
+    Change(&Record::RemoveEventObjectData, token);
 }
-
 void DataManager::SaveSeasonalEventCloverData(int index, FieldMap fields) {
-    playerData.SaveSeasonalEventCloverData(index, std::move(fields));
-    SavePlayerData();
+    Change(&Record::SaveSeasonalEventCloverData, index, std::move(fields));
 }
-
-void DataManager::RemoveSeasonalCloveData(int index) {
-    playerData.RemoveSeasonalCloveData(index);
-    SavePlayerData();
-}
-
+void DataManager::RemoveSeasonalCloveData(int index) { Change(&Record::RemoveSeasonalCloveData, index); }
 void DataManager::SaveSeasonalEventIds(const std::string& eventId,
                                        std::shared_ptr<SeasonalEventSaveDataConfig> config) {
     playerData.SaveSeasonalEventItemIds(eventId, std::move(config));
     SavePlayerData();
 }
-
 void DataManager::SaveSeasonalEventIds(const std::string& eventId) {
     playerData.SaveSeasonalEventItemIds(eventId);
     SavePlayerData();
 }
-
-void DataManager::RemoveSeanalEventId(const std::string& eventId) {
-    playerData.RemoveSeanalEventItemId(eventId);
-    SavePlayerData();
-}
-
-void DataManager::RemoveOtherDataKey(const std::string& key) {
-    playerData.RemoveOtherDataKey(key);
-    SavePlayerData();
-}
+void DataManager::RemoveSeanalEventId(const std::string& eventId) { Change(&Record::RemoveSeanalEventItemId, eventId); }
+void DataManager::RemoveOtherDataKey(const std::string& key) { Change(&Record::RemoveOtherDataKey, key); }
 
 std::shared_ptr<CellConfig> DataManager::GetCellData(int areaId, int cellId) const {
     return playerData.GetCellData(areaId, cellId);

@@ -125,6 +125,12 @@ private:
     static constexpr const char* DAILY_TASK_DATA_CONFIG = "dailyTaskDataConfig";
     static constexpr const char* QUEST_DATA = "QuestData";
 
+    // Changes the record by one of its operations, and rewrites it.
+    template <class... Args>
+    void Change(void (merge_game::PlayerData::*how)(Args...), std::type_identity_t<Args>... args) {
+        (playerData.*how)(std::move(args)...);
+        SavePlayerData();
+    }
     void LoadPlayerData();
     void SetEventEnergy(int value);
 

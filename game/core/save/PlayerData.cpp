@@ -19,6 +19,16 @@ template <class Value> void Queue(const std::string& key, const Value& value) {
         cloud->SaveData(key, ToText(value));
 }
 
+void Keep(const char* key, PlayerData::JsonText& document, std::string json) {
+    document = std::move(json);
+    Queue(key, *document);
+}
+
+void Keep(const char* key, PlayerData::FieldMaps& buildings, int id, FieldMap fields) {
+    buildings[id] = std::move(fields);
+    Queue(key, buildings);
+}
+
 void QueueBubbles(const std::vector<FieldMap>& bubbles) {
     if (auto* cloud = PlayfabManager::Instance.Get()) cloud->SaveBubbleData(Key::BUBBLE_KEY, bubbles);
 }
@@ -57,20 +67,9 @@ void PlayerData::AddToUnlockArea(int areaId) {
 
 // --- Buildings ---
 
-void PlayerData::SaveMineData(int id, FieldMap fields) {
-    mineData[id] = std::move(fields);
-    Queue(Key::MINE_KEY, mineData);
-}
-
-void PlayerData::SaveCastleData(int id, FieldMap fields) {
-    castleData[id] = std::move(fields);
-    Queue(Key::CASTLE_KEY, castleData);
-}
-
-void PlayerData::SaveDragonData(int id, FieldMap fields) {
-    dragonData[id] = std::move(fields);
-    Queue(Key::DRAGON_KEY, dragonData);
-}
+void PlayerData::SaveMineData(int id, FieldMap fields) { Keep(Key::MINE_KEY, mineData, id, std::move(fields)); }
+void PlayerData::SaveCastleData(int id, FieldMap fields) { Keep(Key::CASTLE_KEY, castleData, id, std::move(fields)); }
+void PlayerData::SaveDragonData(int id, FieldMap fields) { Keep(Key::DRAGON_KEY, dragonData, id, std::move(fields)); }
 
 // --- Reward bubbles ---
 
@@ -87,34 +86,15 @@ void PlayerData::RemoveBubbleData(int index) {
 // --- JSON documents of other features ---
 
 void PlayerData::SaveEnergyShopData(std::string json) {
-    energyShopData = std::move(json);
-    Queue(Key::ENERGY_SHOP_DATA_KEY, *energyShopData);
+    Keep(Key::ENERGY_SHOP_DATA_KEY, energyShopData, std::move(json));
 }
-
-void PlayerData::SaveMarketData(std::string json) {
-    marketData = std::move(json);
-    Queue(Key::MARKET_DATA_KEY, *marketData);
-}
-
-void PlayerData::SavePiggyBankData(std::string json) {
-    piggyBankData = std::move(json);
-    Queue(Key::PIGGY_BANK_DATA_KEY, *piggyBankData);
-}
-
+void PlayerData::SaveMarketData(std::string json) { Keep(Key::MARKET_DATA_KEY, marketData, std::move(json)); }
+void PlayerData::SavePiggyBankData(std::string json) { Keep(Key::PIGGY_BANK_DATA_KEY, piggyBankData, std::move(json)); }
 void PlayerData::SaveExtraWorkerData(std::string json) {
-    extraWorkerData = std::move(json);
-    Queue(Key::EXTRAWORKER_DATA, *extraWorkerData);
+    Keep(Key::EXTRAWORKER_DATA, extraWorkerData, std::move(json));
 }
-
-void PlayerData::SaveIAPOfferData(std::string json) {
-    iapOfferDataConfig = std::move(json);
-    Queue(Key::IAP_OFFER_DATA, *iapOfferDataConfig);
-}
-
-void PlayerData::SaveInventoryData(std::string json) {
-    inventoryData = std::move(json);
-    Queue(Key::INVENTORY_DATA, *inventoryData);
-}
+void PlayerData::SaveIAPOfferData(std::string json) { Keep(Key::IAP_OFFER_DATA, iapOfferDataConfig, std::move(json)); }
+void PlayerData::SaveInventoryData(std::string json) { Keep(Key::INVENTORY_DATA, inventoryData, std::move(json)); }
 
 // --- Events ---
 
