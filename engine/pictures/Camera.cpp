@@ -11,7 +11,10 @@ namespace {
 
 std::vector<Camera*> cameras;
 
-float PixelsPerWorldUnit(const Camera& camera) { return Screen::Size().y / (2 * std::max(camera.size, 1e-4f)); }
+// The world grows and shrinks with the UI.
+float PixelsPerWorldUnit(const Camera& camera) {
+    return Screen::PixelsPerUnit() * Screen::kLaidOutOn.y / (2 * std::max(camera.size, 1e-4f));
+}
 
 }  // namespace
 
@@ -35,6 +38,8 @@ vec3 Camera::ScreenToWorld(vec3 screenPoint) const {
     const vec2 way = (vec2(screenPoint) - Screen::Size() / 2.f) / PixelsPerWorldUnit(*this);
     return object.Position() + object.Right() * way.x + object.Up() * way.y + object.Forward() * screenPoint.z;
 }
+
+vec2 Camera::Reach() const { return Screen::Size() / 2.f / PixelsPerWorldUnit(*this); }
 
 Ray Camera::RayThrough(vec2 screenPoint) const { return {ScreenToWorld(vec3(screenPoint, 0)), object.Forward()}; }
 

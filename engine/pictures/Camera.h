@@ -12,7 +12,8 @@ struct Ray;
 // bottom left.
 class Camera : public Component {
 public:
-    float size = 5;  // half the height of what it sees, in units of the world
+    float size =
+        5;  // half the height of what it sees, in units of the world; a narrow window shows more above and below
     Color background{0.3f, 0.7f, 0.85f, 1};
     Picture backdrop;  // fills the window behind everything
 
@@ -22,6 +23,7 @@ public:
     vec3 WorldToScreen(vec3 worldPoint) const;
     vec3 WorldToViewport(vec3 worldPoint) const;  // from (0, 0) to (1, 1)
     Ray RayThrough(vec2 screenPoint) const;
+    vec2 Reach() const;  // from the middle of what it sees to its edges, in units of the world
 
     glm::mat4 WorldToWindow() const;  // what the three above are computed with; z is the distance
 

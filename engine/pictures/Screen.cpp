@@ -19,8 +19,6 @@ using glm::vec2;
 
 namespace {
 
-constexpr vec2 kLaidOutOn{1920, 1080};
-
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 bool isHidden = false;

@@ -17,8 +17,10 @@ public:
     static void Close();
     static bool IsOpen();
 
+    static constexpr glm::vec2 kLaidOutOn{1920, 1080};  // units
+
     static glm::vec2 Size();        // in pixels
-    static float PixelsPerUnit();   // of the UI, which is laid out on 1920 × 1080
+    static float PixelsPerUnit();   // as many as fit, whichever way the window is narrower
     static float PixelsPerPoint();  // of the system's own measure, in which it tells where the mouse is
 
     // Draws a frame: the world through the main camera, then what was added to be in front of it.

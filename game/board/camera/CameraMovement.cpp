@@ -52,13 +52,14 @@ void CameraMovement::KeepOverLand() {
 }
 
 void CameraMovement::PutRig() {
-    if (camera) camera->object.Parent()->SetPosition(camPosition);
+    if (!camera) return;
+    camera->object.Parent()->SetPosition(camPosition);
+    if (edges) edges->SetLocalScale(vec3(camera->Reach(), 1));
 }
 
 void CameraMovement::SetSize(float size) {
     if (camera) camera->size = size;
     if (waterCamera) waterCamera->size = size;
-    if (edges) edges->SetLocalScale({size * Screen::Size().x / Screen::Size().y, size, 1});
 }
 
 // --- Sent somewhere ---
