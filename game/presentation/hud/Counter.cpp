@@ -3,6 +3,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/VFXView.h"
+#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -101,9 +102,16 @@ void LevelCounter::Write(int owned) {
     int reached = DataManager::Level().Value();
     while (owned < 0 && reached > 0) owned += DataManager::XP().TergetXp(--reached);
     const int needed = DataManager::XP().TergetXp(reached);
+    if (std::exchange(shown, reached) < reached) Celebrate();
     level->text = Text(reached + 1);
     amount->text = Text(std::max(owned, 0), "/", needed);
     filling->fillAmount = Clamp01(float(owned) / float(needed));
+}
+
+void LevelCounter::Celebrate() {
+    if (auto* sounds = SoundManager::Instance.Get()) sounds->PlaySfx(SFXType::Level_Up);
+    leap.Complete();
+    leap = PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
 }
 
 }  // namespace com::brenk::merge_game

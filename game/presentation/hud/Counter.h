@@ -22,6 +22,7 @@ protected:
     void Show(int = 0);
 
     Ref<Label> amount;
+    Ref<GameObject> icon;  // where the icons land
 
 private:
     Currency& Amount() const;
@@ -29,9 +30,8 @@ private:
     void OnArrived(int more, bool isLast);
 
     Counted of = Counted::Coins;
-    Ref<GameObject> icon;  // where the icons land
-    int earned = 0;        // since the scene began
-    int brought = 0;       // of it, by icons
+    int earned = 0;   // since the scene began
+    int brought = 0;  // of it, by icons
 };
 
 // The player's experience, and the level that it makes.
@@ -44,9 +44,12 @@ public:
 
 private:
     void Write(int owned) override;
+    void Celebrate();
 
     Ref<Label> level;
     Ref<Image> filling;
+    int shown = INT32_MAX;  // the level; at first none that could be a step up from
+    Tween leap;
 };
 
 }  // namespace com::brenk::merge_game
