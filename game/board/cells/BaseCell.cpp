@@ -135,12 +135,16 @@ void BaseCell::UpgradeItemLevel(int level, int itemID, BaseCell* putCell) {
     });
 }
 
-void BaseCell::LoadDefaultData() {
+void BaseCell::LoadDefaultData() { CreateDefaultItem(false); }
+
+void BaseCell::CreateDefaultItem(bool isReady) {
     if (!defaultData || BelongsToOtherGame(defaultData->itemID, defaultData->level)) return;
-    CreateObject(defaultData->itemID, defaultData->level, [](BaseItem& made) {
+    CreateObject(defaultData->itemID, defaultData->level, [isReady](BaseItem& made) {
         BaseCell& home = made.MyCell();
         made.InitItem(home, nullptr);
+        if (isReady) made.MakeReadyItem();
         home.AddToSortedCell();
+        home.SetCellGraphics();
         if (!home.IsBlock()) made.AddToDiscovery();
         home.SaveData();
     });

@@ -76,6 +76,7 @@ protected:
     // Asks the catalogue for an item and puts a copy below the area when it comes, as a rule within the call. False
     // when it knows none. Until it is there the cell isn't free.
     bool CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved = nullptr);
+    void CreateDefaultItem(bool isReady);
     bool BelongsToOtherGame(int itemID, int level);
 
     int cellId = 0;

@@ -62,18 +62,7 @@ void Cell::LoadStoredItem() {
     if (!CreateObject(id, level, arrive, &saved)) awaited = saved;  // a newer game may have saved it
 }
 
-void Cell::LoadDefaultData() {
-    if (!defaultData || BelongsToOtherGame(defaultData->itemID, defaultData->level)) return;
-    CreateObject(defaultData->itemID, defaultData->level, [isReady = makeItemReady](BaseItem& made) {
-        BaseCell& home = made.MyCell();
-        made.InitItem(home, nullptr);
-        if (isReady) made.MakeReadyItem();
-        home.AddToSortedCell();
-        home.SetCellGraphics();
-        if (!home.IsBlock()) made.AddToDiscovery();
-        home.SaveData();
-    });
-}
+void Cell::LoadDefaultData() { CreateDefaultItem(makeItemReady); }
 
 // --- Saving ---
 
