@@ -5,12 +5,11 @@
 #include <algorithm>
 #include <cstring>
 #include <filesystem>
-#include <fstream>
 #include <map>
-#include <sstream>
 #include <unordered_set>
 
 #include "engine/app/Log.h"
+#include "engine/data/Files.h"
 
 namespace engine {
 
@@ -46,13 +45,6 @@ bool IsPlain(std::string_view name) {
                        [](unsigned char c) { return std::isalnum(c) || c > 127 || std::strchr(" _-./()", c); });
 }
 
-std::string ReadWhole(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    std::ostringstream text;
-    text << file.rdbuf();
-    return text.str();
-}
-
 }  // namespace
 
 void Content::SetFolder(std::string folder) {
@@ -82,7 +74,7 @@ const Json& Content::Read(std::string_view name) {
         return kNothing;
     }
     std::string mistake;
-    Json json = Json::Parse(ReadWhole(path), &mistake, Text(name, ".json"));
+    Json json = Json::Parse(ReadFile(path).value_or(""), &mistake, Text(name, ".json"));
     if (!mistake.empty()) LogError(Text(name, ".json, ", mistake));
     return read[std::string(name)] = std::move(json);
 }

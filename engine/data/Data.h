@@ -3,6 +3,7 @@
 // Records with named fields, JSON, and the content files.
 #include "engine/data/Content.h"
 #include "engine/data/Fields.h"
+#include "engine/data/Files.h"
 #include "engine/data/Json.h"
 #include "engine/data/Operations.h"
 #include "engine/data/OrderedMap.h"

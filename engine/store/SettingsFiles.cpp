@@ -7,10 +7,9 @@
 #include <charconv>
 #include <cstring>
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 #include "engine/app/Log.h"
+#include "engine/data/Files.h"
 
 namespace engine {
 
@@ -128,10 +127,7 @@ bool Exists(const std::string& path) {
 std::string SettingsFiles::Path(std::string_view name) const { return Text(folder, "/", name); }
 
 std::optional<SettingValues> SettingsFiles::ReadFile(std::string_view name) const {
-    std::ifstream file(Path(name), std::ios::binary);
-    std::ostringstream text;
-    text << file.rdbuf();
-    return Parse(text.view());
+    return Parse(engine::ReadFile(Path(name)).value_or(""));
 }
 
 SettingValues SettingsFiles::Read() const {

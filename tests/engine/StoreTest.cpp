@@ -4,7 +4,6 @@
 
 #include <filesystem>
 #include <fstream>
-#include <sstream>
 #include <thread>
 
 #include "tests/engine/TestParts.h"
@@ -14,12 +13,6 @@ using namespace engine;
 namespace files = std::filesystem;
 
 namespace {
-
-std::string ReadWhole(const files::path& path) {
-    std::ostringstream text;
-    text << std::ifstream(path, std::ios::binary).rdbuf();
-    return text.str();
-}
 
 void WriteWhole(const files::path& path, const std::string& text) { std::ofstream(path, std::ios::binary) << text; }
 
@@ -81,7 +74,7 @@ TEST_F(StoreTest, SetsADamagedFileAsideAndUsesTheOneBefore) {
         Settings::Flush();
         Settings::SetInt("level", 2);
         Settings::Flush();
-        std::string text = ReadWhole(folder / "settings");
+        std::string text = ReadFile(folder / "settings").value();
         one.damage(text);
         WriteWhole(folder / "settings", text);
 
@@ -89,7 +82,7 @@ TEST_F(StoreTest, SetsADamagedFileAsideAndUsesTheOneBefore) {
         StartAgain();
         EXPECT_EQ(Settings::GetInt("level"), 1);
         EXPECT_EQ(NewErrors(), errors + 1);
-        EXPECT_EQ(ReadWhole(folder / Text("settings.damaged", 1 + (&one - cases))), text);
+        EXPECT_EQ(ReadFile(folder / Text("settings.damaged", 1 + (&one - cases))), text);
     }
 }
 

@@ -4,8 +4,6 @@
 #include <unistd.h>
 
 #include <cstdio>
-#include <fstream>
-#include <sstream>
 
 #include "engine/objects/Tree.h"
 #include "tests/runner/Processes.h"
@@ -53,12 +51,10 @@ void Differs(const std::string& what, const Json& expected, const Json& found) {
 }
 
 std::vector<Case> Case::In(const std::string& file) {
-    std::ifstream stream(file);
-    std::ostringstream text;
-    text << stream.rdbuf();
+    const auto text = ReadFile(file);
     std::string mistake;
-    const Json json = Json::Parse(text.view(), &mistake, file);
-    if (!stream) mistake = "there is no such file";
+    const Json json = Json::Parse(text.value_or(""), &mistake, file);
+    if (!text) mistake = "there is no such file";
     if (!mistake.empty() || !json.IsList()) return {Case(file, json, mistake)};
 
     std::vector<Case> cases;

@@ -169,11 +169,9 @@ void PlayerPrefbsHelper::SaveDataInFile() {
 void PlayerPrefbsHelper::SaveDataToPrefabs(std::string path) {
     for (size_t at = 0; (at = path.find("content", at)) != path.npos;) path.replace(at, 7, "file");
     LogError(path);
-    std::ifstream stream(path, std::ios::binary);
-    if (!stream) return LogError("File Not exist");
-    std::ostringstream text;
-    text << stream.rdbuf();
-    const Json file = Json::Parse(text.str());
+    const auto text = ReadFile(path);
+    if (!text) return LogError("File Not exist");
+    const Json file = Json::Parse(*text);
     for (const char* part : {"intPrefab", "floatPrefab", "stringPrefab"})
         if (!Json::Parse(file[part].Text()).IsMap()) return LogError(Text("the file has no readable \"", part, "\""));
 
