@@ -36,7 +36,7 @@ void Area::OnCreated() {
     LayOutCells();
 }
 
-// A column is a step along x, the next row one step back.
+// A column is a step to the right, a row a step nearer to the player.
 void Area::LayOutCells() {
     for (size_t row = 0; row < rows.size(); ++row) {
         for (size_t column = 0; column < rows[row].size(); ++column) {
