@@ -1,8 +1,7 @@
 #include "engine/data/Fields.h"
 
-#include <charconv>
-
 #include "engine/app/Log.h"
+#include "engine/data/Numbers.h"
 
 namespace engine {
 
@@ -118,10 +117,7 @@ const Type vec4Type{&ReadVector<glm::vec4>, &WriteVector<glm::vec4>, &Assign<glm
 
 // --- Enumerations: numbers as values, names as keys. Both are understood everywhere. ---
 
-bool KeyFromText(std::string_view text, int& key) {
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), key);
-    return error == std::errc() && end == text.data() + text.size();
-}
+bool KeyFromText(std::string_view text, int& key) { return ReadNumber(text, key); }
 
 bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value) {
     if (names)

@@ -1,10 +1,10 @@
 #include "engine/sound/SoundEvent.h"
 
 #include <algorithm>
-#include <charconv>
 #include <random>
 
 #include "engine/app/Log.h"
+#include "engine/data/Numbers.h"
 
 namespace engine {
 
@@ -19,11 +19,6 @@ std::vector<std::string_view> Split(std::string_view text, char at) {
     return parts;
 }
 
-template <class Number> bool Take(std::string_view text, Number& number) {
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
-}
-
 // "F#5:0.5"
 bool ReadNote(std::string_view text, Melody::Note& note) {
     constexpr std::string_view kNames = "C D EF G A B";
@@ -35,9 +30,9 @@ bool ReadNote(std::string_view text, Melody::Note& note) {
     const int half = name.starts_with('#') ? 1 : name.starts_with('b') ? -1 : 0;
     if (half) name.remove_prefix(1);
     int octave = 0;
-    if (!Take(name, octave) || octave < 0 || octave > 8) return false;
+    if (!ReadNumber(name, octave) || octave < 0 || octave > 8) return false;
     note.key = 12 * (octave + 1) + int(key) + half;
-    return parts.size() == 1 || (Take(parts[1], note.volume) && note.volume >= 0 && note.volume <= 4);
+    return parts.size() == 1 || (ReadNumber(parts[1], note.volume) && note.volume >= 0 && note.volume <= 4);
 }
 
 int Higher(int key, int by) {

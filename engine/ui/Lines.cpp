@@ -1,8 +1,7 @@
 #include "engine/ui/Lines.h"
 
-#include <charconv>
-
 #include "engine/data/Content.h"
+#include "engine/data/Numbers.h"
 #include "engine/pictures/Letters.h"
 
 namespace engine {
@@ -78,8 +77,7 @@ private:
 
     bool MakeIcon(std::string_view number) {
         int icon = 0;
-        const auto read = std::from_chars(number.data(), number.data() + number.size(), icon);
-        if (read.ec != std::errc() || read.ptr != number.data() + number.size()) return false;
+        if (!ReadNumber(number, icon)) return false;
         Make(0);
         made->icon = icon;
         made->width = kIconWidth;

@@ -1,7 +1,8 @@
 #include "game/core/text/Extension.h"
 
-#include <charconv>
 #include <cmath>
+
+#include "engine/data/Numbers.h"
 
 namespace com::brenk::merge_game {
 
@@ -61,8 +62,7 @@ std::string Extension::FormateTimeSpanWithoutColon(TimeSpan span) {
 std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>& price) {
     const auto& [key, value] = price;
     double number = 0;
-    const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
-    if (error != std::errc() || end != value.data() + value.size()) return key + " " + value;
+    if (!ReadNumber(value, number)) return key + " " + value;
     return Text(key, " ", float(std::nearbyint(number * 100) / 100));
 }
 
