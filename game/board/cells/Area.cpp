@@ -86,7 +86,12 @@ void Area::LoadLock() {
         DataManager::Instance->AddToUnlockArea(areaId);
 }
 
-void Area::LoadData() { areaUnlocker->OnAreaLoad(isUnlocked); }
+void Area::LoadData() {
+    std::vector<int> cellIds;
+    for (auto& cell : cells) cellIds.push_back(cell->CellId());
+    DataManager::PlayerData().RenumberCells(areaId, cellIds);
+    areaUnlocker->OnAreaLoad(isUnlocked);
+}
 
 // --- The index of its items ---
 

@@ -60,6 +60,20 @@ std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) cons
     return cells ? cells->Get(cellId) : nullptr;
 }
 
+// A cell's number tells its row and column. Once it told only how many came before it.
+void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
+    constexpr int kSecondRow = 101;
+    const auto isInFirstRow = [](auto& cell) { return cell.first < kSecondRow; };
+    CellMap* saved = cellData.Find(areaId);
+    if (!saved || cellIds.empty() || cellIds.back() < kSecondRow) return;
+    if (!std::all_of(saved->begin(), saved->end(), isInFirstRow)) return;
+    CellMap renumbered;
+    for (auto& [count, config] : *saved)
+        if (count >= 1 && count <= int(cellIds.size())) renumbered[cellIds[size_t(count) - 1]] = config;
+    *saved = std::move(renumbered);
+    areaTexts.Remove(areaId);
+}
+
 void PlayerData::AddToUnlockArea(int areaId) {
     if (std::find(unlockArea.begin(), unlockArea.end(), areaId) == unlockArea.end()) unlockArea.push_back(areaId);
     Queue(Key::AREA_UNLOCK_KEY, unlockArea);

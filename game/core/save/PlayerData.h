@@ -44,6 +44,7 @@ public:
     // The board.
     void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
     std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
+    void RenumberCells(int areaId, const std::vector<int>& cellIds);  // when it was saved with its cells counted
     void AddToUnlockArea(int areaId);
 
     // Buildings.
