@@ -12,8 +12,8 @@ struct Ray;
 // bottom left.
 class Camera : public Component {
 public:
-    float size =
-        5;  // half the height of what it sees, in units of the world; a narrow window shows more above and below
+    // Half the height of what it sees, in units of the world; a narrow window shows more above and below.
+    float size = 5;
     Color background{0.3f, 0.7f, 0.85f, 1};
     Picture backdrop;  // fills the window behind everything
 

@@ -59,6 +59,7 @@ void Pause(const Json& seconds) {
     Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number()));
     App::Pause(false);
 }
+
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 // Writes what a player would see into the current folder, whatever else the name says.

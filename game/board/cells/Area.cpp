@@ -87,7 +87,7 @@ void Area::LoadLock() {
 }
 
 void Area::LoadData() {
-    std::vector<int> cellIds;
+    std::vector<int> cellIds;  // a game from before may have saved it with others
     for (auto& cell : cells) cellIds.push_back(cell->CellId());
     DataManager::PlayerData().RenumberCells(areaId, cellIds);
     areaUnlocker->OnAreaLoad(isUnlocked);

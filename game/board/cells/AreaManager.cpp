@@ -13,7 +13,6 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/buildings/CastleAndMineHelper.h"
@@ -324,8 +323,7 @@ void AreaManager::ShowPointerAtCell(BaseCell& cell) {
 void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }
 
 void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {
-    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
-        toasts->Show(ToastMessageConstant::RemoveBlocker, 1, true);
+    ToastMessageView::Tell(ToastMessageConstant::RemoveBlocker);
     if (lastSelectedBlockerCell == &cell) return;
     if (PointAt(cell.Position(), {0, 2.5f, 0}, 0, {this, [this] { lastSelectedBlockerCell = nullptr; }}))
         lastSelectedBlockerCell = cell;

@@ -13,10 +13,10 @@ bool IsBooster(const BaseItem& item, int itemId) { return item.MyItemID() == ite
 }  // namespace
 
 bool PutCellBlock::CanPutItem(BaseCell& pickCell, BaseCell* dropCell) {
-    const auto isPlace = [](const BaseCell& cell) {
+    const auto takesItem = [](const BaseCell& cell) {
         return cell.HasItem() ? !cell.IsBlock() && cell.Item()->CanMoveItem() : cell.IsFree();
     };
-    return Apply(!dropCell || !isPlace(*dropCell), pickCell, dropCell);
+    return Apply(!dropCell || !takesItem(*dropCell), pickCell, dropCell);
 }
 
 bool SameTypeMerge::CanPutItem(BaseCell& pickCell, BaseCell* dropCell) {

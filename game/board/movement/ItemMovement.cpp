@@ -34,7 +34,7 @@ bool ItemMovement::ItemPick(vec3 position) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
         } else {
-            if (auto* sounds = SoundManager::Instance.Get()) sounds->PlaySfx(SFXType::ItemPick);
+            SoundManager::Play(SFXType::ItemPick);
             pickedCell = cell;
         }
     }

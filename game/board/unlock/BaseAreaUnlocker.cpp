@@ -3,9 +3,8 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/views/GameplayUIManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -35,8 +34,8 @@ void BaseAreaUnlocker::FreeCells() {
 
 void BaseAreaUnlocker::ReportUnlock() { AreaManager::Instance->OnAreaUnlock(area->AreaId()); }
 
-void BaseAreaUnlocker::Toast(const std::string& text, bool isTerm) {
-    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>()) toasts->Show(text, 1, isTerm);
+void BaseAreaUnlocker::ReportCloudRemoved() {
+    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(area->AreaId());
 }
 
 }  // namespace com::brenk::merge_game

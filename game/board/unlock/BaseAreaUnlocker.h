@@ -31,8 +31,7 @@ protected:
     void SaveAsUnlocked();
     void FreeCells();  // they show their items
     void ReportUnlock();
-
-    static void Toast(const std::string& text, bool isTerm = true);
+    void ReportCloudRemoved();
 
     Ref<merge_game::Area> area;
 

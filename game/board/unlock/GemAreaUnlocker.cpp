@@ -3,7 +3,7 @@
 #include "game/board/cells/Area.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/MapGemsBuyView.h"
-#include "game/core/popups/PopupTexts.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -37,8 +37,8 @@ void PaidAreaUnlocker::OnAreaLoad(bool) {
 
 void PaidAreaUnlocker::UnlockArea(bool) {
     if (DataManager::Level().Value() < unlockLevel)
-        return Toast(Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), unlockLevel + 1),
-                     false);
+        return ToastMessageView::Tell(
+            Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), unlockLevel + 1), false);
     if (!area->IsAreaUnlock()) AskForPayment({this, &PaidAreaUnlocker::Open});
 }
 
@@ -61,17 +61,13 @@ void PaidAreaUnlocker::HideCloud() {
         cloud->SetActive(false);
 }
 
-void PaidAreaUnlocker::OnUnlocked() {
-    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(area->AreaId());
-}
-
 void GemAreaUnlocker::AskForPayment(Callback onPaid) {
     if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->ShowView(gemsCount, std::move(onPaid));
 }
 
 void GemAreaUnlocker::OnUnlocked() {
     if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->Hide();
-    PaidAreaUnlocker::OnUnlocked();
+    ReportCloudRemoved();
     if (auto* analytics = AnalyticsEventManager::Instance.Get())
         analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");
 }

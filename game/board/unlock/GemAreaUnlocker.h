@@ -17,7 +17,7 @@ public:
 
 protected:
     virtual void AskForPayment(Callback onPaid) = 0;
-    virtual void OnUnlocked();
+    virtual void OnUnlocked() { ReportCloudRemoved(); }
 
 private:
     void Open();

@@ -6,13 +6,12 @@
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/popups/PopupTexts.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -23,10 +22,6 @@ namespace {
 
 void Show(const Ref<GameObject>& object, bool isShown) {
     if (object) object->SetActive(isShown);
-}
-
-void ReportCloudRemoved(int areaId) {
-    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(areaId);
 }
 
 }  // namespace
@@ -76,6 +71,10 @@ void HeroAreaUnlocker::LookAt(vec3 position) {
     if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(position);
 }
 
+void HeroAreaUnlocker::StopPulse() {
+    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
+}
+
 // --- For these two alone ---
 
 void AreaUnlocker::Init(merge_game::Area& of) {
@@ -110,14 +109,14 @@ void AreaUnlocker::Redirect() {
 
 void AreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
     if (IsOpening()) return;
-    if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
+    if (!CanBeOpened()) return ToastMessageView::Tell(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
     SaveAsUnlocked();
-    ReportCloudRemoved(area->AreaId());
+    ReportCloudRemoved();
     for (auto& cell : area->Cells()) cell->LoadData(canDefaultCastleUnlock);
     ReportUnlock();
-    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
+    StopPulse();
     cloudPopupView->Hide();
 }
 
@@ -228,24 +227,24 @@ void MainGameAreaUnlocker::Redirect() {
 void MainGameAreaUnlocker::LockAreaClick() {
     const auto* tutorial = TutorialManager::Instance.Get();
     if (tutorial && tutorial->IsTutorialRunning()) return;
-    if (characterIdUnlock == kNotYet) return Toast(ToastMessageConstant::ComingSoon);
-    if (!IsHeroDiscovered()) return Toast("Kindly unlock the Hero first");
-    if (!IsLevelReached()) return Toast("Reach to level");
+    if (characterIdUnlock == kNotYet) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
+    if (!IsHeroDiscovered()) return ToastMessageView::Tell("Kindly unlock the Hero first");
+    if (!IsLevelReached()) return ToastMessageView::Tell("Reach to level");
     if (area->IsShowPointerOnKey()) AreaManager::Instance->ShowPointerOnKey();
 }
 
 void MainGameAreaUnlocker::UnlockArea(bool) {
     if (IsOpening()) return;
-    if (!HasKeys()) return Toast(ToastMessageConstant::InsufficientKeysWand);
-    if (!CanBeOpened()) return Toast(ToastMessageConstant::AreaLock);
+    if (!HasKeys()) return ToastMessageView::Tell(ToastMessageConstant::InsufficientKeysWand);
+    if (!CanBeOpened()) return ToastMessageView::Tell(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
     DataManager::Keys().Add(-keysCount);  // while the land behind is still shut: else it would draw the view there
     SaveAsUnlocked();
     FreeCells();
     ReportUnlock();
-    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
-    ReportCloudRemoved(area->AreaId());
+    StopPulse();
+    ReportCloudRemoved();
 }
 
 }  // namespace com::brenk::merge_game

@@ -20,7 +20,7 @@ public:
 protected:
     static constexpr int kNotYet = -1;  // instead of a hero: the area comes in a later version
 
-    bool IsOpen() const;     // also while it is being opened
+    bool IsOpen() const;     // the saved list knows it before the area does
     bool IsOpening() const;  // its clouds part
     bool IsLevelReached() const;
     bool IsHeroDiscovered() const;
@@ -29,6 +29,7 @@ protected:
     virtual void Redirect() = 0;  // a condition has changed
     void Listen();
     void LookAt(vec3 position);
+    void StopPulse();
 
     int characterIdUnlock = 0;
     int level = 0;  // as it is stored; the player sees one more

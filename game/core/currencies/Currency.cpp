@@ -69,8 +69,7 @@ void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
     const bool isInTutorial = IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>();
     if (!isInTutorial && ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
     if (auto* shop = isInTutorial ? nullptr : GameplayUIManager::Find<GemsShopView>()) return shop->Show();
-    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>())
-        toasts->Show(ToastMessageConstant::InsufficientGems, 1, true);
+    ToastMessageView::Tell(ToastMessageConstant::InsufficientGems);
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {

@@ -1,5 +1,6 @@
 #include "game/core/popups/ToastMessageView.h"
 
+#include "game/core/views/GameplayUIManager.h"
 #include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
@@ -13,6 +14,10 @@ void ToastMessageWithImage::SetMessage(const std::string& message, const Picture
     object.Get<Rect>()->SetWidth(std::min(messageText->NeededSize().x + kRim, kWidest));
     messageImage->object.SetActive(bool(picture));
     if (picture) messageImage->picture = picture;
+}
+
+void ToastMessageView::Tell(const std::string& text, bool isTerm) {
+    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>()) toasts->Show(text, 1, isTerm);
 }
 
 // The pool is made anew whenever the view comes on.

@@ -19,6 +19,9 @@ public:
 // Short texts that float up and fade, several at once. They wait for no other view.
 class ToastMessageView : public BaseView {
 public:
+    // The usual way: for a second, in scenes that have toasts. Unless `isTerm`, the text is said as it stands.
+    static void Tell(const std::string& text, bool isTerm = true);
+
     using BaseView::Show;
     void Show(const std::string& message, float duration, bool islocalizae);
     void Show(const std::string& message, vec3 startPos, vec3 endPos, float duration);

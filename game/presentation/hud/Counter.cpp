@@ -109,7 +109,7 @@ void LevelCounter::Write(int owned) {
 }
 
 void LevelCounter::Celebrate() {
-    if (auto* sounds = SoundManager::Instance.Get()) sounds->PlaySfx(SFXType::Level_Up);
+    SoundManager::Play(SFXType::Level_Up);
     leap.Complete();
     leap = PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
 }

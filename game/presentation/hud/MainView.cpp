@@ -4,7 +4,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -38,8 +37,7 @@ void MainView::AddItem() {
 
 void MainView::AddItemWithLevel(int itemID, int level) {
     auto& board = *AreaManager::Instance;
-    if (board.AddItem(board.object, itemID, level)) return;
-    GameplayUIManager::Instance->GetView<ToastMessageView>()->Show(ToastMessageConstant::AreaFull, 1, true);
+    if (!board.AddItem(board.object, itemID, level)) ToastMessageView::Tell(ToastMessageConstant::AreaFull);
 }
 
 }  // namespace com::brenk::merge_game
