@@ -20,6 +20,7 @@ struct Tween::State {
     Curve ease = Ease::OutQuad;
     float times = 1;
     bool isInRealTime = false;
+    bool isSwing = false;
     bool isOver = false;
     std::optional<vec4> start;
     Callback done;
@@ -123,6 +124,18 @@ Tween Tweens::Start(Value value, vec4 to, float seconds) {
         std::move(value), [to](vec4 start, float part) { return Blend(start, to, part); }, seconds);
 }
 
+Tween Tweens::Swing(Value value, Way way, float seconds) {
+    auto& running = Running();
+    const auto before = std::find_if(running.begin(), running.end(), [&](const auto& one) {
+        return one->isSwing && !one->isOver && one->value.object == value.object &&
+               one->value.property == value.property;
+    });
+    if (before != running.end()) std::shared_ptr(*before)->End();
+    Tween swing = Start(std::move(value), std::move(way), seconds);
+    swing.state->isSwing = true;
+    return swing;
+}
+
 void Tweens::Step() {
     auto& running = Running();
     const size_t count = running.size();  // those made meanwhile begin with the next frame
@@ -149,7 +162,7 @@ using Set = void (GameObject::*)(vec3);
 
 Tweens::Value ValueOf(GameObject& object, Get get, Set set) {
     return {AnyRef(&object), object, [&object, get] { return vec4((object.*get)(), 0); },
-            [&object, set](vec4 now) { (object.*set)(vec3(now)); }};
+            [&object, set](vec4 now) { (object.*set)(vec3(now)); }, set};
 }
 
 // One axis alone leaves the other two to whoever moves them.
@@ -186,7 +199,7 @@ Tween Punch(Tweens::Value value, vec3 by, float seconds, int wished, float elast
         const float size = (1 - swing / float(swings)) * std::sin(glm::pi<float>() * (at - swing));
         return start + vec4(by, 0) * size * (isBack ? -elasticity : 1);
     };
-    return Tweens::Start(std::move(value), way, seconds);
+    return Tweens::Swing(std::move(value), way, seconds);
 }
 
 // Glides from point to point about the start value, nearer each time, and ends on it.
@@ -198,7 +211,7 @@ Tween Shake(Tweens::Value value, std::vector<vec4> offsets, float seconds) {
         const size_t last = std::min(size_t(at), offsets.size() - 2);
         return start + Blend(offsets[last], offsets[last + 1], at - float(last));
     };
-    return Tweens::Start(std::move(value), way, seconds);
+    return Tweens::Swing(std::move(value), way, seconds);
 }
 
 std::vector<vec4> ShakeOffsets(float seconds, float strength, int wished, float angle, float randomness) {
@@ -241,6 +254,11 @@ Tween JumpTo(detail::AnyObject what, detail::AnyPlace to, float height, float se
         return Blend(start, to, part) + vec4(0, height * 4 * part * (1 - part), 0, 0);
     };
     return Tweens::Start(WorldPosition(what.object), way, seconds);
+}
+
+Tween PulseScale(detail::AnyObject what, vec3 from, vec3 to, float seconds) {
+    const auto way = [from = vec4(from, 0), to = vec4(to, 0)](vec4, float part) { return Blend(from, to, part); };
+    return Tweens::Swing(Scale(what.object), way, seconds);
 }
 
 Tween PunchPosition(detail::AnyObject what, vec3 by, float seconds, int swings, float elasticity) {

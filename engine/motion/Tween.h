@@ -79,6 +79,12 @@ Tween TurnTo(detail::AnyObject object, vec3 degrees, float seconds);  // each an
 Tween ScaleTo(detail::AnyObject object, vec3 to, float seconds);
 Tween ScaleTo(detail::AnyObject object, float to, float seconds);
 
+// Pulses, punches and shakes come back to where they began. A new one on the same value first ends the one under way:
+// so nothing grows by being touched often.
+
+// From one size to the other as the ease says, which as a rule comes back.
+Tween PulseScale(detail::AnyObject object, vec3 from, vec3 to, float seconds);
+
 // Swings to `by` and back again, less each time; with an elasticity below 1 less far to the other side.
 Tween PunchPosition(detail::AnyObject object, vec3 by, float seconds, int swings = 10, float elasticity = 1);
 Tween PunchRotation(detail::AnyObject object, vec3 by, float seconds, int swings = 10, float elasticity = 1);
@@ -120,10 +126,12 @@ public:
         Ref<GameObject> object;
         std::function<vec4()> get;
         std::function<void(vec4)> set;
+        void (GameObject::*property)(vec3) = nullptr;  // of the object, if it is one of its own
     };
     using Way = std::function<vec4(vec4 start, float part)>;
     static Tween Start(Value value, Way way, float seconds);
     static Tween Start(Value value, vec4 to, float seconds);
+    static Tween Swing(Value value, Way way, float seconds);  // one that comes back
 };
 
 namespace detail {

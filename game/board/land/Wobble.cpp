@@ -7,10 +7,8 @@ REGISTER(Wobble)
 void Wobble::OnPress() {
     if (EventSystem::IsPointerOverUI()) return;
     Sounds::Play(sound);
-    squeeze.Complete();
-    lean.Complete();
-    squeeze = PunchScale(this, vec3(0.14f, -0.16f, 0) * strength, 0.55f, 4, 0.7f);
-    lean = PunchRotation(this, {0, 0, 7 * strength}, 0.6f, 4);
+    PunchScale(this, vec3(0.14f, -0.16f, 0) * strength, 0.55f, 4, 0.7f);
+    PunchRotation(this, {0, 0, 7 * strength}, 0.6f, 4);
 }
 
 }  // namespace com::brenk::merge_game

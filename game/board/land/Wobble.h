@@ -13,10 +13,6 @@ public:
     void OnPress() override;
 
     FIELDS_OF(Component, sound, strength)
-
-private:
-    Tween squeeze;
-    Tween lean;
 };
 
 }  // namespace com::brenk::merge_game

@@ -108,68 +108,52 @@ Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLas
     }
 
     const Ref<GameObject> bend = midPos, secondBend = midPos2 ? midPos2 : midPos;
-    vec3 end = from;  // the counter may move, or go away
-    const auto look = [&] { end = launch.end ? InOwnSpace(launch.end) : end; };
-    look();
-    const float way = glm::distance(from, InOwnSpace(bend)) + glm::distance(InOwnSpace(bend), InOwnSpace(secondBend)) +
-                      glm::distance(InOwnSpace(secondBend), end);
-    const auto fly = [&](float t) {
-        look();
-        const float at = launch.isReverse ? 1 - t : t;
-        flying.SetLocalPosition(Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), end, moveCurve(at)));
-        flying.SetLocalScale(Blend(kSmall * endSize, endSize, scaleCurve(at)));
+    const vec3 to = launch.end ? InOwnSpace(launch.end) : from;
+    const float way = Distance(from, InOwnSpace(bend)) + Distance(InOwnSpace(bend), InOwnSpace(secondBend)) +
+                      Distance(InOwnSpace(secondBend), to);
+    const Path path = [=, this, end = to](float part) mutable {  // the counter may move, or go away
+        if (launch.end) end = InOwnSpace(launch.end);
+        return object.ToWorld(Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), end, part));
     };
-    co_await Progress(way / speed, fly);
+    co_await Fly(flying, way / speed, path, kSmall * endSize, launch.isReverse);
     Arrive(*icon, isLast, launch);
 }
 
 void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const Launch& launch) {
-    if (useOnPlaceAnimation && isLast) pulse.Restart(Pulse(launch.end));
+    if (useOnPlaceAnimation && isLast) Land(launch.end);
     std::erase(inFlight, &icon);
     Tell(icon.CurrencyItemPoints(), isLast, launch.key);
     ObjectPool::Recycle(icon.object);
 }
 
+void CurrencyAnimation::Land(const Ref<GameObject>& place) {
+    if (canPlaySound) SoundManager::Play(SFXType::FillBar);
+    if (feedBackParticles) feedBackParticles->Restart();
+    pulse = Pulse(place);
+}
+
 void CurrencyAnimation::Tell(int brought, bool isLast, const std::string& key) const {
-    if (const auto* listeners = onKeyedArrival.Find(key)) listeners->Raise(brought, isLast);
+    if (const auto listeners = onKeyedArrival.Get(key)) listeners->Raise(brought, isLast);
     onArrival(brought, isLast);
 }
 
 // What is still under way goes back to the pool.
 void CurrencyAnimation::OnDeactivated() {
-    EndPulse();
+    pulse.Complete();
     for (auto& icon : std::exchange(inFlight, {}))
         if (icon) ObjectPool::Recycle(icon->object);
-}
-
-// --- What an arrival makes of the counter ---
-
-Routine CurrencyAnimation::Pulse(Ref<GameObject> place) {
-    EndPulse();
-    pulsing = place;
-    if (canPlaySound) SoundManager::Play(SFXType::FillBar);
-    if (feedBackParticles) feedBackParticles->Restart();
-    co_await Progress(speedOnPlace, [this](float t) { PosePulse(t); });
-    EndPulse();
-}
-
-void CurrencyAnimation::PosePulse(float progress) {
-    if (pulsing) pulsing->SetLocalScale(Blend(startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace(progress)));
-}
-
-void CurrencyAnimation::EndPulse() {
-    PosePulse(1);
-    pulsing = nullptr;
 }
 
 // --- Listeners of one event's icons alone ---
 
 void CurrencyAnimation::RegisterObjectAnimationComplete(const std::string& key, OnArrival callback) {
-    onKeyedArrival[key].Add(std::move(callback));
+    auto& listeners = onKeyedArrival[key];
+    if (!listeners) listeners = std::make_shared<Listeners<int, bool>>();
+    listeners->Add(std::move(callback));
 }
 
 void CurrencyAnimation::DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback) {
-    if (onKeyedArrival.Find(key)) onKeyedArrival[key].Remove(callback);
+    if (const auto listeners = onKeyedArrival.Get(key)) listeners->Remove(callback);
 }
 
 }  // namespace com::brenk::merge_game

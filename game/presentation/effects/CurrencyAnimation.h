@@ -1,12 +1,13 @@
 #pragma once
 
 #include "game/presentation/effects/AnimateObject.h"
+#include "game/presentation/flights/CurveMover.h"
 
 namespace com::brenk::merge_game {
 
 // Lets icons of a currency burst out of a place and fly to where it is counted. Each tells its listeners how much it
 // brings, so that a counter can count up as they arrive. Lengths are those of the UI.
-class CurrencyAnimation : public Component {
+class CurrencyAnimation : public CurveMover {
 public:
     using OnArrival = CallbackWith<int, bool>;  // how much, and whether it was the last one
 
@@ -30,11 +31,10 @@ public:
     void OnStarted() override { initialStartSize = startSize; }
     void OnDeactivated() override;
 
-    Ref<GameObject> endPos;  // where it is counted, from the next launch on
+    using CurveMover::endPos;  // where it is counted, from the next launch on
 
-    FIELDS_OF(Component, objectToAnimate, picture, StartRect, midPos, midPos2, endPos, feedBackParticles, speed,
-              interval, moveCurve, scaleCurve, startSize, endSize, useOnPlaceAnimation, speedOnPlace, startSizeOnPlace,
-              endSizeOnPlace, scaleCurveOnPlace, isLeftDirection, canPlaySound)
+    FIELDS_OF(CurveMover, objectToAnimate, picture, StartRect, midPos2, feedBackParticles, speed, interval,
+              isLeftDirection, canPlaySound)
     OPERATIONS(SetScaleWithCamera, AssignMidTwoAsSelf)
 
 private:
@@ -53,39 +53,26 @@ private:
     Routine FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLast, Launch launch);
     void Arrive(AnimateObject& icon, bool isLast, const Launch& launch);
     void Tell(int brought, bool isLast, const std::string& key) const;
-    Routine Pulse(Ref<GameObject> place);
-    void PosePulse(float progress);
-    void EndPulse();
+    void Land(const Ref<GameObject>& place);
     vec3 BurstPoint(vec3 from) const;
     vec3 InOwnSpace(const Ref<GameObject>& place) const { return object.ToLocal(place->Position()); }
 
     Template objectToAnimate;
     Picture picture;
     Ref<Rect> StartRect;
-    Ref<GameObject> midPos;
     Ref<GameObject> midPos2;  // may be absent
     Ref<ParticleSystem> feedBackParticles;
     float speed = 1500;  // a second
     float interval = 0.1f;
-    Curve moveCurve;
-    Curve scaleCurve;
-    vec3 startSize{0.3f};
-    vec3 endSize{1};
-    bool useOnPlaceAnimation = true;
-    float speedOnPlace = 0.25f;  // in seconds
-    vec3 startSizeOnPlace{1};
-    vec3 endSizeOnPlace{1.3f};
-    Curve scaleCurveOnPlace;
     bool isLeftDirection = true;
     bool canPlaySound = true;
 
     vec3 initialStartSize{0.3f};
     vec2 lastViewport{0.5f};
     Listeners<int, bool> onArrival;
-    OrderedMap<std::string, Listeners<int, bool>> onKeyedArrival;
+    OrderedMap<std::string, std::shared_ptr<Listeners<int, bool>>> onKeyedArrival;
     std::vector<Ref<AnimateObject>> inFlight;
-    Ref<GameObject> pulsing;  // where the last ones have just landed
-    RoutineRun pulse;
+    Tween pulse;
 };
 
 }  // namespace com::brenk::merge_game

@@ -7,20 +7,23 @@ float SmallerByCamera() {
     return (Camera::Main()->size - kNearest) * kMost / (kFarthest - kNearest);
 }
 
-Routine CurveMover::Fly(Ref<GameObject> copy, vec3 from, vec3 to, float seconds, bool isReversed) {
-    const vec3 bend = midPos->Position();
-    co_await Progress(seconds, [=, this](float p) {
-        if (!copy) return;
-        const float at = isReversed ? 1 - p : p;
-        copy->SetPosition(Bezier(from, bend, to, moveCurve(at)));
-        copy->SetLocalScale(Blend(startSize, endSize, scaleCurve(at)));
-    });
+CurveMover::Path CurveMover::ByBend(vec3 from, vec3 to) const {
+    return [=, bend = midPos->Position()](float part) { return Bezier(from, bend, to, part); };
 }
 
-Routine CurveMover::Pulse(Ref<GameObject> place) {
-    co_await Progress(speedOnPlace, [=, this](float p) {
-        if (place) place->SetLocalScale(Blend(startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace(p)));
-    });
+Routine CurveMover::Fly(Ref<GameObject> copy, float seconds, Path path, vec3 firstSize, bool isReversed) {
+    const auto pose = [&](float progress) {
+        if (!copy) return;
+        const float at = isReversed ? 1 - progress : progress;
+        copy->SetPosition(path(moveCurve(at)));
+        copy->SetLocalScale(Blend(firstSize, endSize, scaleCurve(at)));
+    };
+    co_await Progress(seconds, pose);
+    pose(1);
+}
+
+Tween CurveMover::Pulse(const Ref<GameObject>& place) const {
+    return place ? PulseScale(place, startSizeOnPlace, endSizeOnPlace, speedOnPlace).With(scaleCurveOnPlace) : Tween();
 }
 
 }  // namespace com::brenk::merge_game

@@ -7,7 +7,8 @@ namespace com::brenk::merge_game {
 // How much smaller things begin a flight over the screen while the camera sees more of the board.
 float SmallerByCamera();
 
-// Lets copies of an object fly from a start over a bend to an end, while they change their size. All in game time.
+// Lets copies of an object fly from a start over a bend to an end, while they change their size, and shows where they
+// land. All in game time.
 class CurveMover : public Component {
 public:
     FIELDS_OF(Component, midPos, endPos, startSize, endSize, moveCurve, scaleCurve, useOnPlaceAnimation, speedOnPlace,
@@ -15,10 +16,12 @@ public:
 
 protected:
     // Goes on for as long as the copy is there.
-    Routine Fly(Ref<GameObject> copy, vec3 from, vec3 to, float seconds, bool isReversed = false);
+    using Path = std::function<vec3(float part)>;  // in the world
+    Routine Fly(Ref<GameObject> copy, float seconds, Path path, vec3 firstSize, bool isReversed = false);
+    Path ByBend(vec3 from, vec3 to) const;
 
     // What an arrival makes of the place, or of the copy itself.
-    Routine Pulse(Ref<GameObject> place);
+    Tween Pulse(const Ref<GameObject>& place) const;
 
     Ref<GameObject> midPos;  // the way is drawn towards it
     Ref<GameObject> endPos;

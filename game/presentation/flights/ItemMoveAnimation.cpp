@@ -38,12 +38,8 @@ Routine ItemMoveAnimation::AnimateThroughLoop() {
 Routine ItemMoveAnimation::Carry(Ref<Image> picture, vec3 aside) {
     constexpr float kUnit = 100;  // of the UI for one of the world
     const vec3 bend = object.ToWorld(object.ToLocal(midPos->Position()) + aside * kUnit), end = endPos->Position();
-    const auto pose = [=, this](float t) {
-        picture->object.SetPosition(Bezier(StartRect->object.Position(), bend, end, moveCurve(t)));
-        picture->object.SetLocalScale(Blend(startSize, endSize, scaleCurve(t)));
-    };
-    co_await Progress(speed, pose);
-    pose(1);
+    const Path path = [=, this](float part) { return Bezier(StartRect->object.Position(), bend, end, part); };
+    co_await Fly(picture->object, speed, path, startSize);
     picture->color = colorOverLifeTime(1);
     if (useOnPlaceAnimation) co_await Pulse(picture->object);
     picture->object.SetActive(false);

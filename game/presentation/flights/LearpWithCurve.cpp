@@ -45,7 +45,7 @@ Routine LearpWithCurve::LaunchAll() {
 }
 
 Routine LearpWithCurve::FlyOnce(Ref<GameObject> copy) {
-    co_await Fly(copy, startPos->Position(), endPos->Position(), speed);
+    co_await Fly(copy, speed, ByBend(startPos->Position(), endPos->Position()), startSize);
     if (useOnPlaceAnimation) co_await Pulse(copy);
     if (copy) copy->SetActive(false);
 }

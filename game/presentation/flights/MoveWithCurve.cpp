@@ -44,9 +44,9 @@ Routine MoveWithCurve::Launch(vec3 to, Callback whenAllLanded) {
 }
 
 Routine MoveWithCurve::FlyOnce(Ref<GameObject> copy, vec3 to, Callback whenLanded) {
-    co_await Fly(copy, startPoss->Position(), to, time);
+    co_await Fly(copy, time, ByBend(startPoss->Position(), to), startSize);
     if (copy) copy->Destroy();
-    if (useOnPlaceAnimation) Start(Pulse(endPos));
+    if (useOnPlaceAnimation) Pulse(endPos);
     whenLanded();
 }
 

@@ -18,10 +18,10 @@ GameObject& ObjectMoveAnimation::Animate(Callback action, vec3 endposition, bool
 }
 
 Routine ObjectMoveAnimation::FlyOnce(Ref<GameObject> copy, Callback action, vec3 to, bool isReversed) {
-    co_await Fly(copy, startPoss->Position(), to, time, isReversed);
+    co_await Fly(copy, time, ByBend(startPoss->Position(), to), startSize, isReversed);
     if (copy) copy->Destroy();
     std::erase(cloneObject, copy);
-    if (useOnPlaceAnimation) Start(Pulse(endPos));
+    if (useOnPlaceAnimation) Pulse(endPos);
     action();
 }
 

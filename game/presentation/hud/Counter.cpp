@@ -110,8 +110,7 @@ void LevelCounter::Write(int owned) {
 
 void LevelCounter::Celebrate() {
     SoundManager::Play(SFXType::Level_Up);
-    leap.Complete();
-    leap = PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
+    PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
 }
 
 }  // namespace com::brenk::merge_game

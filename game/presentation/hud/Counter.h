@@ -49,7 +49,6 @@ private:
     Ref<Label> level;
     Ref<Image> filling;
     int shown = INT32_MAX;  // the level; at first none that could be a step up from
-    Tween leap;
 };
 
 }  // namespace com::brenk::merge_game
