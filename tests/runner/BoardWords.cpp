@@ -154,6 +154,30 @@ void ExpectCurrencies(const Json& amounts) {
             if (known == name) Expect(name, amount, currency->Value());
 }
 
+// --- At rest: each item is seen where its cell is ---
+
+std::string Astray(const BaseItem& item) {
+    const BaseCell& cell = item.MyCell();
+    const SpriteRenderer* picture = item.ItemSprite();
+    const std::string name =
+        Text("the item ", item.MyItemID(), ",", item.Level(), " of cell ", cell.MyArea().AreaId(), "/", cell.CellId());
+    if (!cell.HasItem() || &cell.Item()->object != &item.object) return name + " is still seen; ";
+    const auto isNear = [](vec3 a, vec3 b) { return Distance(a, b) < 0.01f; };
+    if (!isNear(item.object.Position(), cell.Position()))
+        return Text(name, " is seen at ", ToJson(item.object.Position()).Write(), "; ");
+    if (!isNear(item.object.LocalScale(), vec3(1)))
+        return Text(name, " has the size ", item.object.LocalScale().x, "; ");
+    if (picture && !isNear(picture->object.LocalPosition(), vec3(0))) return name + " stands beside itself; ";
+    if (picture && !isNear(picture->object.LocalScale(), vec3(1))) return name + " is squashed; ";
+    return {};
+}
+
+std::string ItemsAstray() {
+    std::string all;
+    for (const auto& item : Scenes::All<BaseItem>()) all += Astray(*item);
+    return all;
+}
+
 std::optional<vec2> CellOnScreen(const Json& place) {
     const BaseCell* cell = place.IsNumber() || place.Text().find('/') != std::string::npos ? CellAt(place) : nullptr;
     if (!cell || !Camera::Main()) return {};
@@ -179,6 +203,7 @@ const AddWords kBoard({
                      {"blocked", ExpectBlocked},
                      {"currencies", ExpectCurrencies}},
     .ready = {IsBoardInHand},
+    .atRest = {ItemsAstray},
     .places = {CellOnScreen},
 });
 

@@ -142,4 +142,6 @@ std::string Case::PlaySteps(Course& course) const {
 
 void Case::Check() const {
     for (const auto& [word, with] : json["expect"].AsMap()) Do(AllWords().expectations, word, with);
+    if (Touches::IsAnyHeld()) return;
+    if (const std::string wrong = player::WaitForRest(); !wrong.empty()) Say(Text(json.Place(), ": ", wrong));
 }

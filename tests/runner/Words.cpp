@@ -35,6 +35,7 @@ AddWords::AddWords(Words words) {
     Append(Known().steps, words.steps);
     Append(Known().expectations, words.expectations);
     Append(Known().ready, words.ready);
+    Append(Known().atRest, words.atRest);
     Append(Known().places, words.places);
 }
 
@@ -90,6 +91,18 @@ void Lift() {
 void Tap(vec2 point) {
     Press(point);
     Lift();
+}
+
+std::string WaitForRest() {
+    constexpr float kLongest = 3;
+    std::string wrong;
+    for (float waited = 0; waited < kLongest; waited += 0.1f) {
+        wrong.clear();
+        for (const Words::Complaint complain : AllWords().atRest) wrong += complain();
+        if (wrong.empty()) break;
+        Play(0.1f);
+    }
+    return wrong;
 }
 
 vec2 PointOf(const Json& place) {

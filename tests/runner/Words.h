@@ -19,11 +19,13 @@ struct Words {
     using Does = void (*)(const engine::Json& with);
     using Table = std::vector<std::pair<std::string, Does>>;
     using Place = std::optional<engine::vec2> (*)(const engine::Json& place);
+    using Complaint = std::string (*)();
 
     Table before = {};  // done once, when saved data can be written and nothing of it was read
     Table steps = {};
     Table expectations = {};
     std::vector<bool (*)()> ready = {};  // whether a player could begin
+    std::vector<Complaint> atRest = {};  // what is wrong once nothing moves any more, after every case; none: nothing
     std::vector<Place> places = {};  // where a thing is on the screen, in window pixels; none for what it doesn't know
 };
 
@@ -41,6 +43,9 @@ void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
 void Lift();
 void Tap(engine::vec2 point);
+
+// Waits until nothing is wrong of all that must be so at rest; else it says what is.
+std::string WaitForRest();
 
 // Where a thing that a case names is on the screen, and where an object is.
 engine::vec2 PointOf(const engine::Json& place);

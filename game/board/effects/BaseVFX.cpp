@@ -1,6 +1,9 @@
 #include "game/board/effects/BaseVFX.h"
 
+#include <glm/gtc/constants.hpp>
+
 #include "game/board/cells/BaseCell.h"
+#include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/presentation/effects/BonusAnimationView.h"
 #include "game/presentation/effects/PointsAnimationView.h"
@@ -24,7 +27,7 @@ void BaseVFX::Init(GameObject* itemRender) {
         figure = itemRender;
     }
     spritePosition = Shown().LocalPosition();
-    itemTransform = object.Parent();
+    item = object.GetAbove<BaseItem>();
     sortingGroup = object.GetAbove<SortingGroup>();
     SetLayer(SortingLayer::ItemLayer);
 }
@@ -36,57 +39,42 @@ void BaseVFX::SetLayer(SortingLayer layer) {
 // --- Appearing ---
 
 void BaseVFX::InitAnimation() {
-    isFlying = true;
-    flight.Restart(PopIn());
+    const auto grow = [this](float time, vec3 home) { return ItemMover::Pose{home, initSizeAnimationCurve(time)}; };
+    item->Mover().Appear(0.4f, kFlightTime, grow, {});
 }
 
 void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
-    isFlying = true;
-    flight.Restart(Drop(startPosition + vec3(0, 0.5f, 0), delay, currentCell));
-}
-
-void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {
-    isFlying = true;
-    flight.Restart(Arc(startPosition, delay, currentCell));
-}
-
-Routine BaseVFX::PopIn() {
-    itemTransform->SetLocalScale(vec3(0));
-    co_await Seconds(0.4f);
-    co_await Progress(kFlightTime, [this](float t) { itemTransform->SetLocalScale(vec3(initSizeAnimationCurve(t))); });
-    itemTransform->SetLocalScale(vec3(1));
-    isFlying = false;
-}
-
-Routine BaseVFX::Drop(vec3 from, float delay, Ref<BaseCell> cell) {
-    itemTransform->SetLocalScale(vec3(0));
-    co_await Seconds(delay);
-    trailPS->Play();
-    itemTransform->SetLocalScale(vec3(1));
-    const vec3 to = cell->Position();
-    co_await Progress(kFlightTime,
-                      [=, this](float t) { itemTransform->SetPosition(Blend(from, to, Clamp01(bellCurve(t)))); });
-    co_await Land();
+    const vec3 above = startPosition - currentCell.Position() + vec3(0, 0.5f, 0);
+    const auto drop = [=, this](float time, vec3 home) {
+        return ItemMover::Pose{home + above * (1 - Clamp01(bellCurve(time)))};
+    };
+    DelayInGameTime(delay, {this, &BaseVFX::PlayItemTrailAnimation});
+    item->Mover().Appear(delay, kFlightTime, drop, {this, &BaseVFX::Land});
 }
 
 // The longer the way, the higher it flies.
-Routine BaseVFX::Arc(vec3 from, float delay, Ref<BaseCell> cell) {
-    itemTransform->SetLocalScale(vec3(0));
-    co_await Seconds(delay);
-    const vec3 home = cell->Position();
-    const float height = std::clamp(0.5f * glm::distance(from, home), 0.35f, 2.f);
-    Delay(0.05f, {this, &BaseVFX::PlayItemTrailAnimation});
-    co_await Progress(kFlightTime, [=, this](float t) {
-        const vec3 above = home + vec3(0, height * bellCurve2(t), 0);
-        itemTransform->SetPosition(Blend(from, above, Clamp01(positionAnimationCurve(t))));
-        itemTransform->SetLocalScale(vec3(positionAnimationCurve(t)));
-    });
-    Start(ClickAnimation());
-    co_await Land();
+void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell&) {
+    const auto fly = [=, this](float time, vec3 home) {
+        const float height = std::clamp(0.5f * Distance(startPosition, home), 0.35f, 2.f);
+        const float way = positionAnimationCurve(time);
+        return ItemMover::Pose{Blend(startPosition, home + vec3(0, height * bellCurve2(time), 0), Clamp01(way)), way};
+    };
+    const auto land = [this] {
+        Start(ClickAnimation());
+        Land();
+    };
+    DelayInGameTime(delay + 0.05f, {this, &BaseVFX::PlayItemTrailAnimation});
+    item->Mover().Appear(delay, kFlightTime, fly, {this, land});
 }
 
-Routine BaseVFX::Land() {
-    isFlying = false;
+void BaseVFX::PlayHopAnimation(float delay) {
+    const auto hop = [](float time, vec3 home) { return ItemMover::Pose{home + vec3(0, 1.2f * time * (1 - time), 0)}; };
+    item->Mover().Perform(delay, kFlightTime, hop, {this, &BaseVFX::Land});
+}
+
+void BaseVFX::Land() { rings.Restart(ShowRings()); }
+
+Routine BaseVFX::ShowRings() {
     GameObject& whole = *effectCircleTrailRenderer->object.Parent();
     whole.SetActive(true);
     effectCircleTrailRenderer->Play();
@@ -96,17 +84,9 @@ Routine BaseVFX::Land() {
     whole.SetActive(false);
 }
 
-// Whoever takes the item while it still flies in gets it as it is.
-void BaseVFX::EndFlight() {
-    if (!std::exchange(isFlying, false)) return;
-    flight.Stop();
-    itemTransform->SetLocalScale(vec3(1));
-}
-
 // --- Picked and tapped ---
 
 void BaseVFX::StartTileSelectionAnimation() {
-    EndFlight();
     SetLayer(SortingLayer::PickItem);
     if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
     if (itemSprite && !std::exchange(isHeld, true)) hold.Restart(Hold());
@@ -121,8 +101,8 @@ void BaseVFX::StopTileSelectionAnimation() {
 // In the hand the picture floats over its shadow and leans after the finger.
 Routine BaseVFX::Hold() {
     constexpr float kLean = 2.5f, kMostLean = 18;  // in degrees, for a speed of one cell a second and in all
-    for (vec3 last = itemTransform->Position();;) {
-        const vec3 now = itemTransform->Position();
+    for (vec3 last = item->object.Position();;) {
+        const vec3 now = item->object.Position();
         const float speed = glm::dot(now - last, Shown().Parent()->Right()) / std::max(Clock::FrameTime(), 0.001f);
         last = now;
         lift = Follow(lift, 1.f, 16);
@@ -143,22 +123,22 @@ Routine BaseVFX::PutDown() {
     co_await ClickAnimation();
 }
 
-// All that moves the picture at the same time adds up; only the wish to merge has its place to itself.
+// All that moves the picture at the same time adds up.
 void BaseVFX::Pose() {
-    if (!mergeAnimationTween.IsRunning())
-        itemSprite->object.SetLocalPosition(spritePosition + vec3(0, 0.2f * lift - sink, 0));
-    itemSprite->object.SetLocalRotation({0, 0, lean});
-    itemSprite->object.SetLocalScale(vec3(squash * (1 + 0.08f * lift), 1));
+    GameObject& shown = Shown();
+    shown.SetLocalPosition(spritePosition + wish + vec3(0, 0.2f * lift - sink, 0));
+    shown.SetLocalRotation({0, 0, lean});
+    shown.SetLocalScale(vec3(squash * (1 + 0.08f * lift), 1));
 }
 
 // What was under way won't go on.
 void BaseVFX::OnDeactivated() {
-    EndFlight();
     mergeAnimationTween.Kill();
     isHeld = false;
     lift = lean = sink = 0;
     squash = vec2(1);
-    if (itemSprite) Pose();
+    wish = vec3(0);
+    if (itemSprite || figure) Pose();
 }
 
 void BaseVFX::PlayOnclickAnimationWithSound() {
@@ -167,13 +147,7 @@ void BaseVFX::PlayOnclickAnimationWithSound() {
 }
 
 Routine BaseVFX::ClickAnimation() {
-    if (!itemSprite) {
-        co_await Progress(0.35f, [this](float t) {
-            itemTransform->Child(0)->SetLocalScale({scaleCurve(t), scaleCurve(1 - t), 1});
-        });
-        co_return;
-    }
-    const float depth = itemSprite->Size().y / 14;
+    const float depth = itemSprite ? itemSprite->Size().y / 14 : 0;
     co_await Progress(0.35f, [=, this](float t) {
         squash = {scaleCurve(t), scaleCurve(1 - t)};
         sink = depth * clickScaleCurve(t);
@@ -184,34 +158,38 @@ Routine BaseVFX::ClickAnimation() {
 // --- Merging ---
 
 void BaseVFX::StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell) {
-    mergeAnimationTween.Kill();
-    itemTransform->SetPosition(currentCell.Position());
     SetLayer(SortingLayer::PickItem);
-    Shown().SetLocalPosition(spritePosition);
-    const vec3 way = putCell.Position() - currentCell.Position();
-    Lean(way == vec3(0) ? way : glm::normalize(way) * 0.3f);
     HighlightItem();
     if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+    const vec3 way = putCell.Position() - currentCell.Position();
+    Lean(way == vec3(0) ? way : 0.3f * glm::normalize(way));
 }
 
-// The picture stands in a space that is turned towards the camera.
+// There and back, over and over. The picture stands in a space that is turned towards the camera.
 void BaseVFX::Lean(vec3 by) {
     const GameObject& space = *Shown().Parent();
-    const vec3 own = space.ToLocal(space.Position() + by);
-    mergeAnimationTween = itemSprite ? PunchPosition(Shown(), own, 0.6f, 1).With(Ease::OutCubic).Loop()
-                                     : PunchPosition(Shown(), own, 0.8f, 1).Loop();
+    const vec3 toward{glm::dot(by, space.Right()), glm::dot(by, space.Up()), glm::dot(by, space.Forward())};
+    const auto lean = [=, this](float part) {
+        wish = toward * std::sin(glm::pi<float>() * part);
+        Pose();
+    };
+    mergeAnimationTween.Kill();
+    mergeAnimationTween = Count(this, 0, 1, itemSprite ? 0.6f : 0.8f, lean).With(Ease::OutCubic).Loop();
 }
 
 void BaseVFX::StopMergeAnimation() {
+    const auto straighten = [from = wish, this](float part) {
+        wish = from * part;
+        Pose();
+    };
     mergeAnimationTween.Kill();
-    Shown().SetLocalPosition(spritePosition);
+    mergeAnimationTween = Count(this, 1, 0, 0.12f, straighten);
     DeHighlightItem();
     StopTileSelectionAnimation();
 }
 
 void BaseVFX::HighlightItem() {
     if (!itemSprite) return;
-    itemSprite->object.SetLocalPosition(spritePosition);
     FxItemSprite->object.SetActive(true);
     FxItemSprite->object.SetParent(&itemSprite->object, Keep::LocalValues);
 }
@@ -225,16 +203,9 @@ void BaseVFX::DeHighlightItem() {
 // --- Going ---
 
 void BaseVFX::RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime) {
-    EndFlight();
-    const Tween shrink = ScaleTo(itemTransform, 0, 2 * animationTime).With(Ease::InSine);
-    if (!putCell) {
-        shrink.Then(onComplete);
-        return;
-    }
+    if (!putCell) return item->Mover().Vanish(animationTime, std::move(onComplete));
     trailPS->Restart();
-    JumpTo(itemTransform, putCell->Position() + vec3(0, 1, 0), -0.1f, animationTime)
-        .With(Ease::InCubic)
-        .Then(onComplete);
+    item->Mover().VanishInto(*putCell, animationTime, std::move(onComplete));
 }
 
 // --- Texts above it ---

@@ -5,6 +5,7 @@
 namespace com::brenk::merge_game {
 
 class BaseCell;
+class BaseItem;
 
 // How an item appears, is lifted, tapped, merged and removed. Its object stands right below the item's.
 class BaseVFX : public Component {
@@ -20,6 +21,8 @@ public:
     virtual void StopMergeAnimation();
     virtual void PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell);  // drops in
     virtual void PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& currentCell);    // flies in
+
+    void PlayHopAnimation(float delay);  // of one that stays in a merge
 
     void PlayItemTrailAnimation() { trailPS->Play(); }
     void StopItemTrailAnimation() { trailPS->Stop(); }
@@ -37,15 +40,12 @@ public:
               bonusAnimationView, FxItemSprite)
 
 private:
-    Routine PopIn();
-    Routine Drop(vec3 from, float delay, Ref<BaseCell> cell);
-    Routine Arc(vec3 from, float delay, Ref<BaseCell> cell);
-    Routine Land();
-    void EndFlight();
+    void Land();
+    Routine ShowRings();
     Routine Hold();
     Routine PutDown();
-    void Pose();
     void Lean(vec3 by);
+    void Pose();
     GameObject& Shown() const { return itemSprite ? itemSprite->object : *figure; }
 
     Ref<GameObject> tileSelectionParticles;  // the glow under a picked item
@@ -64,12 +64,12 @@ private:
 
     Ref<SpriteRenderer> itemSprite;
     Ref<GameObject> figure;  // stands for the picture where there is none
-    Ref<GameObject> itemTransform;
+    Ref<BaseItem> item;
     Ref<SortingGroup> sortingGroup;
     vec3 spritePosition{0};  // at rest
     Tween mergeAnimationTween;
-    RoutineRun flight;
-    bool isFlying = false;
+    vec3 wish{0};  // how far it leans towards the others that it would merge with
+    RoutineRun rings;
     RoutineRun hold;
     bool isHeld = false;
     float lift = 0;  // from 0 on the ground to 1 in the hand

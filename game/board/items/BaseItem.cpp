@@ -2,7 +2,6 @@
 
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
-#include "game/board/effects/RuntimeSortHandler.h"
 #include "game/board/info/AreaToastMessageView.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
@@ -43,7 +42,6 @@ bool BaseItem::IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b) {
 
 void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
     SetMyCell(cell);
-    if (const SpriteRenderer* sprite = ItemSprite()) initPos = sprite->object.LocalPosition();
     if (animationConfig) animationConfig->StartAnimations("");
     if (vfx) vfx->Init(ItemRenderTransform());
 }
@@ -61,6 +59,7 @@ void BaseItem::OnItemPick() {
 }
 
 void BaseItem::OnItemPut(BaseCell*) {
+    mover.GoHome();
     StopSelectionParticle();
     if (vfx) vfx->StopItemTrailAnimation();
 }
@@ -80,20 +79,7 @@ void BaseItem::OnItemClicked(bool isSoundOff) {
     AreaManager::Instance->OnOnItemClick(itemID, level, MyCell());
 }
 
-void BaseItem::SyncPosition(vec3 pos) {
-    wayHome.Kill();
-    object.SetPosition(Follow(object.Position(), pos + positionOffSet, 28));
-}
-
-// Glides back onto its cell.
-void BaseItem::ResetItemPosition() {
-    object.SetParent(&MyCell().MyArea().object);
-    wayHome.Kill();
-    const auto arrange = [] {
-        if (auto* sorter = RuntimeSortHandler::Instance.Get()) sorter->Arrange(vec3(0));
-    };
-    wayHome = MoveLocalTo(object, MyCell().object.LocalPosition(), 0.5f).Then({this, arrange});
-}
+void BaseItem::ResetItemPosition() { mover.GoHome(); }
 
 // --- What a merge gives ---
 
@@ -188,14 +174,12 @@ void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton) {
     if (canPlayInitAnimaiton && vfx) vfx->InitAnimation();
 }
 void BaseItem::PlayMergeAnimation(BaseCell& putCell) {
+    mover.GoHome();
     if (vfx) vfx->StartMergeAnimation(MyCell(), putCell);
 }
 
 void BaseItem::StopMergeAnimation(bool resetLastPosition) {
-    if (resetLastPosition) {
-        ResetItemPosition();
-        if (SpriteRenderer* sprite = ItemSprite()) sprite->object.SetLocalPosition(initPos);
-    }
+    if (resetLastPosition) ResetItemPosition();
     if (vfx) vfx->StopMergeAnimation();
 }
 
@@ -205,6 +189,10 @@ void BaseItem::PlayPositionAnimation(vec3 startPosition, float delay) {
 
 void BaseItem::PlayRewardAnimation(vec3 startPosition, float delay) {
     if (vfx) vfx->PlayRewardAnimation(startPosition, delay, MyCell());
+}
+
+void BaseItem::PlayHopAnimation(float delay) {
+    if (vfx) vfx->PlayHopAnimation(delay);
 }
 
 // --- The end ---

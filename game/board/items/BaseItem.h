@@ -3,6 +3,7 @@
 #include "game/board/CellConfig.h"
 #include "game/board/effects/BaseVFX.h"
 #include "game/board/items/BaseAnimationConfig.h"
+#include "game/board/items/ItemMover.h"
 
 namespace com::brenk::merge_game {
 
@@ -24,6 +25,7 @@ public:
     SpriteRenderer* ItemSprite() const { return animationConfig ? animationConfig->ItemSprite.Get() : nullptr; }
     GameObject* ItemRenderTransform() const { return animationConfig ? animationConfig->GetRenderTrasform() : nullptr; }
     Picture Render() const;
+    ItemMover& Mover() { return mover; }  // whoever wants to move it
     BaseCell& MyCell() const { return *myCell; }
     void SetMyCell(BaseCell& cell) { myCell = cell; }
 
@@ -72,11 +74,12 @@ public:
     void StopMergeAnimation(bool resetLastPosition);
     void PlayPositionAnimation(vec3 startPosition, float delay);
     void PlayRewardAnimation(vec3 startPosition, float delay);
+    void PlayHopAnimation(float delay);
     void PlayXpAnimation(int xpAmount);
     void PlayCoinAnimation(int coinAmount);
     bool IsWorkerInProgress() const;
-    void SyncPosition(vec3 pos);  // follows the finger, each frame
-    void SetScaleZero(bool isZero) { object.SetLocalScale(vec3(isZero ? 0 : 1)); }
+    void SyncPosition(vec3 pos) { mover.Follow(pos + positionOffSet); }  // follows the finger, each frame
+    void SetScaleZero(bool isZero) { mover.Hide(isZero); }
     void RemoveItems(BaseCell* putCell, float animationTime);
     static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
 
@@ -104,8 +107,7 @@ private:
     void SetLayer(SortingLayer layer);
 
     Ref<BaseCell> myCell;
-    vec3 initPos{0};
-    Tween wayHome;
+    ItemMover mover{*this};
 };
 
 }  // namespace com::brenk::merge_game

@@ -67,7 +67,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
     int left = size.upgradeSize;
     for (auto& cell : cells) {
         if (cell->HasItem()) {  // one that stays
-            cell->Item()->PlayPositionAnimation(cell->Position(), 0.5f);
+            cell->Item()->PlayHopAnimation(0.5f);
             PlaySpawn(*cell, dropCell);
         } else if (left > 0) {
             --left;
