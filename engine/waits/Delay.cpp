@@ -14,7 +14,7 @@ struct DelayedCall::State {
 };
 
 namespace {
-std::vector<std::shared_ptr<DelayedCall::State>>& Waiting() {
+std::vector<std::shared_ptr<DelayedCall::State>>& WaitingCalls() {
     static std::vector<std::shared_ptr<DelayedCall::State>> waiting;
     return waiting;
 }
@@ -22,7 +22,7 @@ std::vector<std::shared_ptr<DelayedCall::State>>& Waiting() {
 
 DelayedCall::DelayedCall(Callback call, double due, bool isInGameTime)
     : state(std::make_shared<State>(State{std::move(call), due, isInGameTime, Clock::FrameNumber()})) {
-    Waiting().push_back(state);
+    WaitingCalls().push_back(state);
 }
 
 void DelayedCall::Cancel() {
@@ -40,7 +40,7 @@ DelayedCall DelayInGameTime(float seconds, Callback call) {
 }
 
 void detail::RunDelayedCalls() {
-    auto& waiting = Waiting();
+    auto& waiting = WaitingCalls();
     const size_t count = waiting.size();  // those made by the calls below aren't due yet
     for (size_t i = 0; i < count; ++i) {
         auto one = waiting[i];

@@ -4,18 +4,18 @@ using namespace engine;
 
 namespace {
 
-std::string told;  // what components told, in order
+std::string lives;  // what components told of theirs, in order
 
 // Tells each step of its life.
 class Teller : public Component {
 public:
     std::string word = "?";
-    void OnCreated() override { told += word + "c "; }
-    void OnActivated() override { told += word + "a "; }
-    void OnStarted() override { told += word + "s "; }
-    void OnFrame() override { told += word + "f "; }
-    void OnDeactivated() override { told += word + "d "; }
-    void OnDestroyed() override { told += word + "x "; }
+    void OnCreated() override { lives += word + "c "; }
+    void OnActivated() override { lives += word + "a "; }
+    void OnStarted() override { lives += word + "s "; }
+    void OnFrame() override { lives += word + "f "; }
+    void OnDeactivated() override { lives += word + "d "; }
+    void OnDestroyed() override { lives += word + "x "; }
     FIELDS_OF(Component, word)
 };
 REGISTER(Teller)
@@ -33,9 +33,9 @@ REGISTER(Trouble)
 
 class ObjectsTest : public EngineTest {
 protected:
-    ObjectsTest() { told.clear(); }
+    ObjectsTest() { lives.clear(); }
 
-    static std::string Told() { return std::exchange(told, ""); }
+    static std::string Told() { return std::exchange(lives, ""); }
     static Teller& MakeTeller(const char* word, GameObject* parent = nullptr) {
         GameObject& object = GameObject::Make(word, parent);
         object.SetActive(false);

@@ -6,13 +6,13 @@ using namespace engine;
 
 namespace {
 
-std::vector<std::string> told;
+std::vector<std::string> touched;
 
 struct Sensor : Component, PointerTarget {
-    void OnPress() override { told.push_back(object.name + " press"); }
-    void OnRelease() override { told.push_back(object.name + " release"); }
-    void OnEnter() override { told.push_back(object.name + " enter"); }
-    void OnLeave() override { told.push_back(object.name + " leave"); }
+    void OnPress() override { touched.push_back(object.name + " press"); }
+    void OnRelease() override { touched.push_back(object.name + " release"); }
+    void OnEnter() override { touched.push_back(object.name + " enter"); }
+    void OnLeave() override { touched.push_back(object.name + " leave"); }
     FIELDS_OF(Component)
 };
 REGISTER(Sensor)
@@ -148,16 +148,16 @@ TEST_F(TouchTest, CollidersAreToldOfTheFinger) {
     Box("key", {0, 1, 0}, {1, 0, 1}, "Key").Add<Sensor>();
     const auto at = [&](float x) { return vec2(camera.WorldToScreen({x, 0, 0})); };
 
-    told.clear();
+    touched.clear();
     Touches::Inject(Does::Press, at(0));
     Frame();
-    EXPECT_EQ(told, (Events{"zone enter", "key enter", "zone press"}));
-    told.clear();
+    EXPECT_EQ(touched, (Events{"zone enter", "key enter", "zone press"}));
+    touched.clear();
     Touches::Inject(Does::Move, at(1.5f));
     Frame();
     Touches::Inject(Does::Move, at(3));
     Frame();
     Touches::Inject(Does::Lift, at(3));
     Frame();
-    EXPECT_EQ(told, (Events{"key leave", "zone leave", "zone release"}));
+    EXPECT_EQ(touched, (Events{"key leave", "zone leave", "zone release"}));
 }
