@@ -47,8 +47,8 @@ private:
 };
 REGISTER(MotionWatch)
 
-void BeginToWatch(const Json&) { GameObject::Make("Motion watch").Add<MotionWatch>(); }
+void WatchMotion(const Json&) { GameObject::Make("Motion watch").Add<MotionWatch>(); }
 
-const AddWords kMotion({.steps = {{"watch motion", BeginToWatch}}});
+const AddWords kMotion({.steps = {{"watch motion", WatchMotion}}});
 
 }  // namespace
