@@ -113,6 +113,23 @@ TEST_F(MotionTest, ATweenStartsFromWhatItFindsAndEndsExactly) {
     EXPECT_EQ(mover.log, "!");
 }
 
+// A star that is touched again before it is still doesn't grow by it.
+TEST_F(MotionTest, WhatSwingsComesBackHoweverOftenItIsTouched) {
+    int ends = 0;
+    for (int touch = 0; touch < 5; ++touch) {
+        PunchScale(object, vec3(0.5f), 8 * kFrame, 1).Then({&mover, [&ends] { ++ends; }});
+        Frames(3, kFrame);
+        EXPECT_GT(object.LocalScale().x, 1.1f);
+        PulseScale(object, vec3(1), vec3(2), 8 * kFrame).With(Curve({{0, 0}, {0.5f, 1}, {1, 0}}));
+        PunchRotation(object, {0, 0, 20}, 8 * kFrame, 1);
+        Frames(3, kFrame);
+    }
+    EXPECT_EQ(ends, 5);
+    Frames(9, kFrame);
+    EXPECT_EQ(object.LocalScale(), vec3(1));
+    EXPECT_EQ(object.LocalRotation(), vec3(0));
+}
+
 TEST_F(MotionTest, TweensRepeatStopAndGiveWay) {
     ChangeTo(mover, &Mover::amount, 4, 4 * kFrame).With(Ease::Linear).Loop(2).Then({&mover, &Mover::Note});
     Frames(3, kFrame);

@@ -90,6 +90,16 @@ TEST_F(FlightsTest, FlightsAtTheSameTimeKeepTheirEndsAndTheirListeners) {
     EXPECT_EQ(first.Heard(), "1!");
     EXPECT_EQ(second.Heard(), "1 1!");
     EXPECT_EQ(all.Heard(), "1! 1 1!");
+
+    const auto listenToMore = [&](int, bool) {
+        for (const char* key : {"a", "b", "c", "d", "e"})
+            coins->RegisterObjectAnimationComplete(key, {&second, &Ear::OnArrival});
+    };
+    coins->RegisterObjectAnimationComplete("new", {&first, listenToMore});
+    coins->RegisterObjectAnimationComplete("new", {&first, &Ear::OnArrival});
+    coins->StartAnimation("new", vec3(0), 1, *here);
+    Play(3);
+    EXPECT_EQ(first.Heard(), "1!") << "also after one that begins to listen to others";
 }
 
 TEST_F(FlightsTest, InReverseTheyComeFromTheCounter) {
@@ -173,6 +183,14 @@ TEST_F(FlightsTest, ANewLevelShowsWhenItsExperienceLands) {
     Play(5);
     EXPECT_EQ(Shown("Level/Star/Number"), "2");
     EXPECT_EQ(Shown("Level/Bar/Label"), "3/20");
+
+    const GameObject& star = *Scenes::Find("Hud/CounterStrip/Level/Star");
+    for (int level = 0; level < 3; ++level) {
+        DataManager::XP().Add(30);
+        Scenes::First<VFXView>()->xpAnimation->StartAnimation(vec3(0), 30);
+        Play(3);
+    }
+    EXPECT_EQ(star.LocalScale(), vec3(1)) << "it is as large as ever";
 }
 
 TEST_F(FlightsTest, AnItemsMotionsFlowIntoOneAnother) {

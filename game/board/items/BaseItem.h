@@ -26,6 +26,7 @@ public:
     GameObject* ItemRenderTransform() const { return animationConfig ? animationConfig->GetRenderTrasform() : nullptr; }
     Picture Render() const;
     ItemMover& Mover() { return mover; }  // whoever wants to move it
+    GameObject* Ground() const { return ground.Get(); }
     BaseCell& MyCell() const { return *myCell; }
     void SetMyCell(BaseCell& cell) { myCell = cell; }
 
@@ -84,7 +85,7 @@ public:
     static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
 
     FIELDS_OF(Component, level, itemID, upgradeItemLevel, upgradeItemID, isFinalItem, irremovable, mergeXp, mergeCoin,
-              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations)
+              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations, ground)
 
 protected:
     int level = 0;
@@ -100,6 +101,7 @@ protected:
     Ref<GameObject> transformWorkerSpawnPoint;
     Ref<BaseAnimationConfig> animationConfig;
     std::vector<Ref<ItemAnimation>> animations;
+    Ref<GameObject> ground;  // its shadow and the like, which lies there however high it flies
 
 private:
     static void Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount);

@@ -75,6 +75,8 @@ void ItemMover::Put(Pose pose) {
     size = pose.size;
     item.object.SetPosition(pose.place);
     item.object.SetLocalScale(vec3(isHidden ? 0 : size));
+    const float height = pose.place.y - item.MyCell().Position().y;
+    if (GameObject* ground = item.Ground()) ground->SetLocalPosition({0, -height / std::max(size, 0.1f), 0});
 }
 
 // --- In the hand, and out of sight ---
@@ -93,14 +95,19 @@ void ItemMover::Hide(bool hidden) {
 
 // --- Away ---
 
-void ItemMover::Vanish(float seconds, Callback onGone) {
+void ItemMover::Leave() {
     steps.Kill();
     isGone = true;
+}
+
+void ItemMover::Vanish(float seconds, Callback onGone) {
+    Leave();
     ScaleTo(item, 0, 2 * seconds).With(Ease::InSine).Then(std::move(onGone));
 }
 
 void ItemMover::VanishInto(const BaseCell& cell, float seconds, Callback onGone) {
-    Vanish(seconds, {});
+    Leave();
+    ScaleTo(item, 0, seconds).With(Ease::InCubic);
     JumpTo(item, cell.Position() + vec3(0, 1, 0), -0.1f, seconds).With(Ease::InCubic).Then(std::move(onGone));
 }
 

@@ -35,6 +35,7 @@ private:
     void Begin();
     void Step();
     void Arrive();
+    void Leave();
     void Put(Pose pose);
 
     BaseItem& item;
