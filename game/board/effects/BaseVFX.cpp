@@ -36,6 +36,11 @@ void BaseVFX::SetLayer(SortingLayer layer) {
     if (sortingGroup) sortingGroup->layer = layer;
 }
 
+// Among the others again.
+void BaseVFX::StepBack() {
+    if (sortingGroup && sortingGroup->layer == SortingLayer::PickItem) SetLayer(SortingLayer::ItemLayer);
+}
+
 // --- Appearing ---
 
 void BaseVFX::InitAnimation() {
@@ -93,9 +98,11 @@ void BaseVFX::StartTileSelectionAnimation() {
 }
 
 void BaseVFX::StopTileSelectionAnimation() {
-    SetLayer(SortingLayer::ItemLayer);
     if (tileSelectionParticles) tileSelectionParticles->SetActive(false);
-    if (std::exchange(isHeld, false)) hold.Restart(PutDown());
+    if (std::exchange(isHeld, false))
+        hold.Restart(PutDown());
+    else if (!hold)
+        StepBack();
 }
 
 // In the hand the picture floats over its shadow and leans after the finger.
@@ -112,7 +119,7 @@ Routine BaseVFX::Hold() {
     }
 }
 
-// It gives a little under its weight.
+// It gives a little under its weight, and stays in front of whoever makes room for it.
 Routine BaseVFX::PutDown() {
     const float height = lift, turn = lean;
     co_await Progress(0.08f, [=, this](float t) {
@@ -121,6 +128,7 @@ Routine BaseVFX::PutDown() {
         Pose();
     });
     co_await ClickAnimation();
+    StepBack();
 }
 
 // All that moves the picture at the same time adds up.
@@ -133,6 +141,7 @@ void BaseVFX::Pose() {
 
 // What was under way won't go on.
 void BaseVFX::OnDeactivated() {
+    StepBack();
     mergeAnimationTween.Kill();
     isHeld = false;
     lift = lean = sink = 0;

@@ -40,6 +40,7 @@ public:
               bonusAnimationView, FxItemSprite)
 
 private:
+    void StepBack();
     void Land();
     Routine ShowRings();
     Routine Hold();

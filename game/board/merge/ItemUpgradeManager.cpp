@@ -93,14 +93,19 @@ void ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeSt
     }
 }
 
+// The light comes where the item is by then.
 void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
     auto* effects = VFXManager::Instance.Get();
     if (!effects) return;
     const auto tellItem = [drop = Ref(dropCell)] {
         if (drop && drop->HasItem()) drop->Item()->OnItemMergeDone();
     };
+    const auto shine = [=, this, item = Ref(cell.Item()), there = Ref(cell)] {
+        const Ref<BaseCell> on = item ? item->MyCell() : there;
+        if (on) effects->PlaySpwanParticle(*on, {this, tellItem}, 0);
+    };
     effects->PlayPreSpwanParticle(cell, {}, 0.2f);
-    effects->PlaySpwanParticle(cell, {this, tellItem}, 0.5f);
+    Delay(0.5f, {effects, shine});
 }
 
 void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {
