@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "tests/runner/Case.h"
+#include "tests/runner/SideBySide.h"
 
 namespace {
 
@@ -50,8 +51,7 @@ int main(int argc, char** argv) {
     }
     for (const std::string& file : asked) Register(file);
 
-    const int result = RUN_ALL_TESTS();
-    const auto& tests = *testing::UnitTest::GetInstance();
-    std::printf("%d passed, %d failed\n", tests.successful_test_count(), tests.failed_test_count());
-    return result;
+    if (GTEST_FLAG_GET(list_tests) || std::getenv("GTEST_TOTAL_SHARDS")) return RUN_ALL_TESTS();
+    Case::ReadAhead();
+    return RunSideBySide() > 0;
 }

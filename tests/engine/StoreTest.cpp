@@ -209,7 +209,7 @@ private:
 }  // namespace
 
 TEST_F(StoreTest, LosesAtMostTheLastSecondWhenKilled) {
-    constexpr int kGames = 16, kLives = 2;
+    constexpr int kGames = 8, kLives = 4;
     std::vector<std::unique_ptr<Killed>> games;
     for (int i = 0; i < kGames; ++i) games.push_back(std::make_unique<Killed>(folder / std::to_string(i)));
 

@@ -26,7 +26,10 @@ protected:
 // Content that a test writes itself, in place of the game's.
 class OwnContent {
 public:
-    OwnContent() { engine::Content::SetFolder(Folder()); }
+    OwnContent() {
+        engine::Template::Forget();
+        engine::Content::SetFolder(Folder());
+    }
     ~OwnContent() {
         engine::Template::Forget();
         engine::Content::SetFolder(usual);

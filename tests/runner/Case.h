@@ -15,6 +15,9 @@ public:
     // All cases of a file, which holds one or a list of them.
     static std::vector<Case> In(const std::string& file);
 
+    // Reads the content that most cases begin with, once for all that are played from here on.
+    static void ReadAhead();
+
     std::string Name() const;
 
     // Says what differs, and in how many things.

@@ -88,10 +88,11 @@ struct Coast::Survey {
     std::vector<size_t> nearest;
 };
 
-void Coast::OnStarted() {
-    const Land land = FindLand();
-    FindEdges(land);
-    const Survey survey(PlacesOn(land));
+void Coast::OnStarted() { FindEdges(FindLand()); }
+
+// Once, when it is first seen: it takes a while.
+void Coast::LayOut() {
+    const Survey survey(PlacesOn(FindLand()));
     for (const Band& band : bands) pieces.push_back(survey.LineAt(band.radius));
     LayWater(survey);
     LayGround(survey);
@@ -219,6 +220,7 @@ struct Coast::View {
 void Coast::Draw(Painter& painter, const Flat&) {
     const Camera* camera = Camera::Main();
     if (!camera || bands.empty()) return;
+    if (pieces.empty()) LayOut();
     const View view(camera->WorldToWindow());
     DrawBed(painter, view, water, bands.front().height);
     bool isGroundDrawn = false;

@@ -72,6 +72,7 @@ private:
     // The places of the board that bear something, each with its ground.
     using Land = std::map<std::pair<int, int>, const Ground*>;
 
+    void LayOut();
     static Land FindLand();
     void FindEdges(const Land& land);
     std::vector<Place> PlacesOn(const Land& land) const;

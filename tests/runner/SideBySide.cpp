@@ -1,0 +1,121 @@
+#include "tests/runner/SideBySide.h"
+
+#include <fcntl.h>
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/prctl.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <cstdio>
+#include <map>
+#include <string>
+#include <thread>
+#include <vector>
+
+namespace {
+
+using Time = std::chrono::steady_clock;
+
+constexpr unsigned kLongest = 600;  // in seconds; a test that takes longer hangs
+
+struct Running {
+    std::string name;
+    Time::time_point begun;
+    std::FILE* output;
+};
+
+// As the filter says, in the order in which GoogleTest counts them. It knows them once it has listed them.
+std::vector<std::string> Chosen() {
+    std::fflush(stdout);
+    const int screen = dup(STDOUT_FILENO), nowhere = open("/dev/null", O_WRONLY);
+    dup2(nowhere, STDOUT_FILENO);
+    GTEST_FLAG_SET(list_tests, true);
+    [[maybe_unused]] const int listed = RUN_ALL_TESTS();
+    GTEST_FLAG_SET(list_tests, false);
+    std::fflush(stdout);
+    dup2(screen, STDOUT_FILENO);
+    close(nowhere), close(screen);
+
+    std::vector<std::string> names;
+    const auto& all = *testing::UnitTest::GetInstance();
+    for (int suite = 0; suite < all.total_test_suite_count(); ++suite)
+        for (int test = 0; test < all.GetTestSuite(suite)->total_test_count(); ++test) {
+            const auto& info = *all.GetTestSuite(suite)->GetTestInfo(test);
+            if (info.should_run()) names.push_back(std::string(info.test_suite_name()) + "." + info.name());
+        }
+    return names;
+}
+
+// Says only what is wrong; the rest is said by the process that began the test.
+class Complaints : public testing::EmptyTestEventListener {
+    void OnTestPartResult(const testing::TestPartResult& part) override {
+        if (part.failed()) std::printf("%s:%d: %s\n", part.file_name(), part.line_number(), part.message());
+    }
+};
+
+[[noreturn]] void Run(size_t index, size_t count, std::FILE* output) {
+    prctl(PR_SET_PDEATHSIG, SIGKILL);
+    alarm(kLongest);
+    dup2(fileno(output), STDOUT_FILENO);
+    dup2(fileno(output), STDERR_FILENO);
+    setenv("GTEST_TOTAL_SHARDS", std::to_string(count).c_str(), 1);
+    setenv("GTEST_SHARD_INDEX", std::to_string(index).c_str(), 1);
+    auto& listeners = testing::UnitTest::GetInstance()->listeners();
+    delete listeners.Release(listeners.default_result_printer());
+    listeners.Append(new Complaints);
+    const int result = RUN_ALL_TESTS();
+    std::fflush(nullptr);
+    _exit(result);
+}
+
+std::map<pid_t, Running>::node_type NextToEnd(std::map<pid_t, Running>& running, int& ending) {
+    for (;;)
+        if (auto ended = running.extract(waitpid(-1, &ending, 0))) return ended;
+}
+
+bool HasPassed(const Running& test, int ending) {
+    std::rewind(test.output);
+    char text[4096];
+    while (const size_t length = std::fread(text, 1, sizeof text, test.output)) std::fwrite(text, 1, length, stdout);
+    std::fclose(test.output);
+
+    if (WIFSIGNALED(ending) && WTERMSIG(ending) == SIGALRM)
+        std::printf("  it hung for %u seconds\n", kLongest);
+    else if (WIFSIGNALED(ending))
+        std::printf("  it died: %s\n", strsignal(WTERMSIG(ending)));
+    const auto took = std::chrono::duration_cast<std::chrono::milliseconds>(Time::now() - test.begun);
+    std::printf("%s %s (%d ms)\n", ending == 0 ? "[       OK ]" : "[  FAILED  ]", test.name.c_str(), int(took.count()));
+    std::fflush(stdout);
+    return ending == 0;
+}
+
+}  // namespace
+
+int RunSideBySide() {
+    const std::vector<std::string> tests = Chosen();
+    const size_t places = std::max(std::thread::hardware_concurrency(), 1u);
+    std::map<pid_t, Running> running;
+    std::vector<std::string> failed;
+
+    // The last ones are cases, which take longest: they begin.
+    for (size_t next = tests.size(); next > 0 || !running.empty();) {
+        if (next > 0 && running.size() < places) {
+            std::printf("[ RUN      ] %s\n", tests[--next].c_str());
+            std::fflush(stdout);
+            std::FILE* output = std::tmpfile();
+            const pid_t process = fork();
+            if (process == 0) Run(next, tests.size(), output);
+            running[process] = {tests[next], Time::now(), output};
+            continue;
+        }
+        int ending = 0;
+        const auto ended = NextToEnd(running, ending);
+        if (!HasPassed(ended.mapped(), ending)) failed.push_back(ended.mapped().name);
+    }
+
+    for (const std::string& name : failed) std::printf("failed: %s\n", name.c_str());
+    std::printf("%zu passed, %zu failed\n", tests.size() - failed.size(), failed.size());
+    return int(failed.size());
+}
