@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
+#include <random>
 
 #include "tests/runner/Case.h"
 #include "tests/runner/SideBySide.h"
@@ -22,10 +23,9 @@ private:
     Case played;
 };
 
-void Register(const std::string& file) {
-    for (const Case& one : Case::In(file))
-        testing::RegisterTest("Cases", one.Name().c_str(), nullptr, nullptr, file.c_str(), 1,
-                              [one]() -> testing::Test* { return new CaseTest(one); });
+void Register(const Case& one) {
+    testing::RegisterTest("Cases", one.Name().c_str(), nullptr, nullptr, __FILE__, __LINE__,
+                          [one]() -> testing::Test* { return new CaseTest(one); });
 }
 
 std::vector<std::string> AllCases() {
@@ -37,19 +37,33 @@ std::vector<std::string> AllCases() {
     return found;
 }
 
+// Some games at once share the time. Without a seed, each run is another one.
+void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
+    const double minutes = minutesAndSeed.empty() ? 1 : std::atof(minutesAndSeed[0].c_str());
+    if (minutesAndSeed.size() > 1) return Register(Case::AtRandom(minutes, std::stoull(minutesAndSeed[1])));
+    const int games = std::clamp(int(minutes), 1, 8);
+    std::random_device chance;
+    for (int i = 0; i < games; ++i) Register(Case::AtRandom(minutes / games, chance() % 1'000'000));
+}
+
 }  // namespace
 
-// Runs all tests and cases, or with --case FILE... only the cases of these files.
+// Runs all tests and cases, or what its first word says:
+//   --case FILE...                       only the cases of these files
+//   --play-at-random [MINUTES [SEED]]    plays by chance
+//   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     std::vector<std::string> asked(argv + 1, argv + argc);
-    if (!asked.empty() && asked.front() == "--case") {
-        asked.erase(asked.begin());
-        testing::GTEST_FLAG(filter) = "Cases.*";
+    const std::string word = asked.empty() ? "" : asked.front();
+    if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";
+    if (word == "--play-at-random") {
+        RegisterRandomPlay(asked);
     } else {
-        asked = AllCases();
+        for (const std::string& file : word.empty() ? AllCases() : asked)
+            for (const Case& one : Case::In(file)) word == "--shorten" ? one.Shorten() : Register(one);
+        if (word == "--shorten") return 0;
     }
-    for (const std::string& file : asked) Register(file);
 
     if (GTEST_FLAG_GET(list_tests) || std::getenv("GTEST_TOTAL_SHARDS")) return RUN_ALL_TESTS();
     Case::ReadAhead();

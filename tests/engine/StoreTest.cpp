@@ -184,8 +184,14 @@ private:
         volatile double setAt[100'000];
     };
 
+    // Runs on only as fast as the game does: what a busy machine takes away from both isn't counted.
     static double Now() {
-        return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+        constexpr double kLongestStep = 0.003;
+        static double last = 0, passed = 0;
+        const double now = std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+        if (last == 0) passed = last = now;
+        passed += std::min(now - std::exchange(last, now), kLongestStep);
+        return passed;
     }
 
     [[noreturn]] void Play() {

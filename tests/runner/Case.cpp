@@ -3,9 +3,13 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <cctype>
 #include <cstdio>
+#include <fstream>
 
 #include "engine/objects/Tree.h"
+#include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
 
@@ -16,20 +20,23 @@ struct Case::Course {
     int lives = 0;
     size_t step = 0;  // the next one
     DateTime now{2026, 6, 1, 12};
+    double played = 0;  // seconds, in earlier lives
     int differences = 0;
-    int errors = 0;  // error lines in the log
+    char first[200] = "";  // difference
+    int errors = 0;        // error lines in the log
     bool isOver = false;
 };
 
 namespace {
 
-int* differences = nullptr;  // of the case that is played
+Case::Course* told = nullptr;  // of the case that is played
+bool isForgiving = false;      // a step that has lost its sense with those before it does nothing
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name", "scene", "size", "steps", "expect", "errors"};
+constexpr std::string_view kOwnWords[] = {"name", "scene", "size", "steps", "at random", "expect", "errors"};
 
 void Say(const std::string& difference) {
-    ++*differences;
+    if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
     std::printf("  %s\n", difference.c_str());
     std::fflush(stdout);
 }
@@ -40,14 +47,29 @@ void Do(const Words::Table& table, const std::string& word, const Json& with) {
     try {
         known->second(with);
     } catch (const std::exception& error) {
-        Say(Text(with.Place(), ": \"", word, "\" ended early: ", error.what()));
+        if (!isForgiving) Say(Text(with.Place(), ": \"", word, "\" ended early: ", error.what()));
     }
+}
+
+void Check(const Json& expected) {
+    for (const auto& [word, with] : expected.AsMap()) Do(AllWords().expectations, word, with);
+}
+
+// What went wrong, without the numbers and places of this time.
+std::string KindOf(const std::string& difference) {
+    std::string kind;
+    for (char letter : difference.substr(0, difference.find(" should be ")))
+        if (!std::isdigit(static_cast<unsigned char>(letter))) kind += letter;
+    return kind;
 }
 
 }  // namespace
 
+void Complain(const std::string& what) { Say(what); }
+
 void Differs(const std::string& what, const Json& expected, const Json& found) {
-    Say(Text(expected.Place(), ": ", what, " should be ", expected.Write(), " but is ", found.Write()));
+    const std::string place = expected.Place();
+    Say(Text(place, place.empty() ? "" : ": ", what, " should be ", expected.Write(), " but is ", found.Write()));
 }
 
 void Case::ReadAhead() {
@@ -70,26 +92,28 @@ std::string Case::Name() const { return json["name"].IsText() ? json["name"].Tex
 std::string Case::Scene() const { return json["scene"].IsText() ? json["scene"].Text() : StartOptions().scene; }
 
 int Case::Play() const {
-    const TemporaryFolder folder;
     const Shared<Course> course;
-    differences = &course->differences;
-    if (!mistake.empty()) {
-        Say(Text(file, ": ", mistake));
-        return 1;
-    }
+    Play(*course);
+    return course->differences;
+}
 
-    while (!course->isOver && course->differences == 0) {
+void Case::Play(Course& course) const {
+    const TemporaryFolder folder;
+    told = &course;
+    if (!mistake.empty()) return Say(Text(file, ": ", mistake));
+
+    while (!course.isOver && course.differences == 0) {
         std::fflush(nullptr);
         const pid_t life = fork();
-        if (life == 0) Live(*course, folder.path);
+        if (life == 0) Live(course, folder.path);
         int ending = 0;
         waitpid(life, &ending, 0);
-        if (ending != 0) Say(Text(file, ": the game broke down in step ", course->step));
-        ++course->lives;
+        if (ending != 0) Say(Text(file, ": the game broke down in step ", course.step));
+        ++course.lives;
     }
-    if (course->isOver && course->errors != json["errors"].Int())
-        Say(Text(file, ": ", course->errors, " errors were logged, expected ", json["errors"].Int()));
-    return course->differences;
+    if (course.isOver && course.errors != json["errors"].Int())
+        Say(Text(file, ": ", course.errors, " errors were logged, expected ", json["errors"].Int()));
+    if (course.differences > 0 && !json["at random"].IsNull()) Keep(folder.path);
 }
 
 // One run of the game: up to the step that ends it, or to the end of the case.
@@ -115,9 +139,11 @@ void Case::Live(Course& course, const std::string& folder) const {
          ++tries)
         player::Play(0.1f);
 
-    const std::string ending = PlaySteps(course);
-    if (ending.empty()) Check();
+    const std::string ending = PlaySteps(course, folder);
+    if (ending.empty()) Check(json["expect"]);
+    if (ending.empty() && !Touches::IsAnyHeld()) player::Rest();
     if (ending != "kill") App::End();
+    course.played += Clock::GameTime();
     course.now = Clock::Now();
     course.errors += ErrorsLogged() - errorsBefore;
     course.isOver = ending.empty();
@@ -133,18 +159,105 @@ void Case::Prepare() const {
 }
 
 // Up to a "restart" or a "kill", which it returns.
-std::string Case::PlaySteps(Course& course) const {
-    const Json::List& steps = json["steps"].AsList();
-    while (course.step < steps.size())
-        for (const auto& [word, with] : steps[course.step++].AsMap()) {
-            if (word == "restart" || word == "kill") return word;
-            Do(AllWords().steps, word, with);
+std::string Case::PlaySteps(Course& course, const std::string& folder) const {
+    for (Json step; !(step = NextStep(course, folder)).IsNull();) {
+        ++course.step;
+        for (const auto& [word, with] : step.AsMap()) {
+            if (word == "restart" || word == "kill") return player::Play(0.01f), word;
+            if (word == "expect")
+                Check(with);
+            else
+                Do(AllWords().steps, word, with);
         }
+    }
     return {};
 }
 
-void Case::Check() const {
-    for (const auto& [word, with] : json["expect"].AsMap()) Do(AllWords().expectations, word, with);
-    if (Touches::IsAnyHeld()) return;
-    if (const std::string wrong = player::WaitForRest(); !wrong.empty()) Say(Text(json.Place(), ": ", wrong));
+// --- At random ---
+
+namespace {
+
+std::string StepsIn(const std::string& folder) { return folder + "/steps"; }
+
+}  // namespace
+
+Case Case::AtRandom(double minutes, uint64_t seed) {
+    Json json;
+    json["name"] = Text("seed ", seed);
+    json["at random"] = Json::List{minutes, int64_t(seed)};
+    return Case(Text("seed ", seed), json, {});
+}
+
+// Null: it is over. A step that chance brings is written down before it is done.
+Json Case::NextStep(const Course& course, const std::string& folder) const {
+    const Json::List& steps = json["steps"].AsList();
+    if (course.step < steps.size()) return steps[course.step];
+    const double left = json["at random"][0].Number() * 60 - course.played - Clock::GameTime();
+    if (left <= 0 || course.differences > 0) return {};
+    const Json step = at_random::NextStep(uint64_t(json["at random"][1].Whole()), int(course.step - steps.size()));
+    std::ofstream(StepsIn(folder), std::ios::app) << step.Write() << "\n";
+    return step;
+}
+
+Case Case::With(Json::List steps) const {
+    Json changed(Json::Map{});
+    for (const auto& [word, with] : json.AsMap())
+        if (word != "at random" && word != "steps") changed[word] = with;
+    changed["steps"] = std::move(steps);
+    return Case(file, changed, {});
+}
+
+// Writes what was played as a case, and says how it ended.
+void Case::Keep(const std::string& folder) const {
+    Json::List steps = json["steps"].AsList();
+    std::ifstream lines(StepsIn(folder));
+    for (std::string line; std::getline(lines, line);) steps.push_back(Json::Parse(line));
+
+    constexpr size_t kTold = 12;
+    std::printf("  the last of %zu steps:\n", steps.size());
+    for (size_t i = steps.size() > kTold ? steps.size() - kTold : 0; i < steps.size(); ++i)
+        std::printf("    %s\n", steps[i].Write().c_str());
+
+    const std::string name = Text("random-", json["at random"][1].Whole(), ".json");
+    With(std::move(steps)).Write(name);
+    std::printf("  Play it again with ./test --case %s, make it shorter with ./test --shorten %s\n", name.c_str(),
+                name.c_str());
+}
+
+void Case::Write(const std::string& name) const {
+    std::ofstream out(name);
+    out << "{";
+    for (const auto& [word, with] : json.AsMap())
+        if (word != "steps") out << " " << Json(word).Write() << ": " << with.Write() << ",";
+    out << "\n  \"steps\": [\n";
+    for (const Json& step : json["steps"].AsList()) out << "    " << step.Write() << ",\n";
+    out << "  ] }\n";
+}
+
+// --- Shorter ---
+
+void Case::Shorten() const {
+    isForgiving = true;
+    const auto ending = [](const Case& tried) {
+        const Shared<Course> course;
+        const Silence silence;
+        tried.Play(*course);
+        return KindOf(course->first);
+    };
+    const std::string fault = ending(*this);
+    if (fault.empty()) return void(std::printf("%s: nothing differs\n", file.c_str()));
+
+    Json::List steps = json["steps"].AsList();
+    for (size_t part = std::max(steps.size() / 2, size_t(1));; part = std::max(part / 2, size_t(1))) {
+        const size_t before = steps.size();
+        for (size_t end = steps.size(); end > 0; end = std::min(end - std::min(part, end), steps.size())) {
+            Json::List fewer = steps;
+            fewer.erase(fewer.begin() + long(end - std::min(part, end)), fewer.begin() + long(end));
+            if (ending(With(fewer)) == fault) steps = fewer;
+        }
+        std::printf("%zu steps\n", steps.size());
+        std::fflush(stdout);
+        With(steps).Write(file);
+        if (part == 1 && steps.size() == before) return;
+    }
 }

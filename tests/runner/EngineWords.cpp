@@ -1,7 +1,9 @@
 #include <SDL2/SDL_image.h>
 
+#include <cmath>
 #include <filesystem>
 
+#include "engine/ui/Sheets.h"
 #include "tests/runner/Words.h"
 
 // The words that need nothing of this game.
@@ -21,6 +23,38 @@ void Remember(const Json& values) {
         else
             Settings::SetText(key, value.IsText() ? value.Text() : value.Write());
     }
+}
+
+// --- What can be read ---
+
+// What is drawn later lies over it: a panel that is no mere shade hides it.
+bool IsCovered(const Label& label, vec2 point) {
+    bool isBelow = false;
+    for (const Sheet& sheet : Sheets::All())
+        for (const Sheet::Entry& entry : sheet.entries) {
+            if (isBelow && entry.graphic->color.a > 0.9f && sheet.Touches(entry, point)) return true;
+            isBelow |= entry.graphic == &label;
+        }
+    return !isBelow;
+}
+
+bool IsLegible(const Label& label) {
+    if (!label.IsActive()) return false;
+    float alpha = label.color.a;
+    const vec2 point = *player::MiddleOf(label.object);
+    for (const GameObject* at = &label.object; at; at = at->Parent()) {
+        if (const Group* group = at->Get<Group>()) alpha *= group->alpha;
+        if (at->Get<Mask>() && !at->Get<Rect>()->IsAt(point, false)) return false;
+    }
+    const bool isOnScreen = all(greaterThan(point, vec2(0))) && all(lessThan(point, Screen::Size()));
+    return alpha > 0.3f && isOnScreen && !IsCovered(label, point);
+}
+
+bool CanRead(const std::string& text) {
+    const auto labels = Scenes::All<Label>();
+    return std::any_of(labels.begin(), labels.end(), [&](const Label* label) {
+        return label->text.find(text) != std::string::npos && IsLegible(*label);
+    });
 }
 
 // --- Steps ---
@@ -52,6 +86,16 @@ void TapWithSecondFinger(const Json& place) {
     player::Play(0.1f);
 }
 
+void UseFinger(const Json& number) { player::UseFinger(number.Int()); }
+void PressBack(const Json&) {
+    Touches::InjectBack();
+    player::Play(0.1f);
+}
+void Resize(const Json& size) {
+    Screen::OpenHidden({size[0].Int(), size[1].Int()});
+    player::Play(0.1f);
+}
+
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 
 void Pause(const Json& seconds) {
@@ -61,6 +105,30 @@ void Pause(const Json& seconds) {
 }
 
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
+
+// All fingers are lifted, and what moves arrives; then everything is looked at.
+void Rest(const Json&) {
+    player::LiftAll();
+    player::Rest();
+}
+
+// Moves the list in which a text stands until that can be seen.
+void ScrollTo(const Json& text) {
+    for (const Label* label : Scenes::All<Label>()) {
+        const ScrollView* list = label->object.GetAbove<ScrollView>();
+        if (!list || !label->IsActive() || label->text != text.Text()) continue;
+        const vec2 middle = *player::MiddleOf(list->viewport->object), reach = list->viewport->Size() * 0.4f;
+        for (int tries = 0; tries < 40 && !IsLegible(*label); ++tries) {
+            player::Press(middle);
+            player::Move(middle + clamp(middle - *player::MiddleOf(label->object), -reach, reach));
+            player::Play(0.2f);
+            player::Lift();
+            player::Play(0.3f);
+        }
+        return;
+    }
+    throw std::runtime_error(Text("no list holds ", text.Write()));
+}
 
 // Writes what a player would see into the current folder, whatever else the name says.
 void TakePicture(const Json& name) {
@@ -87,6 +155,16 @@ void ExpectPlaces(const Json& places) {
         const GameObject* object = Scenes::Find(name);
         Expect(Text("the place of ", name), place, object ? ToJson(object->Position()) : Json());
     }
+}
+
+void ExpectTexts(const Json& texts) {
+    for (const Json& text : texts.AsList())
+        if (!CanRead(text.Text())) Differs("what can be read", text, Json());
+}
+
+void ExpectNoTexts(const Json& texts) {
+    for (const Json& text : texts.AsList())
+        if (CanRead(text.Text())) Differs("what can't be read", text, text);
 }
 
 // The colour that a player sees in the middle of each thing.
@@ -116,7 +194,7 @@ void ExpectColors(const Json& colors) {
 // --- Places ---
 
 std::optional<vec2> PointOnScreen(const Json& place) {
-    if (!place.IsList() || place.AsList().size() != 2) return {};
+    if (!place.IsList() || place.AsList().size() != 2 || !place[0].IsNumber()) return {};
     return vec2(place[0].Number(), place[1].Number());
 }
 
@@ -128,6 +206,27 @@ std::optional<vec2> PointInWorld(const Json& place) {
 std::optional<vec2> ObjectOnScreen(const Json& name) {
     const GameObject* object = name.IsText() ? Scenes::Find(name.Text()) : nullptr;
     return object ? player::MiddleOf(*object) : std::nullopt;
+}
+
+// --- At random ---
+
+Json WaitABit(Dice& dice) { return Step("wait", dice.Between(0.03f, 1.5f)); }
+Json GoElsewhere(Dice& dice) { return Step("pause", int(std::pow(10, dice.Between(0, 5.5f)))); }
+Json ChangeClock(Dice& dice) { return Step("clock", dice.Below(20000) - 10000); }
+Json StartAgain(Dice& dice) { return Step(dice.Below(2) ? "restart" : "kill", true); }
+Json GoBack(Dice&) { return Step("back", true); }
+Json ChangeSize(Dice& dice) {
+    static const Json sizes = Json::Parse("[[1920, 1080], [2532, 1170], [2048, 1536], [1170, 2532]]");
+    return Step("size", dice.Pick(sizes.AsList()));
+}
+
+// One of three fingers does something, whatever the others do.
+Json MoveFinger(Dice& dice) {
+    Json step = Step("finger", dice.Below(3));
+    const Json point(Json::List{dice.Below(int(Screen::Size().x)), dice.Below(int(Screen::Size().y))});
+    const char* what[] = {"press", "move", "lift"};
+    step[dice.Pick(what)] = point;
+    return step;
 }
 
 const AddWords kEngine({
@@ -142,9 +241,25 @@ const AddWords kEngine({
               {"wait", Wait},
               {"pause", Pause},
               {"clock", MoveClock},
-              {"picture", TakePicture}},
-    .expectations = {{"saved", ExpectSaved}, {"places", ExpectPlaces}, {"colors", ExpectColors}},
+              {"picture", TakePicture},
+              {"finger", UseFinger},
+              {"back", PressBack},
+              {"size", Resize},
+              {"scroll to", ScrollTo},
+              {"rest", Rest}},
+    .expectations = {{"saved", ExpectSaved},
+                     {"places", ExpectPlaces},
+                     {"colors", ExpectColors},
+                     {"texts", ExpectTexts},
+                     {"no texts", ExpectNoTexts}},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
+    .ideas = {{8, WaitABit},
+              {2, GoElsewhere},
+              {1, ChangeClock},
+              {1, StartAgain},
+              {2, GoBack},
+              {1, ChangeSize},
+              {8, MoveFinger}},
 });
 
 }  // namespace

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <fcntl.h>
 #include <sys/mman.h>
+#include <unistd.h>
 
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <new>
@@ -41,4 +44,25 @@ public:
         if (!mkdtemp(name.data())) throw std::runtime_error("there is no room for a temporary folder");
         return name;
     }();
+};
+
+// While it lives, nothing that is said reaches the screen.
+class Silence {
+public:
+    Silence() {
+        std::fflush(nullptr);
+        const int nowhere = open("/dev/null", O_WRONLY);
+        dup2(nowhere, STDOUT_FILENO), dup2(nowhere, STDERR_FILENO);
+        close(nowhere);
+    }
+    ~Silence() {
+        std::fflush(nullptr);
+        dup2(out, STDOUT_FILENO), dup2(errors, STDERR_FILENO);
+        close(out), close(errors);
+    }
+    Silence(const Silence&) = delete;
+    Silence& operator=(const Silence&) = delete;
+
+private:
+    const int out = dup(STDOUT_FILENO), errors = dup(STDERR_FILENO);
 };

@@ -1,6 +1,5 @@
 #include "tests/runner/SideBySide.h"
 
-#include <fcntl.h>
 #include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/prctl.h>
@@ -13,6 +12,8 @@
 #include <string>
 #include <thread>
 #include <vector>
+
+#include "tests/runner/Processes.h"
 
 namespace {
 
@@ -28,16 +29,12 @@ struct Running {
 
 // As the filter says, in the order in which GoogleTest counts them. It knows them once it has listed them.
 std::vector<std::string> Chosen() {
-    std::fflush(stdout);
-    const int screen = dup(STDOUT_FILENO), nowhere = open("/dev/null", O_WRONLY);
-    dup2(nowhere, STDOUT_FILENO);
-    GTEST_FLAG_SET(list_tests, true);
-    [[maybe_unused]] const int listed = RUN_ALL_TESTS();
-    GTEST_FLAG_SET(list_tests, false);
-    std::fflush(stdout);
-    dup2(screen, STDOUT_FILENO);
-    close(nowhere), close(screen);
-
+    {
+        const Silence silence;
+        GTEST_FLAG_SET(list_tests, true);
+        [[maybe_unused]] const int listed = RUN_ALL_TESTS();
+        GTEST_FLAG_SET(list_tests, false);
+    }
     std::vector<std::string> names;
     const auto& all = *testing::UnitTest::GetInstance();
     for (int suite = 0; suite < all.total_test_suite_count(); ++suite)

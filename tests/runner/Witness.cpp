@@ -1,13 +1,18 @@
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <set>
 
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
 #include "tests/runner/Words.h"
 
-// "witness" looks at the end of every frame whether the board is saved as it stands, and writes down how it stands;
-// "witnessed" tells, after a "kill", whether it came back as it once stood, at most a second before.
+// "witness" looks at the end of every frame whether the board is saved as it stands, and whether each item came and
+// went for a reason. It writes down how the board stands; "witnessed" tells, after a "kill", whether it came back as it
+// once stood, at most a second before.
 
 using namespace com::brenk::merge_game;
 
@@ -47,49 +52,137 @@ std::string SavedItems(const std::string& saved) {
     return all;
 }
 
-class BoardWitness : public Component {
+using Kind = std::pair<int, int>;  // an item's id and level
+using Amounts = std::map<Kind, int>;
+
+// What lies on the board must be what lay there, and what was added, without what was removed. A merge makes new ones
+// of those that it removes.
+class Ledger {
 public:
-    void OnActivated() override { Start(Watch()); }
-    FIELDS_OF(Component)
+    void Begin(AreaManager& of) {
+        board = of;
+        loaded.clear();
+        board->RegisterOnItemAdd({board.Get(), [this](int id, int level, BaseCell*) { ++due[{id, level}]; }});
+        board->RegisterOnItemRemove({board.Get(), [this](int id, int level, BaseCell*) { ++removed[{id, level}]; }});
+        owned = Count();
+        due.clear();
+        removed.clear();
+        experience = Experience();
+    }
+    bool IsOf(const AreaManager& which) const { return board == &which; }
+
+    void Balance() {
+        const Amounts now = Count();
+        int gone = 0, made = 0, earned = 0;
+        for (const auto& [kind, count] : removed) gone += count, owned[kind] -= count;
+        removed.clear();
+        for (const auto& [kind, count] : now) owned.try_emplace(kind, 0);
+        for (auto& [kind, before] : owned) {
+            const auto found = now.find(kind);
+            int more = (found == now.end() ? 0 : found->second) - before;
+            const int arrived = std::clamp(more, 0, due[kind]);
+            due[kind] -= arrived;
+            more -= arrived;
+            if (more < 0) Complain(Text(-more, " of item ", kind.first, ",", kind.second, " are lost"));
+            made += std::max(more, 0);
+            earned += std::max(more, 0) * MergeXp(kind);
+        }
+        // Three make one, and five make two.
+        if (2 * gone < 5 * made) Complain(Text(made, " items came of ", gone, " others"));
+        if (const int now = Experience(); now - std::exchange(experience, now) < earned)
+            Complain(Text("a merge brought less than ", earned, " XP"));
+        owned = now;
+    }
 
 private:
-    Routine Watch() {
-        for (;;) {
-            co_await EndOfFrame();
-            if (!AreaManager::Instance) continue;
-            std::ofstream(File(), std::ios::app) << Clock::GameTime() << " " << Board() << "\n";
-            CompareWithSaved();
+    // Land that is loaded later brings its own.
+    Amounts Count() {
+        Amounts all;
+        for (auto& area : board->GetAreas()) {
+            const bool isNew = !area->GetAllItems().empty() && loaded.insert(area->AreaId()).second;
+            for (const BaseItem* item : area->GetAllItems()) {
+                const Kind kind(item->MyItemID(), item->Level());
+                ++all[kind];
+                if (isNew) ++owned[kind];
+            }
         }
+        return all;
     }
 
-    void CompareWithSaved() {
-        const std::string saved = Settings::GetText("PlayerData"), items = Items();
-        if (saved == lastSaved && items == lastItems) return;
-        if (const std::string savedItems = SavedItems(saved); savedItems != items)
-            Differs(Text("what is saved of the board at ", Clock::GameTime(), " s"), items, savedItems);
-        lastSaved = saved;
-        lastItems = items;
+    static int MergeXp(const Kind& kind) {
+        const auto chain = ResourceManager::Instance->GetItemContainer(kind.first);
+        const ItemConfig* config = chain ? chain->GetItemConfig(kind.second) : nullptr;
+        return config ? config->mergeXp.value_or(kind.second) : 0;
     }
 
-    std::string lastSaved;
-    std::string lastItems;
+    static int Experience() {
+        int all = DataManager::XP().Value();
+        for (int level = 0; level < DataManager::Level().Value(); ++level) all += DataManager::XP().TergetXp(level);
+        return all;
+    }
+
+    Ref<AreaManager> board;
+    Amounts owned, due, removed;
+    std::set<int> loaded;
+    int experience = 0;
 };
-REGISTER(BoardWitness)
 
-void BeginToWatch(const Json&) { GameObject::Make("Witness").Add<BoardWitness>(); }
+Ledger ledger;
+bool isWatching = false;
+
+void WriteDown() {
+    constexpr double kBeat = 0.1;
+    static std::string before;
+    static double written = 0;
+    const std::string now = Board();
+    if (now == before && Clock::GameTime() < written + kBeat) return;
+    before = now;
+    written = Clock::GameTime();
+    std::ofstream(File(), std::ios::app) << written << " " << now << "\n";
+}
+
+void CompareWithSaved() {
+    static std::string savedBefore, itemsBefore;
+    const std::string saved = Settings::GetText("PlayerData"), items = Items();
+    if (saved == savedBefore && items == itemsBefore) return;
+    if (const std::string savedItems = SavedItems(saved); savedItems != items)
+        Differs(Text("what is saved of the board at ", Clock::GameTime(), " s"), items, savedItems);
+    savedBefore = saved;
+    itemsBefore = items;
+}
+
+void Watch() {
+    AreaManager* board = isWatching ? AreaManager::Instance.Get() : nullptr;
+    if (!board || board->GetAllItems().empty()) return;
+    WriteDown();
+    CompareWithSaved();
+    if (ledger.IsOf(*board))
+        ledger.Balance();
+    else
+        ledger.Begin(*board);
+}
+
+void BeginToWatch(const Json&) {
+    std::ofstream(File(), std::ios::trunc);
+    isWatching = true;
+}
 
 void ExpectWitnessed(const Json& wanted) {
     std::vector<std::pair<double, std::string>> seen;
     std::ifstream file(File());
     for (double time; file >> time;) std::getline(file >> std::ws, seen.emplace_back(time, "").second);
     const std::string now = Board();
-    const bool isKnown = std::any_of(seen.begin(), seen.end(), [&](auto& then) {
+    bool isKnown = false;
+    for (size_t i = 0; i < seen.size(); ++i) {
         constexpr double kASecond = 1.05;
-        return then.second == now && then.first > seen.back().first - kASecond;
-    });
+        const double until = seen[std::min(i + 1, seen.size() - 1)].first;
+        isKnown |= seen[i].second == now && until > seen.back().first - kASecond;
+    }
     Expect("whether the board stood so within the last second", wanted, isKnown);
 }
 
-const AddWords kWitness({.steps = {{"witness", BeginToWatch}}, .expectations = {{"witnessed", ExpectWitnessed}}});
+const AddWords kWitness({.steps = {{"witness", BeginToWatch}},
+                         .expectations = {{"witnessed", ExpectWitnessed}},
+                         .everyFrame = {Watch}});
 
 }  // namespace

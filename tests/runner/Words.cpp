@@ -1,5 +1,6 @@
 #include "tests/runner/Words.h"
 
+#include <map>
 #include <stdexcept>
 
 using namespace engine;
@@ -37,6 +38,14 @@ AddWords::AddWords(Words words) {
     Append(Known().ready, words.ready);
     Append(Known().atRest, words.atRest);
     Append(Known().places, words.places);
+    Append(Known().ideas, words.ideas);
+    Append(Known().everyFrame, words.everyFrame);
+}
+
+Json Step(const char* word, Json with) {
+    Json step;
+    step[word] = std::move(with);
+    return step;
 }
 
 const Words& AllWords() { return Known(); }
@@ -52,14 +61,25 @@ namespace player {
 namespace {
 
 constexpr float kFrame = 1 / 30.f;
-vec2 finger{0};
+std::map<int, vec2> fingers;  // where they are, or were last
+int used = 0;
+
+void Frame() {
+    App::Frame(kFrame);
+    for (const auto& step : AllWords().everyFrame) step();
+}
+
+void Do(Touches::Does what) {
+    Touches::Inject(what, fingers[used], used);
+    Frame();
+}
 
 }  // namespace
 
 void Play(float seconds) {
     static float unsaved = 0;
     for (float played = 0; played < seconds; played += kFrame) {
-        App::Frame(kFrame);
+        Frame();
         // Time runs quicker here than for the thread that saves: what it promises within a second is done by hand.
         if ((unsaved += kFrame) < 1) continue;
         unsaved = 0;
@@ -67,25 +87,27 @@ void Play(float seconds) {
     }
 }
 
+void UseFinger(int number) { used = number; }
+
 void Press(vec2 point) {
-    finger = point;
-    Touches::Inject(Touches::Does::Press, finger);
-    App::Frame(kFrame);
+    fingers[used] = point;
+    Do(Touches::Does::Press);
 }
 
 void Move(vec2 to) {
     constexpr int kFrames = 8;
-    const vec2 from = finger;
+    const vec2 from = fingers[used];
     for (int frame = 1; frame <= kFrames; ++frame) {
-        finger = mix(from, to, float(frame) / kFrames);
-        Touches::Inject(Touches::Does::Move, finger);
-        App::Frame(kFrame);
+        fingers[used] = mix(from, to, float(frame) / kFrames);
+        Do(Touches::Does::Move);
     }
 }
 
-void Lift() {
-    Touches::Inject(Touches::Does::Lift, finger);
-    App::Frame(kFrame);
+void Lift() { Do(Touches::Does::Lift); }
+
+void LiftAll() {
+    for (const auto& [finger, place] : fingers) Touches::Inject(Touches::Does::Lift, place, finger);
+    Frame();
 }
 
 void Tap(vec2 point) {
@@ -93,16 +115,14 @@ void Tap(vec2 point) {
     Lift();
 }
 
-std::string WaitForRest() {
-    constexpr float kLongest = 3;
-    std::string wrong;
-    for (float waited = 0; waited < kLongest; waited += 0.1f) {
-        wrong.clear();
-        for (const Words::Complaint complain : AllWords().atRest) wrong += complain();
-        if (wrong.empty()) break;
+void Rest() {
+    constexpr float kLongest = 6;
+    const auto& checks = AllWords().atRest;
+    const auto isRight = [](Words::Complaint complaint) { return complaint().empty(); };
+    for (float waited = 0; waited < kLongest && !std::all_of(checks.begin(), checks.end(), isRight); waited += 0.1f)
         Play(0.1f);
-    }
-    return wrong;
+    for (const Words::Complaint complaint : checks)
+        if (const std::string wrong = complaint(); !wrong.empty()) Complain(wrong);
 }
 
 vec2 PointOf(const Json& place) {

@@ -1,11 +1,33 @@
 #pragma once
 
 #include <optional>
+#include <random>
 #include <string>
 #include <utility>
 #include <vector>
 
 #include "engine/Engine.h"
+
+// Chance for play at random: the game's own source isn't touched by it.
+class Dice {
+public:
+    explicit Dice(uint64_t seed) : source(seed) {}
+    int Below(int end) { return int(source() % uint64_t(end)); }
+    float Between(float from, float to) { return from + (to - from) * float(Below(10001)) / 10000; }
+    template <class List> const auto& Pick(const List& list) { return list[size_t(Below(int(std::size(list))))]; }
+
+private:
+    std::mt19937_64 source;
+};
+
+// Something that one might do now: a step as cases have it. Null when there is no occasion.
+struct Idea {
+    int weight;  // how often it comes, against the others
+    engine::Json (*think)(Dice& dice);
+};
+
+// A step or an expectation of one word.
+engine::Json Step(const char* word, engine::Json with);
 
 // The words that cases are made of: tables of small functions. Whoever builds a feature adds its own beside its cases:
 //
@@ -14,6 +36,8 @@
 //       .steps = {{"remove", [](const Json& cell) { CellAt(cell).RemoveItem(); }}},
 //       .expectations = {{"items", ExpectItems}},
 //       .places = {CellOnScreen},
+//       .ideas = {{6, DragAnItem}},
+//       .atRest = {ItemsAstray},
 //   });
 struct Words {
     using Does = void (*)(const engine::Json& with);
@@ -27,6 +51,8 @@ struct Words {
     std::vector<bool (*)()> ready = {};  // whether a player could begin
     std::vector<Complaint> atRest = {};  // what is wrong once nothing moves any more, after every case; none: nothing
     std::vector<Place> places = {};  // where a thing is on the screen, in window pixels; none for what it doesn't know
+    std::vector<Idea> ideas = {};    // for play at random
+    std::vector<void (*)()> everyFrame = {};  // called after each frame
 };
 
 struct AddWords {
@@ -39,13 +65,15 @@ const Words& AllWords();
 namespace player {
 
 void Play(float seconds);
+void UseFinger(int number);  // for what follows; 0 at first
 void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
 void Lift();
 void Tap(engine::vec2 point);
+void LiftAll();
 
-// Waits until nothing is wrong of all that must be so at rest; else it says what is.
-std::string WaitForRest();
+// Waits until all is as it must be at rest. What isn't so after a while never will be: that is a difference.
+void Rest();
 
 // Where a thing that a case names is on the screen, and where an object is.
 engine::vec2 PointOf(const engine::Json& place);
@@ -53,7 +81,8 @@ std::optional<engine::vec2> MiddleOf(const engine::GameObject& object);
 
 }  // namespace player
 
-// Notes a difference: the case fails, and says what it expected.
+// Notes that something is wrong: the case fails. `Differs` says what it expected as well.
+void Complain(const std::string& what);
 void Differs(const std::string& what, const engine::Json& expected, const engine::Json& found);
 
 // The same, unless `found` is as expected: numbers may be a hair apart, and a map may hold more.

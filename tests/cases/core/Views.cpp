@@ -1,4 +1,5 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/MergePopup.h"
 #include "game/core/popups/InfoView.h"
@@ -106,6 +107,8 @@ void Travel(const Json& scene) {
     SceneManager::Instance->UnloadAndLoadScene(SceneManager::CurrentScene(), scene.Text());
 }
 
+void BeginAnew(const Json&) { SceneManager::Instance->RestartGame(); }
+
 void FailToSave(const Json&) { Settings::OnTrouble(); }
 
 // --- Expectations ---
@@ -140,11 +143,84 @@ std::optional<vec2> TextOnScreen(const Json& text) {
     return {};
 }
 
+// A text that stands in a row with another one, or an object there: ["Corn", "Sell"].
+std::optional<vec2> ThingInRow(const Json& place) {
+    if (!place.IsList() || place.AsList().size() != 2 || !place[1].IsText()) return {};
+    for (const Label* label : Scenes::All<Label>()) {
+        if (!label->IsActive() || label->text != place[0].Text()) continue;
+        for (const GameObject* row = label->object.Parent(); row; row = row->Parent()) {
+            for (const Label* other : row->GetAllBelow<Label>())
+                if (other->IsActive() && other->text == place[1].Text()) return player::MiddleOf(other->object);
+            if (const GameObject* other = row->Child(place[1].Text())) return player::MiddleOf(*other);
+        }
+    }
+    return {};
+}
+
+// --- At random ---
+
+std::string PathOf(const GameObject& object) {
+    std::string path = object.name;
+    for (const GameObject* at = object.Parent(); at && at->Parent(); at = at->Parent()) path = at->name + "/" + path;
+    return path;
+}
+
+// One that can be seen and touched. It is named so that a reader knows it.
+Json TapButton(Dice& dice) {
+    std::vector<Json> places;
+    for (const Button* button : Scenes::All<Button>()) {
+        const auto middle = button->IsActive() ? player::MiddleOf(button->object) : std::nullopt;
+        if (!middle) continue;
+        const auto touched = EventSystem::ObjectsAt(*middle);
+        if (touched.empty() || touched.front()->GetAbove<Button>() != button) continue;
+        const std::string path = PathOf(button->object);
+        places.push_back(Scenes::Find(path) == &button->object ? Json(path) : Json(Json::List{middle->x, middle->y}));
+    }
+    return places.empty() ? Json() : Step("tap", dice.Pick(places));
+}
+
+Json ShowView(Dice& dice) {
+    static const Json views = Json::Parse(R"(["QuitView", "RemoveUsePopUp", ["InfoView", "Title", "Message"],
+        ["ToastMessageView", "One"], ["ToastMessageView", "Two"], ["StageCompletePopUp", 2, 5, 10, 0],
+        ["MessageView", "Title", "Message", "Red", "No", "Green", "Yes"]])");
+    return GameplayUIManager::Find<QuitView>() ? Step("show", dice.Pick(views.AsList())) : Json();
+}
+
+float AlphaOf(const GameObject& object) {
+    float alpha = 1;
+    for (const GameObject* at = &object; at; at = at->Parent())
+        if (const Group* group = at->Get<Group>()) alpha *= group->alpha;
+    return alpha;
+}
+
+std::string WrongWith(const BaseView& view) {
+    if (IsAlwaysThere(view) || dynamic_cast<const ToastMessageView*>(&view)) return {};
+    if (view.ShowCalled() && view.HideCalled()) return " still moves";
+    const bool isSeen = view.IsActive() && AlphaOf(view.object) > 0.9f && view.object.LocalScale().x > 0.9f;
+    if (!view.HideCalled() && !isSeen) return " counts as open, but isn't seen";
+    return view.HideCalled() && isSeen ? " is seen, but doesn't count as open" : "";
+}
+
+std::string ViewsAstray() {
+    for (const BaseView* view : Scenes::All<BaseView>())
+        if (const std::string wrong = WrongWith(*view); !wrong.empty()) return view->Class().name + wrong;
+    const BaseView* last = BaseView::LastOpenView();
+    if (BaseView::IsAnyViewOpen() && !(last && last->IsActive())) return "a view counts as open that isn't there";
+    return BaseView::IsBlockingViewOpen() && !BaseView::IsAnyViewOpen() ? "a closed view keeps touches away" : "";
+}
+
+std::string TouchesIgnored() {
+    return EventSystem::IsInputOn() && !InputManager::StopInteraction ? "" : "touches are ignored";
+}
+
 const AddWords kViews({
     .before = {},
-    .steps = {{"show", Show}, {"hide", Hide}, {"travel", Travel}, {"fail to save", FailToSave}},
+    .steps =
+        {{"show", Show}, {"hide", Hide}, {"travel", Travel}, {"begin anew", BeginAnew}, {"fail to save", FailToSave}},
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
-    .places = {TextOnScreen},
+    .atRest = {ViewsAstray, TouchesIgnored},
+    .places = {TextOnScreen, ThingInRow},
+    .ideas = {{8, TapButton}, {2, ShowView}},
 });
 
 }  // namespace

@@ -1,0 +1,157 @@
+#include <map>
+#include <set>
+
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/presentation/hud/Counter.h"
+#include "tests/runner/Words.h"
+
+// How the board is played at random, and what holds on it whenever all is at rest.
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+std::string NameOf(const BaseCell& cell) { return Text(cell.MyArea().AreaId(), "/", cell.CellId()); }
+
+// --- Ideas ---
+
+bool IsWithinReach(const BaseCell& cell) {
+    if (!Camera::Main()) return false;
+    const vec2 at(Camera::Main()->WorldToScreen(cell.Position())), part = at / vec2(Screen::Size());
+    return part.x > 0 && part.y > 0 && part.x < 1 && part.y < 1 && EventSystem::ObjectsAt(at).empty();
+}
+
+template <class IsGood> std::vector<BaseCell*> CellsWithinReach(IsGood isGood) {
+    std::vector<BaseCell*> found;
+    if (!AreaManager::Instance) return found;
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (isGood(*cell) && IsWithinReach(*cell)) found.push_back(cell.Get());
+    return found;
+}
+
+bool CanBeTaken(const BaseCell& cell) { return cell.HasItem() && !cell.IsBlock(); }
+bool IsAny(const BaseCell&) { return true; }
+
+Json Merge(Dice& dice) {
+    std::map<std::pair<int, int>, std::vector<BaseCell*>> groups;
+    for (BaseCell* cell : CellsWithinReach(CanBeTaken))
+        groups[{cell->Item()->MyItemID(), cell->Item()->Level()}].push_back(cell);
+    std::erase_if(groups, [](auto& group) { return group.second.size() < 2; });
+    if (groups.empty()) return {};
+    const auto& group = std::next(groups.begin(), dice.Below(int(groups.size())))->second;
+    const BaseCell *from = dice.Pick(group), *to = dice.Pick(group);
+    return from == to ? Json() : Step("drag", Json::List{NameOf(*from), NameOf(*to)});
+}
+
+Json DragAnywhere(Dice& dice) {
+    const auto items = CellsWithinReach(CanBeTaken), cells = CellsWithinReach(IsAny);
+    return items.empty() ? Json() : Step("drag", Json::List{NameOf(*dice.Pick(items)), NameOf(*dice.Pick(cells))});
+}
+
+Json TapCell(Dice& dice) {
+    const auto cells = CellsWithinReach(IsAny);
+    return cells.empty() ? Json() : Step("tap", NameOf(*dice.Pick(cells)));
+}
+
+Json HoldItem(Dice& dice) {
+    const auto items = CellsWithinReach(CanBeTaken);
+    return items.empty() ? Json() : Step("hold", Json::List{NameOf(*dice.Pick(items)), dice.Between(0.1f, 1.5f)});
+}
+
+// Something like what lies there already, so that there is always something to merge.
+Json Give(Dice& dice) {
+    const auto items = CellsWithinReach(CanBeTaken);
+    if (items.empty()) {
+        const auto cells = CellsWithinReach([](auto& cell) { return !cell.IsBlock(); });
+        return cells.empty() ? Json() : Step("give", Json::List{NameOf(*dice.Pick(cells)), 20, 0});
+    }
+    const BaseItem& like = *dice.Pick(items)->Item();
+    const int level = std::max(like.Level() - dice.Below(2), 0);
+    return Step("give", Json::List{NameOf(*dice.Pick(items)), like.MyItemID(), level});
+}
+
+Json Dig(Dice& dice) {
+    const auto cells = CellsWithinReach(IsAny);
+    return cells.empty() || !Scenes::Find("Hud/ShovelButton")
+               ? Json()
+               : Step("drag", Json::List{"Hud/ShovelButton", NameOf(*dice.Pick(cells))});
+}
+
+Json UseKey(Dice& dice) {
+    const auto cells = CellsWithinReach(CanBeTaken);
+    return cells.empty() ? Json() : Step("key", NameOf(*dice.Pick(cells)));
+}
+
+Json Travel(Dice& dice) {
+    const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16"};
+    const std::string board = dice.Pick(boards);
+    return board == SceneManager::CurrentScene() || !AreaManager::Instance ? Json() : Step("travel", board);
+}
+
+// --- At rest ---
+
+std::string CellsAstray() {
+    if (!AreaManager::Instance) return {};
+    std::set<const BaseItem*> placed;
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells()) {
+            const BaseItem* item = cell->Item();
+            if (!item) continue;
+            if (!placed.insert(item).second) return Text("the item of cell ", NameOf(*cell), " lies on two");
+            if (&item->MyCell() != cell.Get()) return Text("the item of cell ", NameOf(*cell), " knows another one");
+            if (!item->object.IsActiveInHierarchy())
+                return Text("the item of cell ", NameOf(*cell), " is switched off");
+        }
+    return {};
+}
+
+// Whoever looks for a kind of items finds just those that are there.
+std::string IndexAstray() {
+    if (!AreaManager::Instance) return {};
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        std::map<std::pair<int, int>, size_t> kinds;
+        for (auto& cell : area->Cells())
+            if (const BaseItem* item = cell->Item()) ++kinds[{item->MyItemID(), item->Level()}];
+        for (auto [kind, count] : kinds)
+            if (const size_t found = area->GetSameTypeItemCell(kind.first, kind.second).size(); found != count)
+                return Text("area ", area->AreaId(), " finds ", found, " items ", kind.first, ",", kind.second, " of ",
+                            count);
+    }
+    return {};
+}
+
+// The counters show what is owned.
+std::string AmountsAstray() {
+    const std::pair<const char*, Currency& (*)()> counters[] = {
+        {"Coins", []() -> Currency& { return DataManager::Coin(); }},
+        {"Gems", []() -> Currency& { return DataManager::Gems(); }},
+        {"Keys", []() -> Currency& { return DataManager::Keys(); }}};
+    for (const Counter* counter : Scenes::All<Counter>())
+        for (const auto& [name, currency] : counters) {
+            const GameObject* amount = counter->object.Child("Amount");
+            if (!counter->IsActive() || counter->object.name != name || !amount) continue;
+            std::string shown = amount->Get<Label>()->text;
+            std::erase(shown, ',');
+            if (shown != Text(currency().Value()))
+                return Text("the counter of ", name, " shows ", shown, ", but there are ", currency().Value());
+        }
+    return {};
+}
+
+std::string ThingsInHand() {
+    const auto* hand = ItemMovementHelper::Instance.Get();
+    return hand && hand->IsAnyItemPicked() ? "something is still in the hand" : "";
+}
+
+const AddWords kPlay({
+    .atRest = {CellsAstray, IndexAstray, AmountsAstray, ThingsInHand},
+    .ideas =
+        {{14, Merge}, {6, DragAnywhere}, {3, TapCell}, {2, HoldItem}, {6, Give}, {2, Dig}, {1, UseKey}, {1, Travel}},
+});
+
+}  // namespace
