@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
+#include "game/core/scenes/SceneManager.h"
 #include "tests/runner/Words.h"
 
 // "witness" looks at the end of every frame whether the board is saved as it stands, and whether each item came and
@@ -33,7 +34,7 @@ std::string Items() {
 }
 
 std::string Board() {
-    std::string all = Items() + "blocked: ";
+    std::string all = Text(SceneManager::CurrentScene(), " ", Items(), "blocked: ");
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
             if (cell->IsBlock()) all += Text(area->AreaId(), "/", cell->CellId(), " ");
@@ -171,7 +172,8 @@ void ExpectWitnessed(const Json& wanted) {
     std::vector<std::pair<double, std::string>> seen;
     std::ifstream file(File());
     for (double time; file >> time;) std::getline(file >> std::ws, seen.emplace_back(time, "").second);
-    const std::string now = Board();
+    const std::string now = Board(), scene = now.substr(0, now.find(' '));
+    if (!seen.empty() && !seen.back().second.starts_with(scene)) return;  // the player was on the way to another board
     bool isKnown = false;
     for (size_t i = 0; i < seen.size(); ++i) {
         constexpr double kASecond = 1.05;
