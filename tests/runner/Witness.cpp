@@ -163,7 +163,7 @@ void Watch() {
         ledger.Begin(*board);
 }
 
-void BeginToWatch(const Json&) {
+void BeginToWitness(const Json&) {
     std::ofstream(File(), std::ios::trunc);
     isWatching = true;
 }
@@ -183,7 +183,7 @@ void ExpectWitnessed(const Json& wanted) {
     Expect("whether the board stood so within the last second", wanted, isKnown);
 }
 
-const AddWords kWitness({.steps = {{"witness", BeginToWatch}},
+const AddWords kWitness({.steps = {{"witness", BeginToWitness}},
                          .expectations = {{"witnessed", ExpectWitnessed}},
                          .everyFrame = {Watch}});
 
