@@ -195,7 +195,7 @@ float AlphaOf(const GameObject& object) {
 
 std::string WrongWith(const BaseView& view) {
     if (IsAlwaysThere(view) || dynamic_cast<const ToastMessageView*>(&view)) return {};
-    if (view.ShowCalled() && view.HideCalled()) return " still moves";
+    if (view.IsActive() && view.ShowCalled() && view.HideCalled()) return " still moves";
     const bool isSeen = view.IsActive() && AlphaOf(view.object) > 0.9f && view.object.LocalScale().x > 0.9f;
     if (!view.HideCalled() && !isSeen) return " counts as open, but isn't seen";
     return view.HideCalled() && isSeen ? " is seen, but doesn't count as open" : "";
