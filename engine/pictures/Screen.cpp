@@ -108,6 +108,7 @@ bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
 }
 
 void Screen::OpenHidden(ivec2 wanted) {
+    if (wasStarted && wanted != size) Close();  // one that nobody sees can't grow
     size = wanted;
     isHidden = true;
 }
