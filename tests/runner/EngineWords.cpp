@@ -60,8 +60,9 @@ bool CanRead(const std::string& text) {
 // --- Steps ---
 
 void Drag(const Json& places) {
-    player::Press(player::PointOf(places[0]));
-    player::Move(player::PointOf(places[1]));
+    const vec2 from = player::PointOf(places[0]), to = player::PointOf(places[1]);  // the scene may change meanwhile
+    player::Press(from);
+    player::Move(to);
     player::Lift();
 }
 
