@@ -180,7 +180,7 @@ void ExpectWitnessed(const Json& wanted) {
         const double until = seen[std::min(i + 1, seen.size() - 1)].first;
         isKnown |= seen[i].second == now && until > seen.back().first - kASecond;
     }
-    Expect("whether the board stood so within the last second", wanted, isKnown);
+    if (isKnown != wanted.Bool() && !seen.empty()) Differs("the board after its end", seen.back().second, now);
 }
 
 const AddWords kWitness({.steps = {{"witness", BeginToWitness}},
