@@ -8,7 +8,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
-#include "game/core/scenes/SceneManager.h"
 #include "tests/runner/Words.h"
 
 // "witness" looks at the end of every frame whether the board is saved as it stands, and whether each item came and
@@ -34,7 +33,9 @@ std::string Items() {
 }
 
 std::string Board() {
-    std::string all = Text(SceneManager::CurrentScene(), " ", Items(), "blocked: ");
+    const GameObject* scene = &AreaManager::Instance->object;
+    while (scene->Parent()) scene = scene->Parent();
+    std::string all = Text(scene->name, " ", Items(), "blocked: ");
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
             if (cell->IsBlock()) all += Text(area->AreaId(), "/", cell->CellId(), " ");
