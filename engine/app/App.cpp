@@ -5,6 +5,8 @@
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
+#include "engine/app/Log.h"
+#include "engine/data/Content.h"
 #include "engine/motion/Animated.h"
 #include "engine/motion/Tween.h"
 #include "engine/objects/Life.h"
@@ -39,6 +41,22 @@ void ReadEvents() {
     }
 }
 
+// What keeps the game from starting, or nothing.
+std::string TroubleAtStart(const StartOptions& options) {
+    const bool isPicture = !options.screenshot.empty();
+    if (!Content::Has("scenes/" + options.scene))
+        return Text("There is no scene \"", options.scene, "\" in the folder ", Content::Folder(), ".");
+    if (!options.dataFolder.empty()) Settings::SetFolder(options.dataFolder);
+    // A picture may be taken while the game is played; it changes nothing.
+    const std::string trouble = isPicture ? Settings::OpenToLook() : Settings::Open();
+    if (!trouble.empty()) return trouble;
+    if (isPicture || !options.isVisible)
+        Screen::OpenHidden(options.size);
+    else if (!Screen::OpenWindow(options.title, options.size))
+        return "There is no display to open a window on. Try --screenshot FILE --after SECONDS to see the game.";
+    return {};
+}
+
 int TakePicture(const StartOptions& options) {
     constexpr float kStep = 1 / 60.f;
     App::FinishLoading();
@@ -52,10 +70,7 @@ int TakePicture(const StartOptions& options) {
 }  // namespace
 
 int App::Run(const StartOptions& options) {
-    if (!Start(options)) {
-        std::puts("There is no display to open a window on. Try --screenshot FILE --after SECONDS to see the game.");
-        return 1;
-    }
+    if (!Start(options)) return 1;
     if (!options.screenshot.empty()) return TakePicture(options);
 
     double last = Now(), lastDrawn = 0;
@@ -76,13 +91,11 @@ int App::Run(const StartOptions& options) {
 
 bool App::Start(const StartOptions& options) {
     isQuitting = isPaused = false;
-    if (!options.dataFolder.empty()) Settings::SetFolder(options.dataFolder);
-    const bool isHidden = !options.isVisible || !options.screenshot.empty();
-    if (isHidden)
-        Screen::OpenHidden(options.size);
-    else if (!Screen::OpenWindow(options.title, options.size))
+    if (const std::string trouble = TroubleAtStart(options); !trouble.empty()) {
+        std::puts(trouble.c_str());
         return false;
-    Sounds::Start(!isHidden);
+    }
+    Sounds::Start(options.isVisible && options.screenshot.empty());
     Scenes::SetBoot(options.scene);
     Scenes::Open(options.scene);
     return true;

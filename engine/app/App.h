@@ -29,7 +29,7 @@ public:
     static void Quit();  // at the end of this frame
 
     // For tests and benches, which drive the frames themselves. `Run` is made of these.
-    static bool Start(const StartOptions& options);
+    static bool Start(const StartOptions& options);  // false, with a line that says why, when it can't
     static void Frame(float seconds);
     static bool IsLoading();      // a scene or a service's answer is on its way
     static void FinishLoading();  // frames without time, until nothing more comes

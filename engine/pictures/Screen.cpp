@@ -32,6 +32,12 @@ bool StartVideo(const char* driver) {
     return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
 }
 
+// Without a display the library takes a driver that shows nothing.
+bool HasDisplay() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return driver != "offscreen" && driver != "dummy";
+}
+
 bool MakeRenderer(uint32_t flags) {
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     renderer = SDL_CreateRenderer(window, -1, flags);
@@ -96,6 +102,10 @@ bool IsReady() {
 
 bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    if (!HasDisplay()) {
+        Close();
+        return false;
+    }
     const uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x, wanted.y, flags);
     if (!window || !(MakeRenderer(SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC) || MakeRenderer(0))) {

@@ -1,8 +1,16 @@
 #include "engine/store/Settings.h"
 
 #include <SDL2/SDL_filesystem.h>
+#include <fcntl.h>
 #include <pthread.h>
+#include <sys/file.h>
+#include <unistd.h>
 
+#include <cerrno>
+#include <cstring>
+#include <filesystem>
+
+#include "engine/app/Log.h"
 #include "engine/store/SettingsWriter.h"
 
 namespace engine {
@@ -19,11 +27,47 @@ std::string UsualFolder() {
     return folder;
 }
 
+// Keeps a folder for one game. It goes with the game, however that ends.
+class FolderLock {
+public:
+    FolderLock() = default;
+    ~FolderLock() { LetGo(); }
+    FolderLock(const FolderLock&) = delete;
+    FolderLock& operator=(const FolderLock&) = delete;
+
+    // Answers what speaks against it, or nothing.
+    std::string Take(const std::string& path) {
+        LetGo();
+        std::error_code error;
+        std::filesystem::create_directories(path, error);
+        if (error) return Text(path, ": ", error.message());
+        folder = open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+        if (folder < 0 || access(path.c_str(), W_OK | X_OK) != 0) return Text(path, ": ", std::strerror(errno));
+        // A disk that knows no locks is used without one.
+        if (flock(folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return {};
+        return Text("The game is running already, on what is saved in ", path, ".");
+    }
+    void LetGo() {
+        if (folder >= 0) close(std::exchange(folder, -1));
+    }
+
+private:
+    int folder = -1;
+};
+
 // The settings of one folder, from the first question on.
 class Store {
 public:
-    Store(const std::string& folder, Callback onTrouble)
-        : files(folder), values(files.Read()), onTrouble(std::move(onTrouble)) {}
+    enum class Use { Play, Look };
+
+    Store(const std::string& folder, Use use, Callback onTrouble)
+        : use(use), files(folder), onTrouble(std::move(onTrouble)) {
+        auto found = files.Look();
+        if (use == Use::Play) files.PutInOrder(found);
+        wereLost = found.source.empty() && !found.damaged.empty();
+        values = std::move(found.values);
+    }
+    bool WereLost() const { return wereLost && changes.empty() && !writer; }
 
     template <class T> const T* Find(std::string_view key) const {
         const auto found = values.find(key);
@@ -43,7 +87,7 @@ public:
     }
 
     void HandOver() {
-        if (changes.empty()) return;
+        if (changes.empty() || use == Use::Look) return;
         if (!writer) writer = std::make_unique<SettingsWriter>(files, values, onTrouble);
         writer->Change(std::exchange(changes, {}));
     }
@@ -56,8 +100,10 @@ public:
         writer.reset();
     }
     bool UseFileBefore() {
-        if (writer || !changes.empty() || !files.GoBack()) return false;
-        values = files.Read();
+        if (writer || !changes.empty() || use == Use::Look || !files.GoBack()) return false;
+        auto found = files.Look();
+        files.PutInOrder(found);
+        values = std::move(found.values);
         return true;
     }
 
@@ -67,7 +113,9 @@ private:
         if (!isHeld) HandOver();
     }
 
+    const Use use;
     const SettingsFiles files;
+    bool wereLost = false;
     SettingValues values;
     SettingValues changes;  // not yet handed over to the writer
     std::unique_ptr<SettingsWriter> writer;
@@ -77,9 +125,13 @@ private:
 // Outlives folders: the player is told of trouble once.
 struct Shelf : Referable {
     std::string folder;
+    FolderLock lock;
     std::unique_ptr<Store> store;
     bool isTold = false;
 
+    void Open(Store::Use use) {
+        store = std::make_unique<Store>(Settings::Folder(), use, Callback{this, &Shelf::TellTrouble});
+    }
     void TellTrouble() {
         if (isTold || Settings::OnTrouble.IsEmpty()) return;
         isTold = true;
@@ -100,7 +152,7 @@ Store& Now() {
     // A thread doesn't live on in a forked process; each side begins its own at its next change.
     [[maybe_unused]] static const int kRegistered = pthread_atfork(StopWriting, nullptr, nullptr);
     Shelf& shelf = TheShelf();
-    if (!shelf.store) shelf.store = std::make_unique<Store>(Settings::Folder(), Callback{&shelf, &Shelf::TellTrouble});
+    if (!shelf.store) shelf.Open(Store::Use::Play);
     return *shelf.store;
 }
 
@@ -153,11 +205,35 @@ void Settings::LetGo() {
 }
 
 void Settings::Flush() { Now().Flush(); }
+bool Settings::WereLost() { return Now().WereLost(); }
 bool Settings::UseFileBefore() { return Now().UseFileBefore(); }
+
+namespace {
+std::string TryToOpen(Store::Use use) {
+    try {
+        TheShelf().Open(use);
+        return {};
+    } catch (const std::exception& trouble) {
+        return trouble.what();
+    }
+}
+}  // namespace
+
+std::string Settings::Open() {
+    SetFolder(Folder());
+    const std::string trouble = TheShelf().lock.Take(Folder());
+    return trouble.empty() ? TryToOpen(Store::Use::Play) : trouble;
+}
+
+std::string Settings::OpenToLook() {
+    SetFolder(Folder());
+    return TryToOpen(Store::Use::Look);
+}
 
 void Settings::SetFolder(std::string folder) {
     StopWriting();
     TheShelf().store.reset();
+    TheShelf().lock.LetGo();
     TheShelf().folder = std::move(folder);
 }
 

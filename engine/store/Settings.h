@@ -43,6 +43,15 @@ public:
     static void Hold();
     static void LetGo();
 
+    // For the start of the game: reads what is remembered, and keeps other games away from it until this one ends.
+    // Answers what speaks against it, or nothing; then no file was touched.
+    static std::string Open();
+    // The same for one that only looks: no file is touched, and what changes is forgotten at its end.
+    static std::string OpenToLook();
+    // Whether nothing of what was remembered could be read, and nothing has changed since. The old files are kept in
+    // the folder.
+    static bool WereLost();
+
     // Returns when everything is on disk, or the disk has refused it. Called before a pause and before the end.
     static void Flush();
 

@@ -92,6 +92,25 @@ std::optional<SettingValues> Parse(std::string_view text) {
 
 // --- Files on the disk ---
 
+[[noreturn]] void Fail(const std::string& path) { throw std::runtime_error(Text(path, ": ", std::strerror(errno))); }
+
+// None when there is no such file.
+std::optional<std::string> ReadFromDisk(const std::string& path) {
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0 && errno == ENOENT) return {};
+    if (file < 0) Fail(path);
+    std::string text;
+    char piece[1 << 16];
+    ssize_t length = 0;
+    while ((length = read(file, piece, sizeof piece)) > 0 || (length < 0 && errno == EINTR))
+        text.append(piece, size_t(std::max<ssize_t>(length, 0)));
+    const int mistake = errno;
+    close(file);
+    errno = mistake;
+    if (length < 0) Fail(path);
+    return text;
+}
+
 bool WriteToDisk(const std::string& path, std::string_view text) {
     const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (file < 0) return false;
@@ -126,33 +145,38 @@ bool Exists(const std::string& path) {
 
 std::string SettingsFiles::Path(std::string_view name) const { return Text(folder, "/", name); }
 
-std::optional<SettingValues> SettingsFiles::ReadFile(std::string_view name) const {
-    return Parse(engine::ReadFile(Path(name)).value_or(""));
-}
-
-SettingValues SettingsFiles::Read() const {
+SettingsFiles::Found SettingsFiles::Look() const {
+    Found found;
     // The one being written counts when the game was killed just before it took the newest one's place.
     for (const std::string_view name : {kNewest, kNew, kBefore}) {
-        if (!Exists(Path(name))) continue;
-        if (auto values = ReadFile(name)) {
-            if (name != kNewest) Rename(Path(name), Path(kNewest));
-            return std::move(*values);
+        const auto text = ReadFromDisk(Path(name));
+        if (!text) continue;
+        if (auto values = Parse(*text)) {
+            found.values = std::move(*values);
+            found.source = name;
+            return found;
         }
-        if (name != kNew) SetAside(name);
+        if (name != kNew) found.damaged.push_back(name);
     }
-    return {};
+    return found;
 }
 
-bool SettingsFiles::GoBack() const { return ReadFile(kBefore) && SetAside(kNewest); }
+void SettingsFiles::PutInOrder(const Found& found) const {
+    for (const std::string_view name : found.damaged)
+        if (!SetAside(name)) Fail(Path(name));
+    if (!found.source.empty() && found.source != kNewest && !Rename(Path(found.source), Path(kNewest)))
+        Fail(Path(kNewest));
+}
+
+bool SettingsFiles::GoBack() const { return Parse(ReadFile(Path(kBefore)).value_or("")) && SetAside(kNewest); }
 
 bool SettingsFiles::SetAside(std::string_view name) const {
     int number = 1;
     while (Exists(Path(Text("settings.damaged", number)))) ++number;
     const std::string aside = Path(Text("settings.damaged", number));
-    const bool isDone = Rename(Path(name), aside);
-    LogError(Text(Path(name), " is damaged; ", isDone ? "it is kept as " : "it can't be renamed to ", aside,
-                  ", and the one before it is used"));
-    return isDone;
+    if (!Rename(Path(name), aside)) return false;
+    LogError(Text(Path(name), " is damaged; it is kept as ", aside));
+    return true;
 }
 
 std::string SettingsFiles::Replace(const SettingValues& values) const {

@@ -19,8 +19,19 @@ class SettingsFiles {
 public:
     explicit SettingsFiles(std::string folder) : folder(std::move(folder)) {}
 
-    // The newest whole file. A damaged one is set aside, never overwritten.
-    SettingValues Read() const;
+    // What a start finds there.
+    struct Found {
+        SettingValues values;
+        std::string_view source;                // the newest whole file, from which they come; may be none
+        std::vector<std::string_view> damaged;  // newer ones
+    };
+
+    // Touches nothing. Throws when a file can't be read, for that is no damage.
+    Found Look() const;
+
+    // Damaged files are kept aside, never overwritten, and the whole one takes its place. Throws when that can't be
+    // done.
+    void PutInOrder(const Found& found) const;
 
     // Sets the newest file aside when there is a whole one before it.
     bool GoBack() const;
@@ -31,7 +42,6 @@ public:
 
 private:
     std::string Path(std::string_view name) const;
-    std::optional<SettingValues> ReadFile(std::string_view name) const;
     bool SetAside(std::string_view name) const;
 
     std::string folder;

@@ -26,6 +26,15 @@ protected:
 
     void StartAgain() { Settings::SetFolder(folder); }
 
+    // Whether a second game may not use the folder now.
+    static bool IsRefusedToAnother() {
+        const pid_t second = fork();
+        if (second == 0) _exit(Settings::Open().empty());
+        int ending = 0;
+        waitpid(second, &ending, 0);
+        return ending == 0;
+    }
+
     const TemporaryFolder temporary;
     const files::path& folder = temporary.path;
 };
@@ -98,12 +107,45 @@ TEST_F(StoreTest, GoesBackWhenTheMainRecordCantBeRead) {
     EXPECT_EQ(Settings::GetText("record"), "whole");
 }
 
+TEST_F(StoreTest, OneFolderIsForOneGame) {
+    EXPECT_EQ(Settings::Open(), "");
+    Settings::SetInt("coins", 1);
+    Settings::Flush();
+    EXPECT_TRUE(IsRefusedToAnother());
+    EXPECT_EQ(Settings::OpenToLook(), "");
+    EXPECT_EQ(Settings::GetInt("coins"), 1);
+    EXPECT_FALSE(IsRefusedToAnother()) << "who only looks is in nobody's way";
+    Settings::SetInt("coins", 2);
+    Settings::Flush();
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("coins"), 1) << "and changes nothing";
+}
+
+// A matter of rights or of the disk is none of damage: it ends the start.
+TEST_F(StoreTest, AFileThatCantBeReadIsLeftAlone) {
+    for (const char* name : {"settings", "settings.before"}) {
+        StartAgain();
+        WriteWhole(folder / "settings", "damaged");
+        files::remove(folder / name);
+        files::create_directory(folder / name);  // there, and unreadable even for an administrator
+        EXPECT_NE(Settings::Open().find("Is a directory"), std::string::npos) << name;
+        EXPECT_FALSE(files::exists(folder / "settings.damaged1"));
+        files::remove(folder / name);
+    }
+    WriteWhole(folder / "settings", "damaged");
+    EXPECT_EQ(Settings::Open(), "");
+    EXPECT_TRUE(Settings::WereLost());
+    Settings::SetInt("coins", 1);
+    EXPECT_FALSE(Settings::WereLost());
+}
+
 TEST_F(StoreTest, TellsOfTroubleOnceAndKeepsTrying) {
     struct Player : Referable {
         int told = 0;
         void Tell() { ++told; }
     } player;
     Settings::OnTrouble.Add({&player, &Player::Tell});
+    EXPECT_FALSE(Settings::Has("coins"));  // the game has begun
     files::remove(folder);
     WriteWhole(folder, "a file stands where the folder should be");
 

@@ -132,17 +132,45 @@ TEST_F(CoreTest, ADamagedRecordIsKeptAside) {
     EXPECT_EQ(Prefs::GetString("PlayerData_bad", ""), "{\"cellData\":{\"1\":");
 }
 
+TEST_F(CoreTest, ARecordThatHoldsSomethingElseIsKeptAsideToo) {
+    for (const char* text : {"[1,2]", "\"island\"", R"({"cellData":7,"marketData":"good"})"}) {
+        Prefs::SetString("PlayerData", text);
+        StartAgain({});
+        EXPECT_TRUE(DataManager::Instance->WasRecordLost()) << text;
+        EXPECT_EQ(Prefs::GetString("PlayerData_bad", ""), text);
+    }
+    EXPECT_EQ(DataManager::Instance->GetMarketData(), "good") << "what can be read stays";
+}
+
 TEST_F(CoreTest, TheRecordOfAMomentBeforeHelpsOut) {
-    DataManager::Instance->SaveMarketData("good");
-    Settings::Flush();
-    Settings::SetText("PlayerData", "{\"cellData\":{\"1\":");
-    Settings::Flush();
-    Scenes::UnloadAll();
-    Settings::SetFolder(temporary.path);  // as at the start of a process
-    Prefs::DeleteAllKey();
-    StartAgain({});
-    EXPECT_EQ(DataManager::Instance->GetMarketData(), "good");
-    EXPECT_FALSE(DataManager::Instance->WasRecordLost());
+    for (const char* text : {"{\"cellData\":{\"1\":", "{\"cellData\":[]}"}) {
+        DataManager::Instance->SaveMarketData("good");
+        Settings::Flush();
+        Settings::SetText("PlayerData", text);
+        Settings::Flush();
+        Scenes::UnloadAll();
+        Settings::SetFolder(temporary.path);  // as at the start of a process
+        Prefs::DeleteAllKey();
+        StartAgain({});
+        EXPECT_EQ(DataManager::Instance->GetMarketData(), "good") << text;
+        EXPECT_FALSE(DataManager::Instance->WasRecordLost()) << text;
+    }
+}
+
+// Only an old record goes on counting where the first row ends. One of a single row may have grown a second one since.
+TEST_F(CoreTest, CellsThatWereCountedOneByOneFindTheirPlaces) {
+    const std::vector<int> kCells{3, 4, 5, 101, 102, 103};
+    const struct {
+        std::vector<int> saved, after;
+    } kCases[] = {{{1, 2, 3, 4, 5, 6}, kCells}, {{3, 4, 5}, {3, 4, 5}}, {kCells, kCells}};
+    for (const auto& one : kCases) {
+        PlayerData record;
+        for (const int cell : one.saved) record.SaveCellData(1, cell, std::make_shared<CellConfig>());
+        record.RenumberCells(1, kCells);
+        std::vector<int> found;
+        for (auto& [cell, config] : *record.cellData.Find(1)) found.push_back(cell);
+        EXPECT_EQ(found, one.after);
+    }
 }
 
 // After a reset, what still lives of the old game must not write its progress back.
@@ -208,7 +236,7 @@ TEST_F(EnergyTest, CatchesUpWhenTheGameWasClosed) {
         int after;
         double sinceUnit;
     } const kCases[] = {
-        {40, 250, 42, 10}, {99, 250, 100, 10}, {40, 50, 40, 50}, {100, 5000, 100, 5000}, {40, -500, 40, -500}};
+        {40, 250, 42, 10}, {99, 250, 100, 10}, {40, 50, 40, 50}, {100, 5000, 100, 5000}, {40, -500, 40, 100}};
     for (auto& one : kCases) {
         Begin(one.before, one.secondsAgo);
         EXPECT_EQ(DataManager::Energy().Value(), one.after) << one.before << " " << one.secondsAgo;

@@ -102,6 +102,20 @@ TEST_F(FlightsTest, FlightsAtTheSameTimeKeepTheirEndsAndTheirListeners) {
     EXPECT_EQ(first.Heard(), "1!") << "also after one that begins to listen to others";
 }
 
+// A button appears as its event's first icon lands, and registers beside the others.
+TEST_F(FlightsTest, AListenerMayRegisterOthersUnderOtherKeys) {
+    Ear& ear = NewEar();
+    const auto registerMany = [&](int, bool) {
+        for (int event = 0; event < 40; ++event)
+            coins->RegisterObjectAnimationComplete(Text(event), {&ear, &Ear::OnArrival});
+    };
+    coins->RegisterObjectAnimationComplete("first", {&ear, registerMany});
+    coins->RegisterObjectAnimationComplete("first", {&ear, &Ear::OnArrival});
+    coins->StartAnimation("first", vec3(0), 5, *here);
+    Play(4);
+    EXPECT_EQ(ear.Heard(), "1 1 3!");
+}
+
 TEST_F(FlightsTest, InReverseTheyComeFromTheCounter) {
     coins->endPos = there;
     Launch(1, true, 7);

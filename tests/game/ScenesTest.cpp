@@ -1,6 +1,9 @@
+#include "game/board/cells/AreaManager.h"
+#include "game/core/popups/InfoView.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "tests/game/GameTestParts.h"
 
@@ -61,6 +64,64 @@ TEST_F(GameTest, TheGameBeginsAnewWithoutLeavingTheProgram) {
     EXPECT_FALSE(GlobalUIManager::Instance->GetView<LoadingView>()->IsActive());
     EXPECT_TRUE(EventSystem::IsInputOn());
     EXPECT_EQ(NewErrors(), 0);
+}
+
+// As when the cloud's copy wins at login, and knows of another scene than the one that is about to open.
+TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
+    using Moment = bool (*)();
+    const std::pair<const char*, Moment> kMoments[] = {
+        {"at its beginning", [] { return true; }},
+        {"while the scene loads", [] { return Scenes::IsBusy(); }},
+        {"when the scene has just opened", [] { return Scenes::IsLoaded("cases/Row12"); }},
+    };
+    for (const auto& [what, hasCome] : kMoments) {
+        SceneManager::SetCurrentScene("cases/Row12");
+        Scenes::Open("Intro");
+        while (!hasCome()) Frame(0.05f);
+        PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+        SceneManager::Instance->RestartGame();
+        Play(5);
+        EXPECT_EQ(Scenes::Names(), (std::vector<std::string>{"Intro", "GamePlay"})) << what;
+        EXPECT_FALSE(GlobalUIManager::Instance->GetView<LoadingView>()->IsActive()) << what;
+        Scenes::UnloadAll();
+        Frame(0.05f);
+        Template::Forget();
+    }
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+// Nothing of the old game writes its progress into the new one, however long it lives on.
+TEST_F(GameTest, AResetLeadsToANewGame) {
+    Scenes::Open("Intro");
+    Play(4);
+    const std::string newIsland = PlayerPrefbsHelper::GetString("PlayerData", "");
+    DataManager::Coin().Add(100);
+    AreaManager::Instance->FindCell(1, 2)->RemoveItem(nullptr, 0);
+    EXPECT_NE(PlayerPrefbsHelper::GetString("PlayerData", ""), newIsland);
+    const Ref<DataManager> old = DataManager::Instance;
+    old->ClearAllDataAndRestartGame();
+    for (; old; Frame(0.05f)) {
+        DataManager::Coin().Add(1000);
+        old->SaveDiscovery();
+    }
+    Play(4);
+    EXPECT_EQ(PlayerPrefbsHelper::GetSavedString("PlayerData", ""), newIsland);
+    EXPECT_EQ(DataManager::Coin().Value(), DataManager::Coin().defaultValue);
+    EXPECT_EQ(NewErrors(), 0);
+}
+
+TEST_F(GameTest, WindowsOfTheIslandWaitUntilItCanBeSeen) {
+    Scenes::Open("Intro");
+    while (!GameplayUIManager::Instance) Frame(0.05f);
+    auto& window = *GameplayUIManager::Find<InfoView>();
+    auto& bootWindow = *GlobalUIManager::Find<InfoView>();
+    window.Show("Title", "Message", false);
+    bootWindow.Show("Title", "Message", false);
+    Frame(0.05f);
+    EXPECT_FALSE(window.IsActive());
+    EXPECT_TRUE(bootWindow.IsActive());
+    Play(4);
+    EXPECT_TRUE(window.IsActive());
 }
 
 }  // namespace

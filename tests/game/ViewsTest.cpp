@@ -181,4 +181,23 @@ TEST_F(ViewsTest, AWindowThatIsSwitchedOffHasClosed) {
     EXPECT_FALSE(view.ShowCalled());
 }
 
+TEST_F(ViewsTest, AWindowHasClosedThoughItsAnimationStandsBeforeIt) {
+    GameObject& window = GameObject::Make("Window");
+    auto& animation = window.Add<SlowAnimation>();
+    auto& view = window.Add<FreeView>();
+    view.Animate(animation);
+    window.SetActive(false);
+    view.Init();
+    for (const bool isHiding : {false, true}) {
+        view.Show();
+        if (isHiding) {
+            Play(1);
+            view.Hide();
+        }
+        window.SetActive(false);
+        EXPECT_FALSE(BaseView::IsAnyViewOpen()) << isHiding;
+        EXPECT_FALSE(view.ShowCalled()) << isHiding;
+    }
+}
+
 }  // namespace

@@ -131,7 +131,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     options.dataFolder = folder;
     options.size = {json["size"][0].Int(1920), json["size"][1].Int(1080)};
     options.isVisible = false;
-    App::Start(options);
+    if (!App::Start(options)) std::_Exit(1);
     App::FinishLoading();
     player::Play(0.1f);
     const auto& ready = AllWords().ready;

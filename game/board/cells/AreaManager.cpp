@@ -11,6 +11,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -25,12 +26,11 @@ REGISTER_KIND(GamePlayItemLoader, AreaItemLoader)
 
 // --- The start of the board ---
 
+// In the main scene the board comes last of all that is started there.
 void AreaManager::OnStarted() {
-    if (areas.empty())
-        for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
-    FindNeighbours();
-    SortAreas();
+    if (GamePlaySceneInitializer::Instance) return;
     Init();
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }
 
 // A cell's neighbours are left, right, up and down, across areas too.
@@ -68,10 +68,13 @@ void AreaManager::SortAreas() {
 }
 
 void AreaManager::Init() {
+    if (areas.empty())
+        for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
+    FindNeighbours();
+    SortAreas();
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
     ShowSeasonalEventAreaHealCellInfo();
-    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
 }
 

@@ -28,17 +28,14 @@ bool ComesWithItsHelper(int itemId) {
 
 // --- Loading ---
 
+// What covers the cell already, or is on its way to it, stays; the cell is remembered all the same.
 void Cell::LoadData(bool) {
-    if (HasItem() || awaited) return;
     ActiveSpriteRender(true);
     config = DataManager::Instance->GetCellData(MyArea().AreaId(), cellId);
     const bool isNew = !config;
     if (isNew) CreateDefaultConfig();
     if (canBlockCell) SetIsBlock(config->isCellLock || !MyArea().IsAreaUnlock());
-    if (isNew)
-        LoadDefaultData();
-    else
-        LoadStoredItem();
+    if (!HasItem() && !awaited) isNew ? LoadDefaultData() : LoadStoredItem();
     SetBlockCell();
     SaveData();
 }
@@ -122,12 +119,12 @@ void Cell::HealCell() {
 void Cell::UnlockCell() {
     if (!config) return;
     SetIsBlock(config->isCellLock);
+    SaveData();
     AreaManager& board = *AreaManager::Instance;
     board.InvokeOnCellUnblock(MyArea().AreaId(), cellId);
     if (IsBlock()) return;
     for (auto& cell : groupCells)
         if (cell) cell->UnlockCell();
-    SaveData();
     if (!item) return;
     item->AddToDiscovery();
     board.OnBlockCellItemUnlock(item->MyItemID(), item->Level(), *this);

@@ -13,9 +13,10 @@ namespace com::brenk::merge_game {
 
 namespace {
 
+// The year 1, as an empty record has it, is long enough ago for all to be full.
 DateTime ParseMoment(const std::string& text) {
     DateTime moment;
-    return FromText(text, moment) && moment != DateTime() ? moment : TimeManager::Now();
+    return FromText(text, moment) ? moment : TimeManager::Now();
 }
 
 }  // namespace
@@ -59,7 +60,7 @@ void CurrencyTimeBase::RemoveAllCallback() {
     onCurrencyUpdateByTimer.Clear();
 }
 
-// What came in while the game was closed.
+// What came in while the game was closed. Nothing when the clock was set back; then the unit under way goes on.
 void CurrencyTimeBase::CatchUp() {
     if (Value() >= defaultValue) return;
     const double elapsed = (TimeManager::Now() - LastUpdateTime()).TotalSeconds();
@@ -70,8 +71,8 @@ void CurrencyTimeBase::CatchUp() {
             Add(int(units));
         else
             SetValue(defaultValue);
-        SetLastUpdateTime(TimeManager::Now() - TimeSpan::Seconds(rest));
     }
+    if (units != 0) SetLastUpdateTime(TimeManager::Now() - TimeSpan::Seconds(rest));
     if (Value() >= defaultValue) return;
     time = UnitTimeUpdate() - std::max(rest, 0);
     StartTimer();

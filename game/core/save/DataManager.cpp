@@ -20,6 +20,17 @@ REGISTER(DataManager)
 using Prefs = PlayerPrefbsHelper;
 using Record = merge_game::PlayerData;
 
+namespace {
+
+// Whether the text is a record in which everything is of the right kind; what is not is left out.
+bool ReadWhole(const std::string& text, Record& record) {
+    record = {};
+    const int errors = ErrorsLogged();
+    return text.empty() || (FromText(text, record) && ErrorsLogged() == errors);
+}
+
+}  // namespace
+
 // --- From the start to the end ---
 
 void DataManager::OnCreated() {
@@ -47,20 +58,19 @@ void DataManager::OnDestroyed() {
 }
 
 // Where the text can't be read, the settings of a moment before may hold a good one. Otherwise it is kept under a key
-// of its own, and the game begins anew.
+// of its own, and the game goes on with what can be read of it.
 void DataManager::LoadPlayerData() {
     std::string text = Prefs::GetString(PLAYER_DATA, "");
     bool isRead = false;
-    while (!(isRead = text.empty() || FromText(text, playerData)) && Settings::UseFileBefore()) {
+    while (!(isRead = ReadWhole(text, playerData)) && Settings::UseFileBefore()) {
         Prefs::DeleteAllKey();
         Prefs::OnNewGame();
         text = Prefs::GetString(PLAYER_DATA, "");
     }
+    wasRecordLost = !isRead || Settings::WereLost();
     if (isRead) return;
     LogError("the saved progress can't be read; it is kept aside");
     Prefs::SetString(Text(PLAYER_DATA, "_bad"), text);
-    playerData = {};
-    wasRecordLost = true;
 }
 
 bool DataManager::IsCutScenePlayed() const { return GetFlag("CutScenePlayed"); }

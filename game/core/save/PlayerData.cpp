@@ -60,13 +60,17 @@ std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) cons
     return cells ? cells->Get(cellId) : nullptr;
 }
 
-// A cell's number tells its row and column. Once it told only how many came before it.
+// A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where
+// the first row ends.
 void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
     constexpr int kSecondRow = 101;
-    const auto isInFirstRow = [](auto& cell) { return cell.first < kSecondRow; };
     CellMap* saved = cellData.Find(areaId);
-    if (!saved || cellIds.empty() || cellIds.back() < kSecondRow) return;
-    if (!std::all_of(saved->begin(), saved->end(), isInFirstRow)) return;
+    if (!saved || saved->empty()) return;
+    int endOfFirstRow = 0, last = 0;
+    for (const int cellId : cellIds)
+        if (cellId < kSecondRow) endOfFirstRow = std::max(endOfFirstRow, cellId);
+    for (auto& [cellId, config] : *saved) last = std::max(last, cellId);
+    if (last <= endOfFirstRow || last >= kSecondRow) return;
     CellMap renumbered;
     for (auto& [count, config] : *saved)
         if (count >= 1 && count <= int(cellIds.size())) renumbered[cellIds[size_t(count) - 1]] = config;

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/waits/KeyedListeners.h"
 #include "game/core/time/TimeManager.h"
 
 namespace com::brenk::merge_game {
@@ -14,7 +15,7 @@ template <class Value> using Cache = std::unordered_map<std::string, Value>;
 Cache<int> intPrefb;
 Cache<float> floatPrefb;
 Cache<TextPieces> stringPrefb;
-Cache<Listeners<>> onValueChange;
+KeyedListeners<> onValueChange;
 
 // The held value; at its first read it comes from the store.
 template <class Value, class Read> const Value& Held(Cache<Value>& cache, const std::string& key, Read read) {
@@ -72,6 +73,7 @@ void PlayerPrefbsHelper::SetString(const std::string& key, TextPieces value) {
 }
 
 void PlayerPrefbsHelper::DeleteKey(const std::string& key) {
+    if (dropsWrites) return;
     Settings::Delete(key);
     intPrefb.erase(key);
     floatPrefb.erase(key);
@@ -87,30 +89,30 @@ void PlayerPrefbsHelper::DeleteAllLocalSaveKey() {
     wasReplaced = true;
     Settings::DeleteAll();
     ClearCaches();
-    onValueChange.clear();
+    onValueChange.Clear();
 }
 
 void PlayerPrefbsHelper::SaveAllData() {
+    if (dropsWrites) return;
     for (auto& [key, value] : intPrefb) Settings::SetInt(key, value);
     for (auto& [key, value] : stringPrefb) Settings::SetText(key, value);
     for (auto& [key, value] : floatPrefb) Settings::SetFloat(key, value);
 }
 
 void PlayerPrefbsHelper::RegisterEvent(const std::string& key, Callback callback) {
-    onValueChange[key].Add(std::move(callback));
+    onValueChange.Add(key, std::move(callback));
 }
 
 void PlayerPrefbsHelper::DeregisterEvent(const std::string& key, const Callback& callback) {
-    if (auto found = onValueChange.find(key); found != onValueChange.end()) found->second.Remove(callback);
+    onValueChange.Remove(key, callback);
 }
 
-void PlayerPrefbsHelper::Tell(const std::string& key) {
-    if (auto found = onValueChange.find(key); found != onValueChange.end()) found->second.Raise();
-}
+void PlayerPrefbsHelper::Tell(const std::string& key) { onValueChange.Raise(key); }
 
 void PlayerPrefbsHelper::OnRestart() { dropsWrites = wasReplaced; }
 
 void PlayerPrefbsHelper::OnNewGame() {
+    if (dropsWrites) ClearCaches();  // what the old game asked for meanwhile
     dropsWrites = wasReplaced = false;
     saveData = true;
 }

@@ -1,15 +1,24 @@
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(GamePlaySceneInitializer)
 
-void GamePlaySceneInitializer::OnStarted() {
-    if (DataManager::Instance) DataManager::Energy().Init();
+void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
+
+// A step that breaks doesn't keep the player waiting for the others.
+Routine GamePlaySceneInitializer::StartUp() {
+    while (!TutorialManager::IsReady()) co_await NextFrame();
+    while (!SeasonalEventManager::IsReady()) co_await NextFrame();
+    RunStep("the start of the energy", [] { DataManager::Energy().Init(); });
+    RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
     auto* catalogue = ResourceManager::Instance.Get();
     if (auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr) loading->Hide();

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Starts what the main scene needs beside its board, and then the loading view goes.
+// Starts what the main scene needs, one after another and its board last; then the loading view goes.
 class GamePlaySceneInitializer : public Manager<GamePlaySceneInitializer> {
 public:
     bool IsInit() const { return isInit; }
@@ -14,6 +14,8 @@ public:
     FIELDS_OF(Manager<GamePlaySceneInitializer>)
 
 private:
+    Routine StartUp();
+
     bool isInit = false;
 };
 

@@ -14,6 +14,7 @@ void LoadingView::OnCreated() {
 
 void LoadingView::Show(Callback action, bool) {
     farewell.Stop();
+    if (!IsActive()) SetLoadingBar(0);
     SetText();
     OverlayView::Show(std::move(action));
     tipsRun.StartOnce(ShowTips());
@@ -22,6 +23,11 @@ void LoadingView::Show(Callback action, bool) {
 void LoadingView::Hide() {
     if (IsActive()) farewell.StartOnce(SayFarewell());
     tipsRun.Stop();
+}
+
+void LoadingView::OnViewHideDone() {
+    OverlayView::OnViewHideDone();
+    ShowCoveredViews();
 }
 
 Routine LoadingView::SayFarewell() {

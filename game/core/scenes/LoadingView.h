@@ -18,6 +18,7 @@ public:
 
     void OnCreated() override;
     void OnStarted() override { SetLoadingBar(0); }
+    void OnViewHideDone() override;
 
     FIELDS_OF(OverlayView, fillImage, textLoadingProgress, textTips, tips)
     OPERATIONS(OnLoadingScreenButtonClick)

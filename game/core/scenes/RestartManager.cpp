@@ -10,13 +10,17 @@ REGISTER(RestartManager)
 
 void RestartManager::OnCreated() { Start(Restart()); }
 
+// The scene that was played goes first, whatever it is: a boot that was cut short may have opened another one than is
+// remembered now. What it stood on goes last.
 Routine RestartManager::Restart() {
-    bool isUnloaded = false;
-    SceneManager::Instance->UnloadLastLoadedScene({this, [&isUnloaded] { isUnloaded = true; }});
     BaseView::ResetViews();
-    while (!isUnloaded) co_await NextFrame();
-    co_await NextFrame();  // the waits of the old game end now
-
+    for (const std::string& scene : Scenes::Names()) {
+        if (scene == BuildInSceneName::INTRO_SCENE || scene == BuildInSceneName::RESTART_SCENE) continue;
+        bool isUnloaded = false;
+        SceneManager::Instance->UnloadScene(scene, {this, [&isUnloaded] { isUnloaded = true; }});
+        while (!isUnloaded) co_await NextFrame();
+        co_await NextFrame();  // the waits of the old game end now
+    }
     const SceneLoad oldBoot = Scenes::Unload(BuildInSceneName::INTRO_SCENE);
     while (!oldBoot.IsDone()) co_await NextFrame();
 

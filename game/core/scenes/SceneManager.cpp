@@ -35,6 +35,7 @@ bool SceneManager::IsBuildIn(const std::string& sceneName) const {
 }
 
 void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
+    if (isRestarting) return;  // the new game opens its scene itself
     SetCurrentScene(sceneName);
     if (auto* recorder = PerformanceManager::Instance.Get()) recorder->LoadScene(sceneName);
     Start(Load(sceneName, std::move(onLoaded)));
@@ -85,6 +86,7 @@ void SceneManager::UpdateLastLoadedScene() {
 }
 
 void SceneManager::RestartGame() {
+    if (std::exchange(isRestarting, true)) return;
     PlayerPrefbsHelper::OnRestart();
     Scenes::Load(BuildInSceneName::RESTART_SCENE);
 }

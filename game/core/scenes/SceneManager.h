@@ -32,6 +32,7 @@ private:
 
     std::vector<std::string> buildInScene;
     std::string loadedScene;  // the one that really stands, whatever is remembered
+    bool isRestarting = false;
 };
 
 }  // namespace com::brenk::merge_game

@@ -20,16 +20,19 @@ public:
     void OnTimerPause(bool paused, TimeSpan span) { onTimerPause.Raise(paused, span); }
 
     void OnCreated() override;
+    void OnFrame() override;
     void OnPaused(bool paused) override;
 
     FIELDS_OF(SerializedManager<TimeManager>)
 
 private:
     Routine Tick();
+    void TellPause(bool paused, TimeSpan away);
 
     Listeners<DateTime> timerTickEvent;
     Listeners<bool, TimeSpan> onTimerPause;
     std::optional<DateTime> pauseTime;
+    DateTime lastSeen;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,7 +1,9 @@
 #include "game/core/views/BaseView.h"
 
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/ui/EventSystemHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/GlobalUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/pixies/Pixi.h"
@@ -21,6 +23,7 @@ bool IsBeingDestroyed(const GameObject& object) {
 // --- Opening ---
 
 void BaseView::Show(Callback action, bool isForceShow) {
+    if (IsCovered()) return coveredView.push_back({this, std::move(action), isForceShow});
     if (!AddToQueue(action, isForceShow) || ShowCalled()) return;
     action();
     EventSystemHelper::SetIntractable(false);
@@ -29,6 +32,18 @@ void BaseView::Show(Callback action, bool isForceShow) {
 
 void BaseView::ShowView() {
     if (!ShowCalled()) Open();
+}
+
+// The windows of the boot scene lie over the loading view, all others under it.
+bool BaseView::IsCovered() const {
+    auto* boot = GlobalUIManager::Instance.Get();
+    const auto* loading = boot ? boot->GetView<LoadingView>() : nullptr;
+    return loading && loading->IsActive() && !boot->Has(*this);
+}
+
+void BaseView::ShowCoveredViews() {
+    for (const QueueViewConfig& one : std::exchange(coveredView, {}))
+        if (one.view) one.view->Show(one.action, one.isForceShow);
 }
 
 // Tells whether the view may open now. One that manages the queue stands in it either way.
@@ -42,7 +57,7 @@ void BaseView::Open() {
     openView.push_back(this);
     if (blockRayCast) blockView.push_back(this);
     object.SetActive(true);
-    isAnimationInProgress = true;
+    BeginAnimation();
     Tell(&BaseView::OnShowStart);
     if (viewAnimation)
         viewAnimation->ShowAnimation({this, &BaseView::OnShowComplete});
@@ -50,8 +65,14 @@ void BaseView::Open() {
         OnShowComplete();
 }
 
+// An animation that is switched off together with the view tells of its end, too: then `OnDeactivated` has the word.
+void BaseView::BeginAnimation() {
+    isAnimationInProgress = true;
+    wasSeen = object.IsActiveInHierarchy();
+}
+
 void BaseView::OnShowComplete() {
-    if (!isAnimationInProgress) return;
+    if (!isAnimationInProgress || IsSwitchedOff()) return;
     isAnimationInProgress = false;
     canShow = false;
     canHide = true;
@@ -63,10 +84,11 @@ void BaseView::OnShowComplete() {
 // --- Closing ---
 
 void BaseView::Hide() {
+    std::erase_if(coveredView, [this](auto& waiting) { return waiting.view == this; });
     if (HideCalled()) return;
     LeaveOpenViews();
     EventSystemHelper::SetIntractable(false);
-    isAnimationInProgress = true;
+    BeginAnimation();
     Tell(&BaseView::OnHideStart);
     if (viewAnimation)
         viewAnimation->HideAnimation({this, &BaseView::OnHideComplete});
@@ -75,7 +97,7 @@ void BaseView::Hide() {
 }
 
 void BaseView::OnHideComplete() {
-    if (!isAnimationInProgress) return;
+    if (!isAnimationInProgress || IsSwitchedOff()) return;
     canShow = true;
     canHide = false;
     isAnimationInProgress = false;
@@ -118,6 +140,7 @@ void BaseView::ShowHead() {
 // Someone switched the view off while it moves, or an object above it. No animation will call back any more, so it is
 // closed now.
 void BaseView::OnDeactivated() {
+    wasSeen = false;
     if (!isAnimationInProgress) return;
     LeaveOpenViews();
     if (!IsBeingDestroyed(object)) return OnHideComplete();
@@ -164,14 +187,21 @@ void BaseView::HideAllSubView() {
         if (subViews[i]) subViews[i]->Hide();
 }
 
+// Those of the boot scene stay.
 void BaseView::ForgetOpenViews() {
-    openView.clear();
-    blockView.clear();
-    queueView.clear();
+    const auto* boot = GlobalUIManager::Instance.Get();
+    const auto isOver = [boot](const Ref<BaseView>& view) { return !boot || !view || !boot->Has(*view); };
+    std::erase_if(openView, isOver);
+    std::erase_if(blockView, isOver);
+    std::erase_if(queueView, [&](auto& waiting) { return isOver(waiting.view); });
+    coveredView.clear();
 }
 
 void BaseView::ResetViews() {
-    ForgetOpenViews();
+    openView.clear();
+    blockView.clear();
+    queueView.clear();
+    coveredView.clear();
     onViewHide.Clear();
 }
 

@@ -40,7 +40,7 @@ public:
     bool ShowCalled() const { return !canShow || isAnimationInProgress; }  // a show request would be ignored now
     bool HideCalled() const { return !canHide || isAnimationInProgress; }
 
-    static bool IsViewInQueue() { return !queueView.empty(); }
+    static bool IsViewInQueue() { return !queueView.empty() || !coveredView.empty(); }
     static bool IsAnyViewOpen() { return !openView.empty(); }
     static bool IsBlockingViewOpen() { return !blockView.empty(); }
     static BaseView* LastOpenView() { return openView.empty() ? nullptr : openView.back().Get(); }
@@ -49,6 +49,7 @@ public:
     static void ResetViews();  // forgets all open and waiting views, and the listeners
     static void ForgetOpenViews();
     static void ShowPendingViewOnInterActionStart();
+    static void ShowCoveredViews();  // the loading view has gone
 
     FIELDS_OF(Component, blockRayCast, manageQueue, enableBackButton, hasSubview, subViews, viewAnimation)
     OPERATIONS(Hide, OnBackgroundClick)
@@ -65,10 +66,14 @@ private:
     struct QueueViewConfig {
         Ref<BaseView> view;
         Callback action;
+        bool isForceShow = false;
     };
 
+    bool IsCovered() const;
     bool AddToQueue(const Callback& action, bool isForceShow);
     void Open();
+    void BeginAnimation();
+    bool IsSwitchedOff() const { return wasSeen && !object.IsActiveInHierarchy(); }
     void OnShowComplete();
     void OnHideComplete();
     void Tell(void (BaseView::*hook)());
@@ -80,10 +85,12 @@ private:
     bool canShow = false;
     bool canHide = false;
     bool isAnimationInProgress = false;
+    bool wasSeen = false;  // when that animation began
 
     static inline std::vector<Ref<BaseView>> openView;
     static inline std::vector<Ref<BaseView>> blockView;
     static inline std::vector<QueueViewConfig> queueView;
+    static inline std::vector<QueueViewConfig> coveredView;  // wait until the player can see them
     static inline Listeners<BaseView*> onViewHide;
 };
 

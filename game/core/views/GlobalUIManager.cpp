@@ -1,6 +1,9 @@
 #include "game/core/views/GlobalUIManager.h"
 
+#include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,6 +12,13 @@ REGISTER(GlobalUIManager)
 void GlobalUIManager::OnCreated() {
     UIManager<GlobalUIManager>::OnCreated();
     Settings::OnTrouble.Add({this, &GlobalUIManager::OnStoreTrouble});
+    if (DataManager::Instance && DataManager::Instance->WasRecordLost()) TellOfLoss();
+}
+
+void GlobalUIManager::TellOfLoss() {
+    if (auto* window = GetView<InfoView>())
+        window->Show(MergeLocalization::GetTranslate("Progress lost"),
+                     Text(MergeLocalization::GetTranslate("Progress lost message"), "<br>", Settings::Folder()), false);
 }
 
 void GlobalUIManager::OnStoreTrouble() {

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnStoreTrouble();
+    void TellOfLoss();
 };
 
 }  // namespace com::brenk::merge_game

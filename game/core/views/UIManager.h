@@ -26,6 +26,8 @@ public:
 
     template <class View> View* GetView() const { return mapViews.template Get<View>(); }
 
+    bool Has(const BaseView& view) const { return mapViews.Find(view.Class()) == &view; }
+
     template <class View> void ShowView() {
         if (BaseView* view = GetView<View>()) view->Show();
     }

@@ -10,6 +10,9 @@ public:
     // Whether everything is open to the player: the tutorial was played, or there is none.
     static bool IsOver() { return !Instance || Instance->isTutorialPlayed; }
 
+    // Whether the main scene needn't wait for it any longer.
+    static bool IsReady() { return true; }
+
     bool isTutorialPlayed = false;
     bool IsTutorialRunning() const;
 

@@ -133,7 +133,7 @@ void CurrencyAnimation::Land(const Ref<GameObject>& place) {
 }
 
 void CurrencyAnimation::Tell(int brought, bool isLast, const std::string& key) const {
-    if (const auto listeners = onKeyedArrival.Get(key)) listeners->Raise(brought, isLast);
+    onKeyedArrival.Raise(key, brought, isLast);
     onArrival(brought, isLast);
 }
 
@@ -142,18 +142,6 @@ void CurrencyAnimation::OnDeactivated() {
     pulse.Complete();
     for (auto& icon : std::exchange(inFlight, {}))
         if (icon) ObjectPool::Recycle(icon->object);
-}
-
-// --- Listeners of one event's icons alone ---
-
-void CurrencyAnimation::RegisterObjectAnimationComplete(const std::string& key, OnArrival callback) {
-    auto& listeners = onKeyedArrival[key];
-    if (!listeners) listeners = std::make_shared<Listeners<int, bool>>();
-    listeners->Add(std::move(callback));
-}
-
-void CurrencyAnimation::DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback) {
-    if (const auto listeners = onKeyedArrival.Get(key)) listeners->Remove(callback);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/waits/KeyedListeners.h"
 #include "game/presentation/effects/AnimateObject.h"
 #include "game/presentation/flights/CurveMover.h"
 
@@ -22,8 +23,13 @@ public:
     bool IsAnimationInProgress() const { return !inFlight.empty(); }
     void RegisterObjectAnimationComplete(OnArrival callback) { onArrival.Add(std::move(callback)); }
     void DeregisterObjectAnimationComplete(const OnArrival& callback) { onArrival.Remove(callback); }
-    void RegisterObjectAnimationComplete(const std::string& key, OnArrival callback);
-    void DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback);
+    // Of one event's icons alone.
+    void RegisterObjectAnimationComplete(const std::string& key, OnArrival callback) {
+        onKeyedArrival.Add(key, std::move(callback));
+    }
+    void DeregisterObjectAnimationComplete(const std::string& key, const OnArrival& callback) {
+        onKeyedArrival.Remove(key, callback);
+    }
 
     void SetScaleWithCamera();  // the farther the board, the smaller they start
     void AssignMidTwoAsSelf() { midPos2 = midPos; }
@@ -70,7 +76,7 @@ private:
     vec3 initialStartSize{0.3f};
     vec2 lastViewport{0.5f};
     Listeners<int, bool> onArrival;
-    OrderedMap<std::string, std::shared_ptr<Listeners<int, bool>>> onKeyedArrival;
+    KeyedListeners<int, bool> onKeyedArrival;
     std::vector<Ref<AnimateObject>> inFlight;
     Tween pulse;
 };

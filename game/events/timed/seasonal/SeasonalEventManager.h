@@ -7,6 +7,9 @@ namespace com::brenk::merge_game {
 // The seasonal event and its premium pass.
 class SeasonalEventManager : public SerializedManager<SeasonalEventManager> {
 public:
+    // Whether the main scene needn't wait for it any longer.
+    static bool IsReady() { return true; }
+
     bool IsSeasonalEventRunning() const;
     bool IsGoldenTicketBuy() const;
     void RegisterOnSeasonalEventPassBuyOrNot(CallbackWith<bool, bool> callback);
