@@ -1,11 +1,11 @@
 #include "game/board/cells/BaseCell.h"
 
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
-#include "game/board/rewards/ItemRewardseparateHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/scenes/SceneManager.h"
 

@@ -2,6 +2,7 @@
 
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/effects/RuntimeSortHandler.h"
 #include "game/board/info/AreaToastMessageView.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
@@ -151,6 +152,11 @@ void BaseItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLay
 
 void BaseItem::SetAlphaToBlur(bool isStorageViewActive) {
     if (animationConfig) animationConfig->SetAlphaToBlur(isStorageViewActive);
+}
+
+void BaseItem::SetSortGrp() {
+    runtimeSortApplier = object.Add<RuntimeSortApplier>();
+    runtimeSortApplier->ScanForSG();
 }
 
 void BaseItem::SetShovelAnimation(bool isPlay) {

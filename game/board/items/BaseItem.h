@@ -9,6 +9,7 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 class CurrencyAnimation;
+class RuntimeSortApplier;
 class VFXView;
 struct RewardData;
 
@@ -79,6 +80,8 @@ public:
     void PlayXpAnimation(int xpAmount);
     void PlayCoinAnimation(int coinAmount);
     bool IsWorkerInProgress() const;
+    void SetSortGrp();  // for scenes with a `RuntimeSortHandler`
+    const Ref<RuntimeSortApplier>& SortApplier() const { return runtimeSortApplier; }
     void SyncPosition(vec3 pos) { mover.Follow(pos + positionOffSet); }  // follows the finger, each frame
     void SetScaleZero(bool isZero) { mover.Hide(isZero); }
     void RemoveItems(BaseCell* putCell, float animationTime);
@@ -109,6 +112,7 @@ private:
     void SetLayer(SortingLayer layer);
 
     Ref<BaseCell> myCell;
+    Ref<RuntimeSortApplier> runtimeSortApplier;
     ItemMover mover{*this};
 };
 

@@ -1,6 +1,6 @@
 #include "game/board/movement/BubbleMovement.h"
 
-#include "game/board/rewards/BaseRewardBubble.h"
+#include "game/board/bubbles/BaseRewardBubble.h"
 
 namespace com::brenk::merge_game {
 

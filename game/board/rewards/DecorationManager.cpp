@@ -1,9 +1,56 @@
 #include "game/board/rewards/DecorationManager.h"
 
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+
 namespace com::brenk::merge_game {
 
-bool DecorationManager::IsDecorationItem(int) const {
-    return NotBuiltYet("DecorationManager::IsDecorationItem"), false;
+REGISTER(DecorationManager)
+
+void DecorationManager::OnStarted() {
+    if (auto* book = DiscoveryManager::Instance.Get())
+        book->RegisterOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
+    if (auto* board = AreaManager::Instance.Get())
+        board->RegisterOnItemAdd({this, &DecorationManager::OnGrassAnimalDiscover});
+}
+
+void DecorationManager::OnDestroyed() {
+    if (auto* board = AreaManager::Instance.Get())
+        board->DeregisterOnItemAdd({this, &DecorationManager::OnGrassAnimalDiscover});
+    if (auto* book = DiscoveryManager::Instance.Get())
+        book->RemoveOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
+    Manager::OnDestroyed();
+}
+
+int DecorationManager::GetCurrentDecorationItemId() const {
+    if (DataManager::Level().Value() < UnlockLevel) return ItemIDConstant::None;
+    const auto* book = DiscoveryManager::Instance.Get();
+    for (int chain : decorationItems)
+        if (!book || !book->IsItemDiscovered(chain, ResourceManager::Instance->GetItemMaxLevel(chain))) return chain;
+    return ItemIDConstant::None;
+}
+
+bool DecorationManager::IsDecorationItem(int itemId) const {
+    return itemId == ItemIDConstant::Draconite ||
+           std::find(decorationItems.begin(), decorationItems.end(), itemId) != decorationItems.end();
+}
+
+int DecorationManager::DraconiteMaxLevel() const {
+    return ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite);
+}
+
+void DecorationManager::OnGrassAnimalDiscover(int itemId, int level, BaseCell*) {
+    if (!IsDecorationItem(itemId) || level != ResourceManager::Instance->GetItemMaxLevel(itemId)) return;
+    OnDecorationItemAdd();
+    AreaManager::Instance->ConvertAllItemToCoin(itemId);
+}
+
+void DecorationManager::OnDraconitePieceUnlock(int itemId, int level) {
+    if (itemId != ItemIDConstant::Draconite || level != DraconiteMaxLevel()) return;
+    if (auto* board = AreaManager::Instance.Get()) board->ConvertDraconiteToDroplet(itemId);
 }
 
 }  // namespace com::brenk::merge_game

@@ -4,12 +4,35 @@
 
 namespace com::brenk::merge_game {
 
-// The decorations that are made one after the other.
+class BaseCell;
+
+// The decorations that are made one after the other. Pieces of one that is complete turn into coins, and what gives
+// pieces goes on to the next; draconite turns into water.
 class DecorationManager : public SerializedManager<DecorationManager> {
 public:
-    bool IsDecorationItem(int itemId) const;
+    int UnlockLevel = 0;  // from which level on their pieces are given
+    int draconiteUnlockLevel = 0;
 
-    FIELDS_OF(SerializedManager<DecorationManager>)
+    int GetCurrentDecorationItemId() const;  // -1 when there is none
+    bool IsDecorationItem(int itemId) const;
+    int DraconiteMaxLevel() const;
+
+    // Called when one is complete.
+    void RegisterOnDecorationItemAdd(Callback callback) { onDecorationItemAdd.Add(std::move(callback)); }
+    void DergisterOnDecorationItemAdd(const Callback& callback) { onDecorationItemAdd.Remove(callback); }
+    void OnDecorationItemAdd() { onDecorationItemAdd.Raise(); }
+
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(SerializedManager<DecorationManager>, decorationItems, UnlockLevel, draconiteUnlockLevel)
+
+private:
+    void OnGrassAnimalDiscover(int itemId, int level, BaseCell* cell);
+    void OnDraconitePieceUnlock(int itemId, int level);
+
+    std::vector<int> decorationItems;  // their chains, in the order in which they are made
+    Listeners<> onDecorationItemAdd;
 };
 
 }  // namespace com::brenk::merge_game

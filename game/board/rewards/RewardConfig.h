@@ -4,16 +4,19 @@
 
 namespace com::brenk::merge_game {
 
-// One item given as a reward. The weight says how likely it is drawn.
+// One item given as a reward.
 struct RewardConfig {
     int itemID = 0;
     int level = 0;
-    int weight = 0;
+    int probability = 0;  // how likely it is drawn, beside the others of its list
 
     Picture GetRewardSprite() const;
+    std::string GetRewardName() const;  // a term
 
     FIELDS(itemID, level)
-    NOT_SAVED(weight)
+    NOT_SAVED(probability)
 };
+
+using Rewards = std::vector<RewardConfig>;
 
 }  // namespace com::brenk::merge_game

@@ -134,6 +134,10 @@ Picture ResourceManager::GetMetaAnimalSpriteForCastleInfo(int animalItemId) cons
     return metaAnimalSpriteConfig.Get(animalItemId, defaultSprite);
 }
 
+const UnlockRewardsConfig* ResourceManager::GetLevelUpRewards(int level) const {
+    return levelUpRewards ? levelUpRewards->GetUnlockReward(level) : nullptr;
+}
+
 LoadingView* ResourceManager::GetLoadingView() const { return GlobalUIManager::Find<LoadingView>(); }
 
 }  // namespace com::brenk::merge_game

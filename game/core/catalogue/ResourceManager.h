@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/rewards/UnlockRewards.h"
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/core/managers/Manager.h"
 
@@ -21,6 +22,7 @@ public:
     std::shared_ptr<ItemContainer> GetItemContainer(int itemID) const;
     bool IsItemContainerLoaded(int itemId) const { return GetItemContainer(itemId) != nullptr; }
     Picture GetMetaAnimalSpriteForCastleInfo(int animalItemId) const;
+    const UnlockRewardsConfig* GetLevelUpRewards(int level) const;  // may be none
     float GetFillAmount(int count, int index) const { return 1.f / float(count) * float(index); }
 
     void LoadItemContainer(const std::string& itemContainerName, int level, CallbackWith<Template> then);
@@ -37,7 +39,7 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, grayTile, defaultSprite,
+    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, grayTile, levelUpRewards, defaultSprite,
               metaAnimalSpriteConfig)
 
 private:
@@ -50,6 +52,7 @@ private:
     std::shared_ptr<Material> spriteDefault;
     std::shared_ptr<Material> grayScale;
     Picture grayTile;
+    std::shared_ptr<UnlockRewards> levelUpRewards;
     Picture defaultSprite;
     OrderedMap<int, Picture> metaAnimalSpriteConfig;
     OrderedMap<std::string, std::shared_ptr<ItemContainer>> items;

@@ -1,5 +1,6 @@
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
@@ -18,6 +19,9 @@ Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
     RunStep("the start of the energy", [] { DataManager::Energy().Init(); });
+    RunStep("the rewards from the other island", [] {
+        if (auto* islands = ItemRewardseparateHelper::Instance.Get()) islands->SetNotification();
+    });
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
     auto* catalogue = ResourceManager::Instance.Get();

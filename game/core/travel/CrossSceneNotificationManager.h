@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class CrossSceneNotificationManager : public SerializedManager<CrossSceneNotificationManager> {
 public:
     void SaveEnergyFullTime(DateTime time);
+    bool IsChestAvailable(const std::string& sceneName) const;
 
     FIELDS_OF(SerializedManager<CrossSceneNotificationManager>)
 };

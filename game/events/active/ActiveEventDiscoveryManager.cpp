@@ -6,4 +6,8 @@ void ActiveEventDiscoveryManager::AddToDiscovery(int, int) {
     NotBuiltYet("ActiveEventDiscoveryManager::AddToDiscovery");
 }
 
+bool ActiveEventDiscoveryManager::IsItemDiscovered(int, int) const {
+    return NotBuiltYet("ActiveEventDiscoveryManager::IsItemDiscovered"), false;
+}
+
 }  // namespace com::brenk::merge_game

@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class ActiveEventDiscoveryManager : public SerializedManager<ActiveEventDiscoveryManager> {
 public:
     void AddToDiscovery(int itemID, int level);
+    bool IsItemDiscovered(int itemId, int level) const;
 
     FIELDS_OF(SerializedManager<ActiveEventDiscoveryManager>)
 };

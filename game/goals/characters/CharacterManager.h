@@ -1,16 +1,33 @@
 #pragma once
 
+#include "game/board/rewards/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
 
-// The heroes who live on the island.
+// The heroes who live on the island. Each is made of pieces, which are a chain of their own.
 class CharacterManager : public SerializedManager<CharacterManager> {
 public:
-    bool IsCharacterDiscovered(int level) const;                            // whether that hero is on the board
-    int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) const;  // for what is no longer needed
+    bool IsCharacterDiscovered(int level) const;                             // whether that hero is on the board
+    static int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel);  // for what is no longer needed
+    int GetCharacterItemID(int level) const { return characterItems.Get(level, -1); }  // the pieces; -1: there are none
+    bool IsCharacterItem(int itemId) const;                                            // a piece of any hero
+    int GetOnGoingCharacterItem() const;  // the pieces of the hero who comes next; -1 when all are there
 
-    FIELDS_OF(SerializedManager<CharacterManager>)
+    // The same for who can't know whether the scene has heroes; and a piece of that chain, or the coin that takes its
+    // place when there is none.
+    static int OngoingPiece() { return Instance ? Instance->GetOnGoingCharacterItem() : -1; }
+    static RewardConfig PieceOrCoin(int chain, int level);
+
+    void AddNewCharacter(int itemID, int level);  // made for the first time
+    void RegisterOnCharacterAdded(Callback callback) { OnNewCharacterAdded.Add(std::move(callback)); }
+    void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }
+
+    FIELDS_OF(SerializedManager<CharacterManager>, characterItems)
+
+private:
+    OrderedMap<int, int> characterItems;  // the hero's level → the chain of the pieces
+    Listeners<> OnNewCharacterAdded;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,8 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
+#include "game/goals/characters/CharacterManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -10,6 +12,8 @@ REGISTER(DiscoveryManager)
 void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject*) {
     if (IsItemDiscovered(itemID, level)) return;
     DataManager::Instance->PlayerData().discoveries[itemID][level] = false;
+    auto* heroes = CharacterManager::Instance.Get();
+    if (heroes && itemID == ItemIDConstant::Character) heroes->AddNewCharacter(itemID, level);
     onAddToDiscovery.Raise(itemID, level);
     DataManager::Instance->SaveDiscovery();
 }

@@ -40,4 +40,8 @@ void MainView::AddItemWithLevel(int itemID, int level) {
     if (!board.AddItem(board.object, itemID, level)) ToastMessageView::Tell(ToastMessageConstant::AreaFull);
 }
 
+void MainView::SetTravelNotification(bool isActive) {
+    if (travelMarkAnimationView) travelMarkAnimationView->ShowRedNotificationIcon(isActive);
+}
+
 }  // namespace com::brenk::merge_game

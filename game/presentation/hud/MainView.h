@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
@@ -15,7 +16,9 @@ public:
     void AddItem();
     void AddItemWithLevel(int itemID, int level);
 
-    FIELDS_OF(BaseView, itemDropdown, levelDropdown, items, itemLevels, addItemButtons)
+    void SetTravelNotification(bool isActive);  // something waits elsewhere
+
+    FIELDS_OF(BaseView, itemDropdown, levelDropdown, items, itemLevels, addItemButtons, travelMarkAnimationView)
     OPERATIONS(AddItem)
 
 private:
@@ -24,6 +27,7 @@ private:
     std::vector<int> items;
     std::vector<int> itemLevels;  // how many levels each of them offers
     Ref<GameObject> addItemButtons;
+    Ref<ExclamationMarkAnimationView> travelMarkAnimationView;  // absent until there is a button for travelling
 };
 
 }  // namespace com::brenk::merge_game

@@ -8,6 +8,8 @@ namespace com::brenk::merge_game {
 class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
+    // What grows the pieces of each castle that was never built.
+    std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
 
     FIELDS_OF(SerializedManager<CastleAndMineHelper>)
 };

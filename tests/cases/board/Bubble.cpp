@@ -1,17 +1,84 @@
-#include "game/board/rewards/BaseRewardBubble.h"
+#include <set>
+
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/save/DataManager.h"
+#include "tests/runner/Words.h"
+
+// The words for rewards that come from no place on the board: lists of items, each [chain, level].
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
-// Counts the taps that open it, and remembers where it was let go.
-class CountingBubble : public BaseRewardBubble {
-public:
-    void OnClick() override { Settings::SetInt("opened", Settings::GetInt("opened") + 1); }
-    void SaveData() override { Settings::SetText("bubble", ToText(object.Position())); }
+Rewards Listed(const Json& items) {
+    Rewards rewards;
+    for (const Json& item : items.AsList()) rewards.push_back({item[0].Int(), item[1].Int()});
+    return rewards;
+}
 
-    FIELDS_OF(BaseRewardBubble)
-};
-REGISTER(CountingBubble)
+Json Written(const Rewards& rewards) {
+    Json::List items;
+    for (const RewardConfig& reward : rewards) items.push_back(Json::List{reward.itemID, reward.level});
+    return items;
+}
+
+void AddBubble(const Json& items) { RewardBubbleHelper::Instance->AddNewBubble(Listed(items)); }
+
+void Win(const Json& items) { ItemRewardseparateHelper::Instance->GiveAllRewardWithRewardScreen(Listed(items), true); }
+
+// These chains belong to the other island.
+void MoveChains(const Json& chains) {
+    Json fields;
+    fields["metaItemMapping"] = chains;
+    FromJson(fields, *ItemRewardseparateHelper::Instance);
+}
+
+// What all bubbles hold, as it is saved.
+void ExpectBubbles(const Json& bubbles) {
+    Json::List found;
+    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+        Rewards rewards;
+        FromJson(saved.Get("PendingReward"), rewards);
+        found.push_back(Written(rewards));
+    }
+    if (!(Json(found) == bubbles)) Differs("what the bubbles hold", bubbles, found);
+}
+
+// All there is on the board and in the bubbles together, in any order.
+void ExpectKept(const Json& items) {
+    std::multiset<std::string> expected, found;
+    for (const Json& item : items.AsList()) expected.insert(item.Write());
+    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+        Rewards rewards;
+        FromJson(saved.Get("PendingReward"), rewards);
+        for (const Json& item : Written(rewards).AsList()) found.insert(item.Write());
+    }
+    for (const BaseItem* item : AreaManager::Instance->GetAllItems())
+        found.insert(Json(Json::List{item->MyItemID(), item->Level()}).Write());
+    if (found == expected) return;
+    Json::List kept;
+    for (const std::string& item : found) kept.push_back(Json::Parse(item));
+    Differs("what is on the board and in bubbles", items, kept);
+}
+
+void ExpectElsewhere(const Json& items) {
+    const Json found = Written(ItemRewardseparateHelper::Instance->GetAllRewardBySceneName("MetaGamePlayScene"));
+    if (!(found == items)) Differs("what waits on the other island", items, found);
+}
+
+// "the bubble" is the first one.
+std::optional<vec2> BubbleOnScreen(const Json& place) {
+    const RewardBubble* bubble = place.Text() == "the bubble" ? Scenes::First<RewardBubble>() : nullptr;
+    return bubble ? player::MiddleOf(bubble->object) : std::nullopt;
+}
+
+const AddWords kBubbles({
+    .steps = {{"bubble", AddBubble}, {"win", Win}, {"other island", MoveChains}},
+    .expectations = {{"bubbles", ExpectBubbles}, {"kept", ExpectKept}, {"elsewhere", ExpectElsewhere}},
+    .places = {BubbleOnScreen},
+});
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/board/rewards/BaseRewardBubble.h"
+#include "game/board/bubbles/BaseRewardBubble.h"
 
 #include "game/core/time/CoroutineRunner.h"
 

@@ -1,0 +1,98 @@
+#include "game/board/bubbles/RewardBubble.h"
+
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/board/rewards/HandOut.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/text/CustomVector3.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(RewardBubble)
+
+// --- What it holds ---
+
+void RewardBubble::Init(const FieldMap& saved) {
+    CustomVector3 position(vec3(0, 3, 0));
+    if (const Json* place = saved.Find(POSITION)) FromJson(*place, position);
+    object.SetPosition(position);
+    pendingRewards.clear();
+    if (const Json* rewards = saved.Find(PENDING_REWARD)) FromJson(*rewards, pendingRewards);
+    SetRender();
+}
+
+void RewardBubble::InitWithReward(const Rewards& rewards) {
+    pendingRewards.insert(pendingRewards.end(), rewards.begin(), rewards.end());
+    SetRender();
+    SaveData();
+}
+
+void RewardBubble::SaveData() {
+    if (auto* bubbles = RewardBubbleHelper::Instance.Get()) bubbles->SaveBubbleData(*this);
+}
+
+std::optional<FieldMap> RewardBubble::GetSaveData() const {
+    FieldMap saved{{POSITION, ToJson(CustomVector3(object.Position()))}};
+    if (HasPanddingReward()) saved[PENDING_REWARD] = ToJson(pendingRewards);
+    return saved;
+}
+
+// Each picture once, as far as there are places. Few of them are larger, and all together are in the middle.
+void RewardBubble::SetRender() {
+    std::vector<Picture> pictures;
+    for (const RewardConfig& reward : pendingRewards) {
+        const Picture picture = reward.GetRewardSprite();
+        if (std::find(pictures.begin(), pictures.end(), picture) == pictures.end()) pictures.push_back(picture);
+    }
+    for (size_t i = 0; i < render.size(); ++i) {
+        render[i]->picture = i < pictures.size() ? pictures[i] : Picture();
+        render[i]->object.SetActive(i < pictures.size());
+    }
+    const size_t shown = std::min(pictures.size(), render.size());
+    if (shown == 0) return;
+    vec3 middle(0);
+    for (size_t i = 0; i < shown; ++i) middle += render[i]->object.LocalPosition() / float(shown);
+    const float size = shown == 1 ? 1.6f : shown == 2 ? 1.2f : 1;
+    GameObject& all = *render[0]->object.Parent();
+    all.SetLocalScale(vec3(size));
+    all.SetLocalPosition(-size * middle);
+}
+
+// --- A tap ---
+
+void RewardBubble::OnClick() {
+    if (HandOut(pendingRewards, object, {.sound = SFXType::None}) == HandedOut::All) return Burst();
+    SetRender();
+    SaveData();
+}
+
+void RewardBubble::Burst() {
+    SoundManager::Play(SFXType::Reward);
+    if (burst) burst.Copy(object.Parent(), object.Position());
+    RewardBubbleHelper::Instance->RemoveFromList(*this);
+    object.Destroy();
+}
+
+// --- Pieces of a hero who has come turn into coins ---
+
+void RewardBubble::OnActivated() {
+    BaseRewardBubble::OnActivated();
+    if (auto* heroes = CharacterManager::Instance.Get())
+        heroes->RegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
+}
+
+void RewardBubble::OnDestroyed() {
+    if (auto* heroes = CharacterManager::Instance.Get())
+        heroes->DeRegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
+}
+
+void RewardBubble::ChangeCurruntCharaterItemToNext() {
+    for (RewardConfig& reward : pendingRewards)
+        if (CharacterManager::Instance->IsCharacterItem(reward.itemID))
+            reward = CharacterManager::PieceOrCoin(ItemIDConstant::None, reward.level);
+    SetRender();
+    SaveData();
+}
+
+}  // namespace com::brenk::merge_game

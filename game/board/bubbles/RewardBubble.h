@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/board/bubbles/BaseRewardBubble.h"
+#include "game/board/rewards/RewardConfig.h"
+
+namespace com::brenk::merge_game {
+
+// A bubble of rewards over the board. A tap lets them out as far as there is room; the last one bursts it.
+class RewardBubble : public BaseRewardBubble {
+public:
+    bool HasPanddingReward() const { return !pendingRewards.empty(); }
+
+    void Init(const FieldMap& saved) override;
+    void InitWithReward(const Rewards& rewards) override;  // puts them to those that it holds
+    void OnClick() override;
+    void SaveData() override;
+    std::optional<FieldMap> GetSaveData() const override;
+
+    void OnActivated() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(BaseRewardBubble, burst)
+
+private:
+    static constexpr const char* PENDING_REWARD = "PendingReward";
+    static constexpr const char* POSITION = "Position";
+
+    void SetRender();
+    void Burst();
+    void ChangeCurruntCharaterItemToNext();
+
+    Rewards pendingRewards;
+    Template burst;  // what is seen when it bursts
+};
+
+}  // namespace com::brenk::merge_game

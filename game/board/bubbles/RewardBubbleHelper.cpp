@@ -1,0 +1,79 @@
+#include "game/board/bubbles/RewardBubbleHelper.h"
+
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/board/input/InputManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/BubbleFxView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(RewardBubbleHelper)
+
+// --- The start ---
+
+void RewardBubbleHelper::OnStarted() {
+    const auto& shared = ResourceManager::Instance->PrefabHolder();
+    if (shared && shared->bubblePrefab) bubblePrefab = shared->bubblePrefab;
+    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+        auto* bubble = bubblePrefab.Copy(&object).Get<RewardBubble>();
+        bubbles.push_back(bubble);
+        bubble->Init(saved);
+    }
+    Start(BringFromOtherIsland());
+}
+
+// What was won there for this island flies in, once the player can see it.
+Routine RewardBubbleHelper::BringFromOtherIsland() {
+    const Ref<LoadingView> loading = ResourceManager::Instance->GetLoadingView();
+    co_await Until([&] { return !loading || !loading->IsActive(); });
+    co_await Until([] { return bool(ItemRewardseparateHelper::Instance); });
+    const Rewards rewards = ItemRewardseparateHelper::Instance->LoadData(GameType::MainGame);
+    if (rewards.empty()) co_return;
+    RewardBubble& bubble = GetEmptyBubble();
+    bubble.InitWithReward(rewards);
+    const Callback show{&bubble, [&bubble] { bubble.object.SetActive(true); }};
+    if (auto* flight = GameplayUIManager::Find<BubbleFxView>())
+        flight->ShowTravelToGameAnimation(nullptr, &rewards, show);
+    else
+        show();
+}
+
+// --- New bubbles ---
+
+// Above the point of the ground that is in the middle of the view, towards the player.
+RewardBubble& RewardBubbleHelper::GetEmptyBubble() {
+    if (const Camera* camera = InputManager::EventCamera())
+        if (const Hit hit = Picking::Nearest({camera->object.Position(), camera->object.Forward()}, worldLayerMask))
+            pos = hit.point;
+    GameObject& made = bubblePrefab.CopyInactive(&object);
+    made.SetPosition(pos + vec3(3, 3, -3));
+    return *made.Get<RewardBubble>();
+}
+
+void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {
+    RewardBubble& bubble = GetEmptyBubble();
+    bubble.InitWithReward(rewards);
+    CoroutineRunner::instance().Wait(0.4f, {&bubble, [&bubble] { bubble.object.SetActive(true); }});
+}
+
+// --- The saved list ---
+
+void RewardBubbleHelper::SaveBubbleData(RewardBubble& bubble) {
+    const auto at = std::find(bubbles.begin(), bubbles.end(), Ref(bubble));
+    const int index = int(at - bubbles.begin());
+    if (at == bubbles.end()) bubbles.push_back(bubble);
+    DataManager::Instance->SaveBubbleData(index, *bubble.GetSaveData());
+}
+
+void RewardBubbleHelper::RemoveFromList(RewardBubble& bubble) {
+    const auto at = std::find(bubbles.begin(), bubbles.end(), Ref(bubble));
+    if (at == bubbles.end()) return;
+    DataManager::Instance->RemoveBubbleData(int(at - bubbles.begin()));
+    bubbles.erase(at);
+}
+
+}  // namespace com::brenk::merge_game

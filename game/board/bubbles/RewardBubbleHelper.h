@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/board/bubbles/RewardBubble.h"
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Owns the bubbles of rewards over the board: makes them in the middle of the view and remembers them.
+class RewardBubbleHelper : public Manager<RewardBubbleHelper> {
+public:
+    RewardBubble& GetEmptyBubble();               // hidden; fill it with `InitWithReward` and switch it on
+    void AddNewBubble(const Rewards& rewards);    // saved at once, seen a moment later
+    void AddBubble() { AddNewBubble({{0, 0}}); }  // for developers
+
+    void SaveBubbleData(RewardBubble& bubble);
+    void RemoveFromList(RewardBubble& bubble);
+
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<RewardBubbleHelper>, bubblePrefab, worldLayerMask)
+    OPERATIONS(AddBubble)
+
+private:
+    Routine BringFromOtherIsland();
+
+    Template bubblePrefab;  // the catalogue's is taken when it has one
+    LayerMask worldLayerMask{"Ground"};
+    vec3 pos{0};  // where the middle of the view was last seen on the ground
+    // The one at a place owns the saved record at that place; it takes it with its first record.
+    std::vector<Ref<RewardBubble>> bubbles;
+};
+
+}  // namespace com::brenk::merge_game

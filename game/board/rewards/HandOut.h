@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/board/rewards/RewardConfig.h"
+#include "game/presentation/sound/SFXType.h"
+
+namespace com::brenk::merge_game {
+
+class BaseCell;
+
+// For what finds no room on the board.
+enum class IfFull {
+    Tell,       // it waits, and the player is told why
+    StayQuiet,  // it waits
+    Float       // it goes into a bubble over the board
+};
+
+enum class LastReward {
+    LikeTheOthers,
+    TakesPlace,  // the giver goes, and where it stood is its last reward
+    TakesPlaceReady
+};
+
+// How things differ when they hand out rewards.
+struct HandingOut {
+    bool isMadeReady = true;  // a building arrives finished
+    IfFull ifFull = IfFull::Tell;
+    LastReward last = LastReward::LikeTheOthers;  // only of what stands on a cell
+    SFXType sound = SFXType::Sweep;               // of each; `None` for none
+    bool isBesideItsLike = false;                 // anywhere on the board; only of what stands on no cell
+    float delay = 0;                              // before they fly; the last two only of what stands on a cell
+    bool isRedirectCamera = false;
+};
+
+enum class HandedOut { All, NotAll, TookPlace };
+
+// Hands out what a thing has to give: chests, harvests, castles, balloons and all others do it in this way. One by one
+// the rewards leave `pending` and fly onto free cells near the giver. What is left there waits for the next time, so
+// save it in the same frame; what belongs to the other island goes there, and what this game can't make stays.
+//
+//     switch (HandOut(pendingReward, MyCell(), {.last = LastReward::TakesPlaceReady})) {
+//         case HandedOut::TookPlace: return;                      // this item has left the board
+//         case HandedOut::NotAll: pendingRewardView->SetRedBG();  // the board is full
+//         case HandedOut::All: MyCell().SaveData();
+//     }
+HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how = {});
+HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how = {});
+
+}  // namespace com::brenk::merge_game

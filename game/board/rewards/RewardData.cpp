@@ -1,0 +1,67 @@
+#include "game/board/rewards/RewardData.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+template <class List> void Append(List& to, const List& more) { to.insert(to.end(), more.begin(), more.end()); }
+
+// Some generators give only while their booster runs.
+bool IsDrawn(const BaseItemReward& generator) {
+    if (generator.RewardType() != RewardType::HARVESTBOOST) return true;
+    const auto* boosters = BoosterEventManager::Instance.Get();
+    return boosters && boosters->IsBoosterEventEnable(BoosterEventID::HarvestBoost);
+}
+
+}  // namespace
+
+Rewards RewardData::GetRewards() const {
+    Rewards drawn;
+    for (auto& generator : rewards)
+        if (generator && IsDrawn(*generator)) Append(drawn, generator->GetReward());
+    for (RewardConfig& reward : drawn) reward = ValidateItem(reward);
+    return drawn;
+}
+
+// No item is a coin, and a level that the chain hasn't is its first.
+RewardConfig RewardData::ValidateItem(RewardConfig reward) {
+    if (reward.itemID == ItemIDConstant::None)
+        reward.itemID = ItemIDConstant::Coin, reward.level = 0;
+    else if (reward.level > ResourceManager::Instance->GetItemMaxLevel(reward.itemID))
+        reward.level = 0;
+    return reward;
+}
+
+std::vector<Picture> RewardData::GetAllRewardSprites() const {
+    std::vector<Picture> all;
+    for (auto& generator : rewards)
+        if (generator) Append(all, generator->GetRewardRender());
+    return all;
+}
+
+std::vector<Picture> RewardData::GetRewardsSprites() const {
+    std::vector<Picture> each;
+    for (const Picture& picture : GetAllRewardSprites())
+        if (std::find(each.begin(), each.end(), picture) == each.end()) each.push_back(picture);
+    return each;
+}
+
+OrderedMap<RewardType, RewardProbabilityConfig> RewardData::GetRewardProbability() const {
+    OrderedMap<RewardType, RewardProbabilityConfig> byType;
+    for (auto& generator : rewards)
+        if (generator) byType[generator->RewardType()] = generator->GetRewardProbabilityConfig();
+    return byType;
+}
+
+std::vector<AnimalProbabilityConfig> RewardData::GetanimalProbabilityConfig() const {
+    std::vector<AnimalProbabilityConfig> all;
+    for (auto& generator : rewards)
+        if (generator) Append(all, generator->GetAnimalProbabilityConfig());
+    return all;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// So much of each currency.
+struct UnlockRewardsConfig {
+    int coins = 0;
+    int xp = 0;
+    int gems = 0;
+    int energy = 0;
+
+    std::string GetRewardString() const;  // as a line of icons and numbers
+    void GiveReward() const;
+    void PlayAnimaion(const GameObject& from) const;  // lets it fly from there to the counters
+
+    FIELDS(coins, xp, gems, energy)
+};
+
+// What the player gets for each level.
+struct UnlockRewards {
+    OrderedMap<int, UnlockRewardsConfig> unlockRewards;
+
+    const UnlockRewardsConfig* GetUnlockReward(int level) const;  // beyond the table: its last one, if there is any
+    void AddUnlockReward() { unlockRewards[int(unlockRewards.size())] = {}; }
+
+    FIELDS(unlockRewards)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,100 @@
+#include "game/board/rewards/generators/FixItemReward.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/producers/buildings/CastleAndMineHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER_KIND(FixItemReward, BaseItemReward)
+REGISTER_KIND(FixCountItemReward, BaseItemReward)
+REGISTER_KIND(FixCharacterCountItemReward, BaseItemReward)
+REGISTER_KIND(FixedDropRandomRewardForSources, BaseItemReward)
+REGISTER_KIND(OngoingCastlePlanterReward, BaseItemReward)
+
+namespace {
+
+constexpr int kCertain = 100;
+
+void Add(Rewards& to, const RewardConfig& reward, int count) {
+    for (int i = 0; i < count; ++i) to.push_back(reward);
+}
+
+std::vector<int> OngoingPlanters(bool isCheckItemDiscovery) {
+    const auto* castles = CastleAndMineHelper::Instance.Get();
+    return castles ? castles->GetOngoingCastlePlanterIds(isCheckItemDiscovery) : std::vector<int>();
+}
+
+}  // namespace
+
+Rewards FixCountItemReward::GetReward() const {
+    Rewards given;
+    for (auto& entry : reward) Add(given, {entry.itemID, entry.level, kCertain}, entry.itemCount);
+    return given;
+}
+
+RewardProbabilityConfig FixCountItemReward::GetRewardProbabilityConfig() const {
+    Rewards lines;
+    for (auto& entry : reward) lines.push_back({entry.itemID, entry.level});
+    return Certain(lines, int(reward.size()));
+}
+
+// --- Pieces of heroes ---
+
+Rewards FixCharacterCountItemReward::GetReward() const {
+    const int piece = CharacterManager::OngoingPiece();
+    Rewards given;
+    for (auto& entry : rewards) Add(given, {piece, entry.level, kCertain}, entry.itemCount);
+    return given;
+}
+
+std::vector<Picture> FixCharacterCountItemReward::GetRewardRender() const {
+    const int piece = CharacterManager::OngoingPiece();
+    Rewards shown;
+    for (auto& entry : rewards) shown.push_back(CharacterManager::PieceOrCoin(piece, entry.level));
+    return PicturesOf(shown);
+}
+
+RewardProbabilityConfig FixCharacterCountItemReward::GetRewardProbabilityConfig() const {
+    const int piece = CharacterManager::OngoingPiece();
+    Rewards lines;
+    int count = 0;
+    for (auto& entry : rewards) {
+        lines.push_back({piece, entry.level});
+        count += entry.itemCount;
+    }
+    return Certain(lines, count);
+}
+
+// --- Sources ---
+
+Rewards FixedDropRandomRewardForSources::GetReward() const {
+    Rewards given, pool;
+    for (auto& entry : fixedDropRandomRewardConfigs) {
+        Add(given, {entry.itemID, entry.level}, entry.minRewardCount);
+        Add(pool, {entry.itemID, entry.level}, entry.maxRewardCount - entry.minRewardCount);
+    }
+    Random::Shuffle(pool);
+    for (size_t i = 0; i < pool.size() && int(given.size()) < totalRewardCount; ++i) given.push_back(pool[i]);
+    return given;
+}
+
+RewardProbabilityConfig FixedDropRandomRewardForSources::GetRewardProbabilityConfig() const {
+    const Rewards drawn = GetReward();
+    return Certain(drawn, int(drawn.size()));
+}
+
+// --- Castles ---
+
+Rewards OngoingCastlePlanterReward::GetReward() const {
+    const auto planters = OngoingPlanters(false);
+    return OfChain(planters.empty() ? ItemIDConstant::Coin : *std::min_element(planters.begin(), planters.end()),
+                   rewards);
+}
+
+std::vector<Picture> OngoingCastlePlanterReward::GetRewardRender() const {
+    const auto planters = OngoingPlanters(true);
+    return PicturesOf(OfChain(planters.empty() ? ItemIDConstant::Coin : Random::Pick(planters), rewards));
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+
+namespace com::brenk::merge_game {
+
+// What stands around the second island.
+class MetaMainView : public BaseView {
+public:
+    void SetTravelNotification(bool isActive);
+
+    FIELDS_OF(BaseView)
+};
+
+}  // namespace com::brenk::merge_game

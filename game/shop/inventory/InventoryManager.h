@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// The player's store of ingredients, juices and water.
+class InventoryManager : public SerializedManager<InventoryManager> {
+public:
+    std::vector<int> GetUnlockCrops() const;  // the chains that the player's level lets grow
+    std::vector<int> GetUnlockIngredient() const;
+
+    FIELDS_OF(SerializedManager<InventoryManager>)
+};
+
+}  // namespace com::brenk::merge_game
