@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 
-#include <chrono>
 #include <filesystem>
 #include <fstream>
 
+#include "bench/Now.h"
 #include "engine/Engine.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
@@ -15,9 +15,7 @@ using namespace com::brenk::merge_game;
 namespace {
 
 constexpr float kFrame = 0.016f;
-constexpr int kGroup = 5, kGliding = 300;
-
-double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+constexpr int kGroup = 5, kInFlight = 300;
 
 double Megabytes() {
     long pages = 0, resident = 0;
@@ -84,7 +82,7 @@ void BoardFrame(benchmark::State& state) {
     int frame = 0;
     for (auto _ : state) {
         if (frame++ % 30 == 0)
-            for (int i = 0; i < kGliding; ++i)
+            for (int i = 0; i < kInFlight; ++i)
                 if (BaseItem* item = game.Cell(i * 10).Item()) item->ResetItemPosition();
         const double begin = Now();
         App::Frame(kFrame);

@@ -2,9 +2,9 @@
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 
+#include "bench/Now.h"
 #include "engine/Engine.h"
 
 using namespace engine;
@@ -61,8 +61,6 @@ void MakeBoard(GameObject& board) {
         if (i % (kCells / kGliding) == 0) item.Add<BenchGlide>();
     }
 }
-
-double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
 // Runs the frames one by one; only `step` counts, `after` is what the renderer does with it.
 template <class Step, class After> void Measure(benchmark::State& state, Step step, After after) {
