@@ -47,8 +47,8 @@ void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
 }
 
 void BaseItem::AddToDiscovery() {
-    if (auto* book = DiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level, &object);
-    if (auto* book = ActiveEventDiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level);
+    Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object);
+    Tell(&ActiveEventDiscoveryManager::AddToDiscovery, itemID, level);
 }
 
 // --- Picked, dragged, held and tapped ---
@@ -111,9 +111,7 @@ void BaseItem::Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animat
 void BaseItem::PlayXpAnimation(int xpAmount) { Fly(MyCell(), &VFXView::xpAnimation, xpAmount); }
 void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(MyCell(), &VFXView::coinAnimation, coinAmount); }
 
-void BaseItem::GiveEventPoint() {
-    if (auto* events = ActiveEventManager::Instance.Get()) events->AddPoint(MyCell().Position(), itemID, level);
-}
+void BaseItem::GiveEventPoint() { Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level); }
 
 void BaseItem::ShowBonustext(int size) {
     if (vfx) vfx->BonusTextAnimation(size, 0.5f);
@@ -122,8 +120,7 @@ void BaseItem::ShowBonustext(int size) {
 // --- Workers ---
 
 void BaseItem::UseWorker(Callback action, bool canSendEventToDailyTask) {
-    if (auto* workers = WorkerHelper::Instance.Get())
-        workers->UseWorker(*this, std::move(action), canSendEventToDailyTask);
+    Tell(&WorkerHelper::UseWorker, *this, std::move(action), canSendEventToDailyTask);
 }
 
 void BaseItem::FreeWorker(bool canSendEventToDailyTask) {

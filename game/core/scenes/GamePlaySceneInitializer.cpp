@@ -9,10 +9,9 @@ namespace com::brenk::merge_game {
 REGISTER(GamePlaySceneInitializer)
 
 void GamePlaySceneInitializer::OnStarted() {
-    if (DataManager::Instance) DataManager::Energy().Init();
+    DataManager::Energy().Init();
     isInit = true;
-    auto* catalogue = ResourceManager::Instance.Get();
-    if (auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr) loading->Hide();
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }
 
 }  // namespace com::brenk::merge_game

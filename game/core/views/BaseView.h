@@ -71,7 +71,7 @@ private:
     void Open();
     void OnShowComplete();
     void OnHideComplete();
-    void Tell(void (BaseView::*hook)());
+    void RunHook(void (BaseView::*hook)());
     void LeaveOpenViews();
     void ShowNextPendingView();
     static void ShowHead();
