@@ -186,7 +186,7 @@ void CameraMovement::MoveToDiration(vec3 target, float factor) {
 
 // --- The zones at the edges ---
 
-void BoundsMovementHelper::OnEnter() {
+void BoundsMovementHelper::OnBoundEnter() {
     if (!ItemMovementHelper::Instance->IsAnyItemPicked()) return;
     isEnter = true;
     enterPosition = Touches::PointerPosition();
