@@ -46,4 +46,11 @@ public:
     virtual void OnLeave() {}
 };
 
+// What a component beside a collider implements to be told of taps: a finger came down on it and was lifted there. Not
+// through the UI, not at the end of a drag, a pan or a pinch.
+class TapTarget {
+public:
+    virtual void OnTap() = 0;
+};
+
 }  // namespace engine

@@ -14,14 +14,16 @@ namespace {
 
 std::vector<Ref<GameObject>> under;  // the finger, nearest first
 Ref<GameObject> pressed;
+Ref<GameObject> tapped;  // the nearest that wants taps, as long as this can become one
+vec2 tappedAt{0};
 
-void Tell(const Ref<GameObject>& ref, void (PointerTarget::*what)()) {
+template <class Target> void Tell(const Ref<GameObject>& ref, void (Target::*what)()) {
     GameObject* object = ref.Get();
     if (!object || !object->IsActiveInHierarchy()) return;
     const std::vector<Component*> components = object->Components();
     for (const Ref<Component> component : components) {
         if (!component || !component->IsActive()) continue;
-        if (auto* target = dynamic_cast<PointerTarget*>(component.Get()))
+        if (auto* target = dynamic_cast<Target*>(component.Get()))
             RunStep([&] { return Text("a touch on \"", object->name, "\""); }, [&] { (target->*what)(); });
     }
 }
@@ -47,8 +49,29 @@ void MoveOver(std::vector<Ref<GameObject>> now) {
 }
 
 void Lift() {
+    tapped = nullptr;
     Tell(std::exchange(pressed, nullptr), &PointerTarget::OnRelease);
     MoveOver({});
+}
+
+// --- Taps ---
+
+bool WantsTaps(const Ref<GameObject>& object) {
+    const auto& all = object->Components();
+    return std::any_of(all.begin(), all.end(),
+                       [](const Component* each) { return each->IsEnabled() && dynamic_cast<const TapTarget*>(each); });
+}
+
+void FollowTap(const Touch& touch) {
+    if (touch.hasBegun && !EventSystem::IsPointerOverUI()) {
+        const auto wanting = std::find_if(under.begin(), under.end(), WantsTaps);
+        if (wanting != under.end()) tapped = *wanting;
+        tappedAt = touch.position;
+    }
+    if (!tapped) return;
+    if (Touches::Count() > 1 || !Touches::IsStill(tappedAt, touch.position)) tapped = nullptr;
+    if (touch.phase == TouchPhase::Ended && !EventSystem::IsPointerOverUI())
+        Tell(std::exchange(tapped, nullptr), &TapTarget::OnTap);
 }
 
 }  // namespace
@@ -59,6 +82,7 @@ void detail::TellPointerTargets() {
 
     MoveOver(ObjectsUnder(*touch));
     if (touch->hasBegun && !under.empty()) Tell(pressed = under.front(), &PointerTarget::OnPress);
+    FollowTap(*touch);
     if (touch->HasEnded()) Lift();
 }
 

@@ -130,6 +130,11 @@ glm::vec3 Touches::PointerPosition() { return vec3(pointer, 0); }
 bool Touches::WasBackPressed() { return wasBackPressed; }
 bool Touches::IsAnyHeld() { return !touches.empty() || !heldKeys.empty(); }
 
+bool Touches::IsStill(vec2 pressedAt, vec2 now) {
+    constexpr float kSlip = 0.025f;  // of the screen's height
+    return glm::distance(pressedAt, now) <= kSlip * float(Screen::Size().y);
+}
+
 void Touches::Inject(Does what, vec2 position, int finger) { waiting.push_back({what, position, finger}); }
 void Touches::InjectBack() { isBackWaiting = true; }
 

@@ -8,11 +8,12 @@ namespace {
 
 std::vector<std::string> touched;
 
-struct Sensor : Component, PointerTarget {
+struct Sensor : Component, PointerTarget, TapTarget {
     void OnPress() override { touched.push_back(object.name + " press"); }
     void OnRelease() override { touched.push_back(object.name + " release"); }
     void OnEnter() override { touched.push_back(object.name + " enter"); }
     void OnLeave() override { touched.push_back(object.name + " leave"); }
+    void OnTap() override { touched.push_back(object.name + " tap"); }
     FIELDS_OF(Component)
 };
 REGISTER(Sensor)
@@ -160,4 +161,48 @@ TEST_F(TouchTest, CollidersAreToldOfTheFinger) {
     Touches::Inject(Does::Lift, at(3));
     Frame();
     EXPECT_EQ(touched, (Events{"key leave", "zone leave", "zone release"}));
+}
+
+TEST_F(TouchTest, ATapIsNeitherADragNorForTheUI) {
+    Screen::OpenHidden({1280, 720});
+    GameObject& eye = GameObject::Make("camera");
+    eye.SetPosition({0, 10, 0});
+    eye.SetRotation({90, 0, 0});
+    eye.Add<Camera>();
+    Box("zone", {0, 2, 0}, {4, 0, 4}, "Zone");  // wants no taps, and hides nobody who does
+    Box("well", {0, 1, 0}, {1, 0, 1}, "Item").Add<Sensor>();
+    GameObject& window = GameObject::Make("window", &GameObject::Make("canvas"));
+    window.Parent()->Add<Canvas>();
+    window.Add<Rect>().SetSize({300, 300});
+    window.Add<Image>();
+    window.SetActive(false);
+
+    const vec2 middle(640, 360);
+    const auto isTapped = [&](std::function<void()> meanwhile) {
+        Touches::Inject(Does::Press, middle);
+        Frame();
+        meanwhile();
+        Frame();
+        touched.clear();
+        Touches::Inject(Does::Lift, Touches::PointerPosition());
+        Frames(2);
+        window.SetActive(false);
+        return std::count(touched.begin(), touched.end(), "well tap") == 1;
+    };
+    EXPECT_TRUE(isTapped([] {}));
+    EXPECT_TRUE(isTapped([&] { Touches::Inject(Does::Move, middle + vec2(9, 0)); }));
+    EXPECT_FALSE(isTapped([&] { Touches::Inject(Does::Cancel, middle); }));
+    EXPECT_FALSE(isTapped([&] { window.SetActive(true); }));
+    EXPECT_FALSE(isTapped([&] {
+        Touches::Inject(Does::Move, middle + vec2(40, 0));
+        Frame();
+        Touches::Inject(Does::Move, middle);
+    }));
+    EXPECT_FALSE(isTapped([&] {
+        Touches::Inject(Does::Press, {20, 20}, 1);
+        Frame();
+        Touches::Inject(Does::Lift, {20, 20}, 1);
+    }));
+    window.SetActive(true);
+    EXPECT_FALSE(isTapped([&] { window.SetActive(false); }));
 }

@@ -240,7 +240,10 @@ TEST_F(FlightsTest, CloversEndOnceAfterTheLastLanding) {
     const Callback onEnd{&effects, [&] { ++ends; }};
     std::vector<BaseCell*> cells;
     for (int i = 0; i < 4; ++i) cells.push_back(Template("board/Cell").Copy().Get<BaseCell>());
-    for (BaseCell* cell : cells) cell->TmpLock = true;
+    for (BaseCell* cell : cells) {
+        cell->TmpLock = true;
+        cell->object.GetBelow<SpriteRenderer>()->Remove();  // how it looks depends on an area
+    }
     effects.MetaKeyAnimation(effects.object, cells, onEnd);
     Play(0.3f);
     cells[1]->object.DestroyNow();  // waves of 1, 2 and 1

@@ -101,9 +101,9 @@ void CameraMovement::OnFrame() {
 }
 
 bool CameraMovement::CanMoveCamera() const {
-    const auto* hand = ItemMovementHelper::Instance.Get();
-    if (hand && (hand->IsItemPicked() || hand->IsAnyItemPicked()) && !hand->IsItemStatic()) return true;
-    if (InputManager::RaycastBlock() || (InputManager::Instance && !InputManager::Instance->CanMoveCamera)) return true;
+    const ItemMovementHelper& hand = *ItemMovementHelper::Instance;
+    if ((hand.IsItemPicked() || hand.IsAnyItemPicked()) && !hand.IsItemStatic()) return true;
+    if (InputManager::RaycastBlock() || !InputManager::Instance->CanMoveCamera) return true;
     return EventSystem::IsPointerOverUI();
 }
 
@@ -186,9 +186,8 @@ void CameraMovement::MoveToDiration(vec3 target, float factor) {
 
 // --- The zones at the edges ---
 
-void BoundsMovementHelper::OnEnter() {
-    const auto* hand = ItemMovementHelper::Instance.Get();
-    if (!hand || !hand->IsAnyItemPicked()) return;
+void BoundsMovementHelper::OnBoundEnter() {
+    if (!ItemMovementHelper::Instance->IsAnyItemPicked()) return;
     isEnter = true;
     enterPosition = Touches::PointerPosition();
 }
@@ -196,12 +195,11 @@ void BoundsMovementHelper::OnEnter() {
 // The deeper the finger goes into the zone, the faster the camera follows what it drags.
 void BoundsMovementHelper::OnFrame() {
     if (!isEnter) return;
-    const auto* hand = ItemMovementHelper::Instance.Get();
-    isEnter = hand && hand->IsAnyItemPicked();
-    auto* view = CameraMovement::Instance.Get();
-    if (!isEnter || !view || hand->ItemCurrentPosition == vec3(0)) return;
+    const ItemMovementHelper& hand = *ItemMovementHelper::Instance;
+    isEnter = hand.IsAnyItemPicked();
+    if (!isEnter || hand.ItemCurrentPosition == vec3(0)) return;
     const float depth = glm::distance(enterPosition, vec2(Touches::PointerPosition())) / 30;
-    view->MoveToDiration(hand->ItemCurrentPosition, std::clamp(depth, 0.01f, 3.f));
+    CameraMovement::Instance->MoveToDiration(hand.ItemCurrentPosition, std::clamp(depth, 0.01f, 3.f));
 }
 
 }  // namespace com::brenk::merge_game

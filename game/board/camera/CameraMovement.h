@@ -18,6 +18,8 @@ public:
     void SaveCameraPosition();
     void ResetMovingCam();
 
+    BoxCollider* LeftCollider() const { return bounsColliders.empty() ? nullptr : bounsColliders.front().Get(); }
+
     // A locked camera ignores touches, but can still be sent somewhere.
     bool LockCamera() const { return lockCamera; }
     void SetLockCamera(bool isLocked) { lockCamera = isLocked; }
@@ -27,7 +29,7 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, startPosition, wordMask,
-              camera, waterCamera, edges, zoomPositionOffset, isGameplayCamera)
+              camera, waterCamera, edges, zoomPositionOffset, isGameplayCamera, bounsColliders)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -52,6 +54,7 @@ private:
     Ref<GameObject> edges;  // holds the zones at the edges of the view, which reaches from -1 to 1
     vec3 zoomPositionOffset{0};
     bool isGameplayCamera = true;
+    std::vector<Ref<BoxCollider>> bounsColliders;  // the zones at the edges; the left one first
 
     vec3 camPosition{0};  // where the rig is to be
     vec3 touchStart{0};   // the point of the ground that the finger holds
@@ -74,11 +77,15 @@ class BoundsMovementHelper : public Component, public PointerTarget {
 public:
     static constexpr int kFrameTurn = -2;
 
-    void OnEnter() override;
-    void OnLeave() override { isEnter = false; }
+    void OnBoundEnter();
+    void OnBoundExit() { isEnter = false; }
+
+    void OnEnter() override { OnBoundEnter(); }
+    void OnLeave() override { OnBoundExit(); }
     void OnFrame() override;
 
     FIELDS_OF(Component)
+    OPERATIONS(OnBoundEnter, OnBoundExit)
 
 private:
     bool isEnter = false;

@@ -82,8 +82,8 @@ void AreaItemLoader::LoadMapItem() { AreaManager::Instance->LoadCellData(); }
 
 void GamePlayItemLoader::LoadItems() {
     LoadMapItem();
-    if (auto* castles = CastleAndMineHelper::Instance.Get()) castles->InitAllCastles();
-    if (auto* dragons = DragonItemHelper::Instance.Get()) dragons->InitAllDragons();
+    Tell(&CastleAndMineHelper::InitAllCastles);
+    Tell(&DragonItemHelper::InitAllDragons);
 }
 
 void AreaManager::LoadCellData() {
@@ -113,8 +113,7 @@ bool AreaManager::AddItemNearbyCell(BaseCell& cell, int itemID, int level, float
     BaseCell* target = cell.MyArea().FindEmptyCell(cell, itemID, level);
     if (!target) return false;
     target->AddItem(itemID, level, nullptr, &cell.object, animationDelay, isMakeReadyItem);
-    auto* camera = CameraMovement::Instance.Get();
-    if (isRedirectCamera && camera) camera->SetCameraPosition(target->Position());
+    if (isRedirectCamera) CameraMovement::Instance->SetCameraPosition(target->Position());
     return true;
 }
 
@@ -123,9 +122,7 @@ bool AreaManager::AddItem(GameObject& from, int itemID, int level, bool isMakeRe
     BaseCell* target = area ? area->FindEmptyCell(from.Position(), itemID, level) : nullptr;
     if (!target) return false;
     target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
-    const auto sparkle = [target] {
-        if (auto* effects = VFXManager::Instance.Get()) effects->PlayPixirewardParticle(*target);
-    };
+    const auto sparkle = [target] { VFXManager::Instance->PlayPixirewardParticle(*target); };
     Delay(0.45f, {target, sparkle});
     return true;
 }

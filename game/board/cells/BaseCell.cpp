@@ -70,8 +70,7 @@ bool BaseCell::BelongsToOtherGame(int itemID, int level) {
 // From here on the record holds the item, and a game that ends before it has come begins with it. What the catalogue
 // doesn't give after all keeps its place until a later start.
 bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved) {
-    auto* catalogue = ResourceManager::Instance.Get();
-    if (!catalogue || !catalogue->CanGive(itemID, level)) {
+    if (!ResourceManager::Instance->CanGive(itemID, level)) {
         LogError(Text("there is no item ", itemID, ",", level));
         return false;
     }
@@ -79,7 +78,7 @@ bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)
     const auto place = [=, this](Template prefab) {
         if (prefab) Place(itemID, level, prefab, then);
     };
-    catalogue->GetItem(itemID, level, {this, place});
+    ResourceManager::Instance->GetItem(itemID, level, {this, place});
     if (awaited) SaveData();
     return true;
 }
@@ -162,7 +161,7 @@ void BaseCell::RemoveItem(BaseCell* putCell, float animationDelay) {
 }
 
 void BaseCell::RemoveAndCreteItem(int itemID, int level, bool makeReady) {
-    if (auto* effects = VFXManager::Instance.Get()) effects->PlaySpwanParticle(*this, {}, 0);
+    VFXManager::Instance->PlaySpwanParticle(*this, {}, 0);
     RemoveItem(nullptr, 0.15f);
     AddItem(itemID, level, nullptr, &object, 0, makeReady);
 }
@@ -193,7 +192,7 @@ std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
 void BaseCell::OnCellClick() {
     if (MyArea().IsAreaUnlock()) return;
     const auto click = [this] {
-        if (!InputManager::IsFingerDown()) MyArea().LockAreaClick();
+        if (!InputManager::Instance->IsMouseDown) MyArea().LockAreaClick();
     };
     areaTapWaitTween = Delay(0.15f, {this, click});
 }

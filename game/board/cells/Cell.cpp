@@ -85,13 +85,13 @@ void Cell::SetBlockCell() {
 }
 
 void Cell::SetCellGraphics() {
-    auto* catalogue = ResourceManager::Instance.Get();
-    if (!spriteRenderer || !catalogue) return;
+    if (!spriteRenderer) return;
+    const ResourceManager& catalogue = *ResourceManager::Instance;
     if (!defaultSprite) defaultSprite = spriteRenderer->picture;
     const bool isGrey = IsBlock() && HasItem() && (!TmpLock || canShowItem);
-    spriteRenderer->picture = isGrey ? catalogue->GrayTile() : defaultSprite;
+    spriteRenderer->picture = isGrey ? catalogue.GrayTile() : defaultSprite;
     if (item)
-        item->SetMaterial(isGrey ? catalogue->GrayScaleMaterial() : catalogue->SpriteDefaultMaterial(),
+        item->SetMaterial(isGrey ? catalogue.GrayScaleMaterial() : catalogue.SpriteDefaultMaterial(),
                           SortingLayer::ItemLayer);
 }
 
@@ -143,13 +143,12 @@ void Cell::OnCellClick() {
 
 // Shows what blocks the way.
 void Cell::LockCellClick() {
-    auto* camera = CameraMovement::Instance.Get();
-    if (camera && camera->LockCamera()) return;
+    if (CameraMovement::Instance->LockCamera()) return;
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
     const auto show = [blocker] {
-        if (InputManager::IsFingerDown() || !blocker || !TutorialManager::Instance) return;
+        if (InputManager::Instance->IsMouseDown || !blocker || !TutorialManager::Instance) return;
         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
-        if (auto* view = CameraMovement::Instance.Get()) view->SetCameraPosition(blocker->Position());
+        CameraMovement::Instance->SetCameraPosition(blocker->Position());
     };
     lockTapWaitTween = Delay(0.15f, {this, show});
 }

@@ -40,9 +40,8 @@ void AreaManager::HealArea(int healPoint, BaseCell& cell) {
     const int before = healPoint;
     for (auto& area : areas)
         if (healPoint > 0 && area->IsAreaUnlock()) healPoint = area->HealCell(healPoint, &cell);
-    auto* analytics = AnalyticsEventManager::Instance.Get();
-    if (healPoint == before && analytics && cell.HasItem())
-        analytics->LogEvent_MagicCloverFalseTap(cell.Item()->Level());
+    if (healPoint == before && cell.HasItem())
+        Tell(&AnalyticsEventManager::LogEvent_MagicCloverFalseTap, cell.Item()->Level());
     PlayerPrefbsHelper::SetString(LAST_HEAL_CELL, ToText(lastHealCellData));
 }
 

@@ -13,7 +13,7 @@ REGISTER(InputManager)
 bool InputManager::RaycastBlock() { return BaseView::IsBlockingViewOpen(); }
 
 void InputManager::OnStarted() {
-    isMouseDown = false;
+    IsMouseDown = false;
     CanMoveCamera = true;
     StopInteraction = false;
 }
@@ -31,29 +31,29 @@ void InputManager::TellBoard() {
     const Touch* touch = Touches::First();
     if (!touch) {
         CanMoveCamera = true;
-        isMouseDown = false;
+        IsMouseDown = false;
         return;
     }
     const vec3 at(touch->position, 0);
     if (touch->hasBegun) {
-        Tell(mouseButtonDownEvent, at);
-        isMouseDown = true;
-    } else if (isMouseDown) {
-        Tell(mouseButtonMoveEvent, at);
+        InvakeMouseButtonDown(at);
+        IsMouseDown = true;
+    } else if (IsMouseDown) {
+        InvokeMouseMove(at);
     }
-    if (touch->HasEnded() && isMouseDown) {
-        Tell(mouseButtonUpEvent, at);
-        isMouseDown = false;
+    if (touch->HasEnded() && IsMouseDown) {
+        InvakeMouseButtonUp(at);
+        IsMouseDown = false;
     }
 }
 
 void InputManager::TellUI() {
-    Tell(onUIClick, Touches::PointerPosition());
+    InvokeOnUIClick(Touches::PointerPosition());
     const Touch* touch = Touches::First();
-    if (touch && touch->HasEnded()) Tell(onUIPointerUp, vec3(touch->position, 0));
+    if (touch && touch->HasEnded()) InvokeOnUIPointerUp(vec3(touch->position, 0));
 }
 
-void InputManager::Tell(const Listeners<vec3>& listeners, vec3 screenPoint) {
+void InputManager::Raise(const Listeners<vec3>& listeners, vec3 screenPoint) {
     const bool converts = convertToWorldSpace && eventCamera;
     listeners.Raise(converts ? eventCamera->ScreenToWorld(screenPoint) : screenPoint);
 }
@@ -72,7 +72,7 @@ void InputManager::HideLastOpenView(bool isShowQuitView) {
 
 void InputManager::QuitApplication() {
     Log("QuitApplication");
-    if (auto* reminders = LocalPushNotificationManager::Instance.Get()) reminders->ScheduleNotification(true);
+    Tell(&LocalPushNotificationManager::ScheduleNotification, true);
     App::Quit();
 }
 

@@ -19,10 +19,10 @@ public:
 
     static inline bool StopInteraction = false;  // touches are ignored altogether
     static bool RaycastBlock();                  // a view lies over the board
-    static bool IsFingerDown() { return Instance && Instance->isMouseDown; }
     static Camera* EventCamera() { return Instance ? Instance->eventCamera.Get() : nullptr; }
 
     bool CanMoveCamera = true;  // false while another feature holds the camera still
+    bool IsMouseDown = false;   // a touch that began on the board is under way
 
     using Signal = CallbackWith<vec3>;
     void AddListenerMouseButtonDown(Signal callback) { mouseButtonDownEvent.Add(std::move(callback)); }
@@ -36,6 +36,13 @@ public:
     void AddListenerUIPointerUp(Signal callback) { onUIPointerUp.Add(std::move(callback)); }
     void RemoveListenerUIPointerUp(const Signal& callback) { onUIPointerUp.Remove(callback); }
 
+    // What a finger does calls these each frame. `position` is a point of the screen.
+    void InvakeMouseButtonDown(vec3 position) { Raise(mouseButtonDownEvent, position); }
+    void InvokeMouseMove(vec3 position) { Raise(mouseButtonMoveEvent, position); }
+    void InvakeMouseButtonUp(vec3 position) { Raise(mouseButtonUpEvent, position); }
+    void InvokeOnUIClick(vec3 position) { Raise(onUIClick, position); }
+    void InvokeOnUIPointerUp(vec3 position) { Raise(onUIPointerUp, position); }
+
     void HideLastOpenView(bool isShowQuitView);  // what the back key does
     void QuitApplication();
 
@@ -47,11 +54,10 @@ public:
 private:
     void TellBoard();
     void TellUI();
-    void Tell(const Listeners<vec3>& listeners, vec3 screenPoint);
+    void Raise(const Listeners<vec3>& listeners, vec3 screenPoint);
 
     Ref<Camera> eventCamera;
     bool convertToWorldSpace = true;
-    bool isMouseDown = false;
     Listeners<vec3> mouseButtonDownEvent, mouseButtonUpEvent, mouseButtonMoveEvent, onUIClick, onUIPointerUp;
 };
 

@@ -4,20 +4,27 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/effects/RuntimeSortHandler.h"
 #include "game/board/info/AreaToastMessageView.h"
+#include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventDiscoveryManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/EventDataManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
-#include "game/presentation/effects/VFXView.h"
+#include "game/presentation/effects/Give.h"
+#include "game/producers/workers/SpineWorker.h"
 #include "game/producers/workers/WorkerHelper.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(BaseItem)
+
+namespace {
+vec3 Above(const BaseCell& cell) { return cell.Position() + vec3(0.2f, 0, 0.2f); }
+}  // namespace
 
 // --- What it is ---
 
@@ -48,8 +55,8 @@ void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
 }
 
 void BaseItem::AddToDiscovery() {
-    if (auto* book = DiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level, &object);
-    if (auto* book = ActiveEventDiscoveryManager::Instance.Get()) book->AddToDiscovery(itemID, level);
+    Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object);
+    Tell(&ActiveEventDiscoveryManager::AddToDiscovery, itemID, level);
 }
 
 // --- Picked, dragged, held and tapped ---
@@ -85,36 +92,26 @@ void BaseItem::ResetItemPosition() { mover.GoHome(); }
 // --- What a merge gives ---
 
 // The amount counts at once; its icons fly a little later, also when the item has been merged away by then.
-void BaseItem::Reward(int amount, const char* icon, float wait, Ref<CurrencyAnimation> VFXView::*animation) {
+void BaseItem::Reward(Counted what, int amount, const char* icon, float wait) {
     if (vfx) vfx->PointAnimation(icon, amount, wait);
     BaseCell* from = &MyCell();
-    CoroutineRunner::instance().Wait(0.8f, {from, [=] { Fly(*from, animation, amount); }});
+    CoroutineRunner::instance().Wait(0.8f, {from, [=] { Fly(what, amount, Above(*from)); }});
+    CurrencyOf(what).Add(amount);
 }
 
 void BaseItem::GiveXp() {
     if (mergeXp <= 0 || EventDataManager::Instance) return;
-    Reward(mergeXp, "<sprite=6>", 1, &VFXView::xpAnimation);
-    DataManager::XP().Add(mergeXp);
+    Reward(Counted::Experience, mergeXp, Constant::XPIcon, 1);
 }
 
 void BaseItem::GiveMergeCoin() {
-    if (mergeCoin <= 0) return;
-    Reward(mergeCoin, "<sprite=3>", 1.5f, &VFXView::coinAnimation);
-    DataManager::Coin().Add(mergeCoin);
+    if (mergeCoin > 0) Reward(Counted::Coins, mergeCoin, Constant::CoinIcon, 1.5f);
 }
 
-void BaseItem::Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount) {
-    auto* effects = GameplayUIManager::Find<VFXView>();
-    if (effects && effects->*animation)
-        (effects->*animation)->StartAnimation(from.Position() + vec3(0.2f, 0, 0.2f), amount);
-}
+void BaseItem::PlayXpAnimation(int xpAmount) { Fly(Counted::Experience, xpAmount, Above(MyCell())); }
+void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(Counted::Coins, coinAmount, Above(MyCell())); }
 
-void BaseItem::PlayXpAnimation(int xpAmount) { Fly(MyCell(), &VFXView::xpAnimation, xpAmount); }
-void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(MyCell(), &VFXView::coinAnimation, coinAmount); }
-
-void BaseItem::GiveEventPoint() {
-    if (auto* events = ActiveEventManager::Instance.Get()) events->AddPoint(MyCell().Position(), itemID, level);
-}
+void BaseItem::GiveEventPoint() { Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level); }
 
 void BaseItem::ShowBonustext(int size) {
     if (vfx) vfx->BonusTextAnimation(size, 0.5f);
@@ -123,12 +120,22 @@ void BaseItem::ShowBonustext(int size) {
 // --- Workers ---
 
 void BaseItem::UseWorker(Callback action, bool canSendEventToDailyTask) {
-    if (auto* workers = WorkerHelper::Instance.Get())
-        workers->UseWorker(*this, std::move(action), canSendEventToDailyTask);
+    Tell(&WorkerHelper::UseWorker, *this, std::move(action), canSendEventToDailyTask);
 }
 
 void BaseItem::FreeWorker(bool canSendEventToDailyTask) {
     if (IsWorkerInProgress()) WorkerHelper::Instance->FreeWorker(*this, canSendEventToDailyTask);
+}
+
+void BaseItem::PlayUseWokerAnimation(const std::string& workerAnimation) {
+    if (!transformWorkerSpawnPoint) return;
+    spawnBuilder = ObjectPool::Spawn(WorkerHelper::Instance->Builder(), transformWorkerSpawnPoint.Get());
+    spawnBuilder->Get<SpineWorker>()->SetAnimation(workerAnimation);
+}
+
+void BaseItem::StopWokerAnimation() {
+    if (spawnBuilder) ObjectPool::Recycle(*spawnBuilder);
+    spawnBuilder = nullptr;
 }
 
 bool BaseItem::IsWorkerInProgress() const {

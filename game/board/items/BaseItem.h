@@ -8,10 +8,9 @@
 namespace com::brenk::merge_game {
 
 class BaseCell;
-class CurrencyAnimation;
 class RuntimeSortApplier;
-class VFXView;
 struct RewardData;
+enum class Counted;
 
 // Anything that stands on a cell of a board. What kinds of items do differently is virtual.
 class BaseItem : public Component {
@@ -65,6 +64,7 @@ public:
     virtual float GetBuilderUseTimeForNotification(TimeSpan threshold) const { return (void)threshold, 0; }
     virtual void GiveEventPoint();
     virtual bool IsItemReadyToGiveAnySystem() const { return true; }
+    virtual void PlayUseWokerAnimation(const std::string& workerAnimation);  // a worker appears and does this
     virtual void SetAlphaToBlur(bool isStorageViewActive);
 
     void PlaySelectionParticle();
@@ -79,6 +79,7 @@ public:
     void PlayHopAnimation(float delay);
     void PlayXpAnimation(int xpAmount);
     void PlayCoinAnimation(int coinAmount);
+    void StopWokerAnimation();
     bool IsWorkerInProgress() const;
     void SetSortGrp();  // for scenes with a `RuntimeSortHandler`
     const Ref<RuntimeSortApplier>& SortApplier() const { return runtimeSortApplier; }
@@ -107,12 +108,12 @@ protected:
     Ref<GameObject> ground;  // its shadow and the like, which lies there however high it flies
 
 private:
-    static void Fly(const BaseCell& from, Ref<CurrencyAnimation> VFXView::*animation, int amount);
-    void Reward(int amount, const char* icon, float wait, Ref<CurrencyAnimation> VFXView::*animation);
+    void Reward(Counted what, int amount, const char* icon, float wait);
     void SetLayer(SortingLayer layer);
 
     Ref<BaseCell> myCell;
     Ref<RuntimeSortApplier> runtimeSortApplier;
+    Ref<GameObject> spawnBuilder;
     ItemMover mover{*this};
 };
 

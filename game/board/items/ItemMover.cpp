@@ -68,7 +68,7 @@ void ItemMover::Step() {
 
 void ItemMover::Arrive() {
     steps.Kill();
-    if (auto* sorter = RuntimeSortHandler::Instance.Get()) sorter->Arrange(vec3(0));
+    Tell(&RuntimeSortHandler::Arrange, vec3(0));
 }
 
 void ItemMover::Put(Pose pose) {

@@ -4,13 +4,13 @@
 
 namespace com::brenk::merge_game {
 
-// Answers a finger with a wobble and a soft sound. Stands beside a collider.
-class Wobble : public Component, public PointerTarget {
+// Answers a tap with a wobble and a soft sound. Stands beside a collider.
+class Wobble : public Component, public TapTarget {
 public:
     std::string sound = "ItemPick";
     float strength = 1;
 
-    void OnPress() override;
+    void OnTap() override;
 
     FIELDS_OF(Component, sound, strength)
 };

@@ -131,9 +131,8 @@ void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& d
     const auto group = isThere ? GroupOf(crystalCell, dropCell) : std::vector<Ref<BaseCell>>();
     if (group.size() < kSmallestGroup) return SwitchCellItems(crystalCell, dropCell);
     ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
-    auto* analytics = AnalyticsEventManager::Instance.Get();
-    if (const BaseItem* made = dropCell.Item(); made && analytics)
-        analytics->LogEvent_MagicStarUsed(made->MyItemID(), made->Level());
+    if (const BaseItem* made = dropCell.Item())
+        Tell(&AnalyticsEventManager::LogEvent_MagicStarUsed, made->MyItemID(), made->Level());
 }
 
 void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {

@@ -15,6 +15,7 @@ public:
     void PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell);
     void StopMergeableItemsAnimation();
 
+    void AddPlacementRule(int itemId) { placementRules[itemId]; }  // an empty one, unless the item has a rule
     const std::vector<int>& ItemCanNotPlaceOn() const { return itemCanNotPlaceOn; }
     void RegisterOnItemSwitch(CallbackWith<BaseCell*> callback) { onItemPlaceSwitch.Add(std::move(callback)); }
     void DeregisterOnItemSwitch(const CallbackWith<BaseCell*>& callback) { onItemPlaceSwitch.Remove(callback); }

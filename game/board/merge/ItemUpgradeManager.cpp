@@ -32,29 +32,26 @@ void ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell) {
     if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells);
 
     UpgradeSizeStruct size = GetUpgradeSize(int(cells.size()));
-    auto* decorations = DecorationManager::Instance.Get();
     const int last = ResourceManager::Instance->GetItemMaxLevel(first.UpgradeItemID());
-    if (decorations && decorations->IsDecorationItem(first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
+    if (Ask(&DecorationManager::IsDecorationItem, first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
     CreateUpgradeItems(cells, size, dropCell);
 }
 
 void ItemUpgradeManager::Report(int count, const BaseItem& merged) {
-    if (auto* sounds = SoundManager::Instance.Get()) sounds->PlayMergeSFX(count);
-    if (auto* tasks = DailyTaskManager::Instance.Get()) tasks->UpdateTask(DailyMissionType::MergeObject, count);
-    if (auto* tasks = MetaDailyTaskManager::Instance.Get()) tasks->UpdateTask(DailyMissionType::MetaItemMerge, count);
-    if (auto* analytics = AnalyticsEventManager::Instance.Get())
-        analytics->LogEvent_MergeData(merged.MyItemID(), merged.Level(), count);
+    SoundManager::Instance->PlayMergeSFX(count);
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::MergeObject, count);
+    Tell(&MetaDailyTaskManager::UpdateTask, DailyMissionType::MetaItemMerge, count);
+    Tell(&AnalyticsEventManager::LogEvent_MergeData, merged.MyItemID(), merged.Level(), count);
 }
 
 // The pieces of a character make that character once.
 void ItemUpgradeManager::CreateCharacter(const Cells& cells) {
     const int level = cells.front()->Item()->UpgradeItemLevel();
     for (auto& cell : cells) cell->RemoveItem(nullptr, 0.15f);
-    auto* characters = CharacterManager::Instance.Get();
-    if (characters && characters->IsCharacterDiscovered(level)) return;
+    if (Ask(&CharacterManager::IsCharacterDiscovered, level)) return;
     OnItemUpgrade(ItemIDConstant::Character, level, {cells.front()});
     cells.front()->UpgradeItemLevel(level, ItemIDConstant::Character, nullptr);
-    if (auto* effects = VFXManager::Instance.Get()) effects->PlaySpwanParticle(*cells.front(), {}, 0);
+    VFXManager::Instance->PlaySpwanParticle(*cells.front(), {}, 0);
 }
 
 void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell) {
@@ -72,10 +69,8 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
         } else if (left > 0) {
             --left;
             const std::vector actions{EventBehaviourType::MergeChest, EventBehaviourType::MergeObject};
-            if (auto* event = PassiveEventManager::Instance.Get())
-                event->UpdateEventPoint(newId, newLevel, *cell, actions);
-            if (auto* event = LeaderBoardManager::Instance.Get())
-                event->UpdateEventPoint(newId, newLevel, *cell, actions);
+            Tell(&PassiveEventManager::UpdateEventPoint, newId, newLevel, *cell, actions);
+            Tell(&LeaderBoardManager::UpdateEventPoint, newId, newLevel, *cell, actions);
             cell->UpgradeItemLevel(newLevel, newId, &dropCell);
             PlaySpawn(*cell, dropCell);
         }
@@ -95,17 +90,15 @@ void ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeSt
 
 // The light comes where the item is by then.
 void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
-    auto* effects = VFXManager::Instance.Get();
-    if (!effects) return;
     const auto tellItem = [drop = Ref(dropCell)] {
         if (drop && drop->HasItem()) drop->Item()->OnItemMergeDone();
     };
     const auto shine = [=, this, item = Ref(cell.Item()), there = Ref(cell)] {
         const Ref<BaseCell> on = item ? item->MyCell() : there;
-        if (on) effects->PlaySpwanParticle(*on, {this, tellItem}, 0);
+        if (on) VFXManager::Instance->PlaySpwanParticle(*on, {this, tellItem}, 0);
     };
-    effects->PlayPreSpwanParticle(cell, {}, 0.2f);
-    Delay(0.5f, {effects, shine});
+    VFXManager::Instance->PlayPreSpwanParticle(cell, {}, 0.2f);
+    Delay(0.5f, {VFXManager::Instance.Get(), shine});
 }
 
 void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {

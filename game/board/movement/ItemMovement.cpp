@@ -16,11 +16,8 @@ namespace {
 
 constexpr float kTapWindow = 0.2f;
 constexpr double kHold = 1;
-constexpr float kStill = 0.025f;  // of the screen's height: how far a finger may slip
 
-void StopPreview() {
-    if (auto* merging = ItemSwitchAndMergeHelper::Instance.Get()) merging->StopMergeableItemsAnimation();
-}
+void StopPreview() { ItemSwitchAndMergeHelper::Instance->StopMergeableItemsAnimation(); }
 
 }  // namespace
 
@@ -67,7 +64,7 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item || holdCall) return vec3(0);
     if (!item->CanMoveItem()) {  // the land moves under the finger instead
-        isMoved |= glm::distance(vec2(Touches::PointerPosition()), pickedAt) > kStill * Screen::Size().y;
+        isMoved |= !Touches::IsStill(pickedAt, Touches::PointerPosition());
         return CheckHold(), vec3(0);
     }
 
@@ -100,8 +97,6 @@ void ItemMovement::CheckHold() {
 
 // Like things glow while the item hovers over one of them. The last crystal goes with anything.
 void ItemMovement::PreviewMerge(BaseCell& over) {
-    auto* merging = ItemSwitchAndMergeHelper::Instance.Get();
-    if (!merging) return;
     const BaseItem& picked = *pickedCell->Item();
     const BaseItem* other = over.Item();
     const bool isCandidate = other && other->CanMergeItem() && !over.IsBlock() && pickedCell != &over;
@@ -111,9 +106,9 @@ void ItemMovement::PreviewMerge(BaseCell& over) {
     const bool isBoosted =
         isBooster && isCandidate && !isOneOf(ItemIDConstant::Crystal, ItemIDConstant::Mine, ItemIDConstant::Castle);
     if (isLike || isBoosted)
-        merging->PlayMergeableItemsAnimation(*pickedCell, over);
+        ItemSwitchAndMergeHelper::Instance->PlayMergeableItemsAnimation(*pickedCell, over);
     else
-        merging->StopMergeableItemsAnimation();
+        StopPreview();
 }
 
 // --- It is lifted, or the touch is taken away ---
@@ -142,7 +137,7 @@ void ItemMovement::ItemPut(vec3 position) {
         onItemPut.Raise(dropCell, item.Get());
         if (item) ItemMovementHelper::Instance->OnItemPut(item->MyItemID(), item->Level(), *from);
     }
-    if (auto* merging = ItemSwitchAndMergeHelper::Instance.Get()) merging->CheckForSwitchOrMerge(*from, dropCell);
+    ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*from, dropCell);
 }
 
 void ItemMovement::OnTouchCancel() {

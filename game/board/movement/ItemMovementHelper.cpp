@@ -20,13 +20,11 @@ void ItemMovementHelper::OnStarted() {
 
 void ItemMovementHelper::OnDestroyed() {
     Manager::OnDestroyed();
-    auto* input = InputManager::Instance.Get();
-    if (!input) return;
-    input->RemoveListenerMouseButtonDown({this, &ItemMovementHelper::OnMouseDown});
-    input->RemoveListenerMouseButtonMove({this, &ItemMovementHelper::OnMouseMove});
-    input->RemoveListenerMouseButtonUp({this, &ItemMovementHelper::OnMouseUp});
-    input->RemoveListenerUIClick({this, &ItemMovementHelper::OnUIClick});
-    input->RemoveListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
+    Tell(&InputManager::RemoveListenerMouseButtonDown, {this, &ItemMovementHelper::OnMouseDown});
+    Tell(&InputManager::RemoveListenerMouseButtonMove, {this, &ItemMovementHelper::OnMouseMove});
+    Tell(&InputManager::RemoveListenerMouseButtonUp, {this, &ItemMovementHelper::OnMouseUp});
+    Tell(&InputManager::RemoveListenerUIClick, {this, &ItemMovementHelper::OnUIClick});
+    Tell(&InputManager::RemoveListenerUIPointerUp, {this, &ItemMovementHelper::OnUIPointerUp});
 }
 
 // A finger that was lifted while touches were ignored, as when a view opens under it, has let go all the same.

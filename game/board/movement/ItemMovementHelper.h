@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 // Offers each touch to the ways of moving things, in their order, and leads it to the one that took it.
 class ItemMovementHelper : public Manager<ItemMovementHelper> {
 public:
-    ItemMovement* TheItemMovement() const { return cellItemMovement.Get(); }
+    merge_game::ItemMovement* ItemMovement() const { return cellItemMovement.Get(); }
     bool IsAnyItemPicked() const { return isAnyThingPick; }  // something owns the touch: an item, a bubble, the shovel
     bool IsItemPicked() const { return cellItemMovement && cellItemMovement->PickedCell(); }
     bool IsItemStatic() const { return itemMovement && itemMovement->IsStaticItem(); }
@@ -44,7 +44,7 @@ private:
     void Forget();
 
     std::vector<Ref<BaseItemMovement>> listOfMovement;
-    Ref<ItemMovement> cellItemMovement;
+    Ref<merge_game::ItemMovement> cellItemMovement;
     Ref<BaseItemMovement> itemMovement;  // whose touch it is
     bool isAnyThingPick = false;
     bool isUIClickEnable = false;

@@ -44,8 +44,7 @@ void ItemRemoveHelper::RemoveItemFormCell(BaseCell* cell) {
 }
 
 void ItemRemoveHelper::Remove(BaseCell& cell) {
-    if (auto* analytics = AnalyticsEventManager::Instance.Get())
-        analytics->LogEvent_ShovelRemoveData(cell.Item()->MyItemID(), cell.Item()->Level());
+    Tell(&AnalyticsEventManager::LogEvent_ShovelRemoveData, cell.Item()->MyItemID(), cell.Item()->Level());
     cell.RemoveItem(nullptr, 0.15f);
 }
 

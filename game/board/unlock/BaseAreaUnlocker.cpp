@@ -34,8 +34,6 @@ void BaseAreaUnlocker::FreeCells() {
 
 void BaseAreaUnlocker::ReportUnlock() { AreaManager::Instance->OnAreaUnlock(area->AreaId()); }
 
-void BaseAreaUnlocker::ReportCloudRemoved() {
-    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_CloudRemoveData(area->AreaId());
-}
+void BaseAreaUnlocker::ReportCloudRemoved() { Tell(&AnalyticsEventManager::LogEvent_CloudRemoveData, area->AreaId()); }
 
 }  // namespace com::brenk::merge_game

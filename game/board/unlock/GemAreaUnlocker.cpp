@@ -18,9 +18,7 @@ REGISTER_KIND(IAPAreaUnlocker, BaseAreaUnlocker)
 
 namespace {
 
-void RemoveBalloon(int areaId) {
-    if (auto* balloons = BalloonHelper::Instance.Get()) balloons->RemoveIAPBalloon(areaId);
-}
+void RemoveBalloon(int areaId) { Tell(&BalloonHelper::RemoveIAPBalloon, areaId); }
 
 }  // namespace
 
@@ -68,12 +66,11 @@ void GemAreaUnlocker::AskForPayment(Callback onPaid) {
 void GemAreaUnlocker::OnUnlocked() {
     if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->Hide();
     ReportCloudRemoved();
-    if (auto* analytics = AnalyticsEventManager::Instance.Get())
-        analytics->Firebase_AUD_Event("Aud_Gems_spent_island", "Aud_Gems_spent_island___");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_island", "Aud_Gems_spent_island___");
 }
 
 void IAPAreaUnlocker::AskForPayment(Callback onPaid) {
-    if (auto* offers = IAPOfferManager::Instance.Get()) offers->ShowIAPOffer(offerId, std::move(onPaid));
+    Tell(&IAPOfferManager::ShowIAPOffer, offerId, std::move(onPaid));
 }
 
 }  // namespace com::brenk::merge_game

@@ -38,16 +38,14 @@ void HeroAreaUnlocker::Init(merge_game::Area& of) {
 
 void HeroAreaUnlocker::Listen() {
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
-    if (auto* book = DiscoveryManager::Instance.Get())
-        book->RegisterOnAddToDiscovery({this, &HeroAreaUnlocker::OnDiscovery});
+    Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &HeroAreaUnlocker::OnDiscovery});
 }
 
 void HeroAreaUnlocker::OnDestroyed() {
     BaseAreaUnlocker::OnDestroyed();
     if (DataManager::Instance)
         DataManager::Level().RemoveOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
-    if (auto* book = DiscoveryManager::Instance.Get())
-        book->RemoveOnAddToDiscovery({this, &HeroAreaUnlocker::OnDiscovery});
+    Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &HeroAreaUnlocker::OnDiscovery});
 }
 
 bool HeroAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnlock(); }
@@ -57,19 +55,15 @@ bool HeroAreaUnlocker::IsOpening() const { return cloudAnimation && cloudAnimati
 bool HeroAreaUnlocker::IsLevelReached() const { return DataManager::Level().Value() >= level; }
 
 bool HeroAreaUnlocker::IsHeroDiscovered() const {
-    const auto* book = DiscoveryManager::Instance.Get();
-    return book && book->IsItemDiscovered(ItemIDConstant::Character, characterIdUnlock);
+    return Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, characterIdUnlock);
 }
 
 bool HeroAreaUnlocker::CanBeOpened() const {
-    const auto* characters = CharacterManager::Instance.Get();
     return IsLevelReached() &&
-           (characterIdUnlock == kNotYet || (characters && characters->IsCharacterDiscovered(characterIdUnlock)));
+           (characterIdUnlock == kNotYet || Ask(&CharacterManager::IsCharacterDiscovered, characterIdUnlock));
 }
 
-void HeroAreaUnlocker::LookAt(vec3 position) {
-    if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(position);
-}
+void HeroAreaUnlocker::LookAt(vec3 position) { CameraMovement::Instance->SetCameraPosition(position); }
 
 void HeroAreaUnlocker::StopPulse() {
     if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
@@ -137,8 +131,7 @@ void MainGameAreaUnlocker::OnDestroyed() {
     HeroAreaUnlocker::OnDestroyed();
     if (DataManager::Instance)
         DataManager::Keys().RemoveOnCurrencyChangeEvent({this, &MainGameAreaUnlocker::OnKeysChange});
-    if (auto* board = AreaManager::Instance.Get())
-        board->DeregisterAreaUnlockEvent({this, &MainGameAreaUnlocker::OnAreaUnlock});
+    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &MainGameAreaUnlocker::OnAreaUnlock});
 }
 
 bool MainGameAreaUnlocker::HasKeys() const { return DataManager::Keys().Value() >= keysCount; }
@@ -215,7 +208,7 @@ void MainGameAreaUnlocker::ChooseClouds() {
 void MainGameAreaUnlocker::Redirect() {
     if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !IsOpen() && !canNotSetCameraToAreaUnlock) {
         LookAt(cloudPopupView->object.Position());
-        if (auto* camera = CameraMovement::Instance.Get()) camera->SetMinZoom();
+        CameraMovement::Instance->SetMinZoom();
     }
     LoadArea();
     ShowUnlockPopup();
@@ -225,8 +218,7 @@ void MainGameAreaUnlocker::Redirect() {
 // Tapped, and opened
 
 void MainGameAreaUnlocker::LockAreaClick() {
-    const auto* tutorial = TutorialManager::Instance.Get();
-    if (tutorial && tutorial->IsTutorialRunning()) return;
+    if (Ask(&TutorialManager::IsTutorialRunning)) return;
     if (characterIdUnlock == kNotYet) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     if (!IsHeroDiscovered()) return ToastMessageView::Tell("Kindly unlock the Hero first");
     if (!IsLevelReached()) return ToastMessageView::Tell("Reach to level");

@@ -1,6 +1,7 @@
 #include "game/board/unlock/MapGemsBuyView.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,7 +10,7 @@ REGISTER(MapGemsBuyView)
 void MapGemsBuyView::ShowView(int gems, Callback onBought) {
     gemsValue = gems;
     successAction = std::move(onBought);
-    priceButtonText->text = Text("<sprite=4> ", gems);
+    priceButtonText->text = Text(Constant::GemsIcon, " ", gems);
     Show();
 }
 

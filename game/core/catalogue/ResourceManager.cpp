@@ -14,9 +14,7 @@ namespace com::brenk::merge_game {
 REGISTER(ResourceManager)
 
 namespace {
-void Record(const std::string& assetName) {
-    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->LoadAssert(assetName);
-}
+void Record(const std::string& assetName) { Tell(&PerformanceManager::LoadAssert, assetName); }
 }  // namespace
 
 // --- The start: templates, containers, and then the scene to play ---
@@ -32,9 +30,9 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     mappingConfig = otherPrefabHolder->itemIdMappingConfig;
     if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
 
-    auto* content = AddressableManager::Instance.Get();
-    bundleNeedToLoad = content->RemoteData().GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey();
-    const auto seasonal = content->GetSeasonalEventIds();
+    const AddressableManager& content = *AddressableManager::Instance;
+    bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey();
+    const auto seasonal = content.GetSeasonalEventIds();
     bundleNeedToLoad.insert(bundleNeedToLoad.end(), seasonal.begin(), seasonal.end());
     LoadNextContainer(0);
 }
@@ -56,8 +54,8 @@ void ResourceManager::OpenScene() {
 }
 
 void ResourceManager::OnSceneOpen() {
-    if (auto* network = InternetManager::Instance.Get()) network->StartInternetCheckingInRepeat();
-    if (auto* reminders = LocalPushNotificationManager::Instance.Get()) reminders->ClearAllNotificationData();
+    Tell(&InternetManager::StartInternetCheckingInRepeat);
+    Tell(&LocalPushNotificationManager::ClearAllNotificationData);
 }
 
 // --- Loading containers. One that couldn't be loaded isn't kept, so it can be asked for again. ---

@@ -12,18 +12,6 @@
 
 namespace com::brenk::merge_game {
 
-namespace {
-
-template <class Tutorial> bool IsRunning() { return Tutorial::Instance && Tutorial::Instance->IsTutorialRunning(); }
-
-// An offer that helps out, when the offers have one to show.
-bool ShowsOffer(bool (IAPOfferManager::*show)()) {
-    auto* offers = IAPOfferManager::Instance.Get();
-    return offers && (offers->*show)();
-}
-
-}  // namespace
-
 int Currency::Value() const { return PlayerPrefbsHelper::GetInt(key, defaultValue); }
 void Currency::SetAmount(int value) { PlayerPrefbsHelper::SetInt(key, value); }
 int Currency::SavedValue() const { return PlayerPrefbsHelper::GetSavedInt(key, defaultValue); }
@@ -55,19 +43,18 @@ bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
 
 void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
-    if (Spend(-amount, onSpent, position) || ShowsOffer(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
+    if (Spend(-amount, onSpent, position) || Ask(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
     if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Coin);
 }
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
     if (Spend(-amount, onSpent, position)) {
-        if (auto* analytics = AnalyticsEventManager::Instance.Get())
-            analytics->Firebase_AUD_Event("Aud_Gems_spent", "Aud_Gems_spent___");
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent", "Aud_Gems_spent___");
         return;
     }
-    const bool isInTutorial = IsRunning<TutorialManager>() || IsRunning<MetaTutorialManager>();
-    if (!isInTutorial && ShowsOffer(&IAPOfferManager::ShowGemOneTimeOffer)) return;
+    const bool isInTutorial = Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaTutorialManager::IsTutorialRunning);
+    if (!isInTutorial && Ask(&IAPOfferManager::ShowGemOneTimeOffer)) return;
     if (auto* shop = isInTutorial ? nullptr : GameplayUIManager::Find<GemsShopView>()) return shop->Show();
     ToastMessageView::Tell(ToastMessageConstant::InsufficientGems);
 }

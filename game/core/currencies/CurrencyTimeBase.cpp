@@ -43,14 +43,14 @@ void CurrencyTimeBase::Init() {
     CatchUp();
     RegisterOnCurrencyChangeEvent({this, &CurrencyTimeBase::OnValueChange});
     canStartTimer = true;
-    if (auto* clock = TimeManager::Instance.Get()) clock->RegisterOnTimerPause({this, &CurrencyTimeBase::OnPause});
+    TimeManager::Instance->RegisterOnTimerPause({this, &CurrencyTimeBase::OnPause});
 }
 
 void CurrencyTimeBase::OnDestroyed() {
     Currency::OnDestroyed();
     StopTimer();
     RemoveOnCurrencyChangeEvent({this, &CurrencyTimeBase::OnValueChange});
-    if (auto* clock = TimeManager::Instance.Get()) clock->DeregisterOnTimerPause({this, &CurrencyTimeBase::OnPause});
+    Tell(&TimeManager::DeregisterOnTimerPause, {this, &CurrencyTimeBase::OnPause});
 }
 
 void CurrencyTimeBase::RemoveAllCallback() {
@@ -82,7 +82,7 @@ void CurrencyTimeBase::CatchUp() {
 
 void CurrencyTimeBase::StartTimer() {
     StopTimer();
-    if (auto* host = DataManager::Instance.Get()) countdown.Restart(CountDown(*host, this));
+    countdown.Restart(CountDown(*DataManager::Instance, this));
 }
 
 void CurrencyTimeBase::StopTimer() { countdown.Stop(); }
@@ -154,17 +154,16 @@ void CurrencyTimeBase::OnPause(bool paused, TimeSpan away) {
 // --- The main game's energy ---
 
 void CurrencyTimeBaseEnergy::Init() {
-    auto* season = SeasonalEventManager::Instance.Get();
-    const bool hasPass = season && season->IsSeasonalEventRunning() && season->IsGoldenTicketBuy();
+    const bool hasPass =
+        Ask(&SeasonalEventManager::IsSeasonalEventRunning) && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
     defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
-    if (season) season->RegisterOnSeasonalEventPassBuyOrNot({this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
+    Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
     CurrencyTimeBase::Init();
 }
 
 void CurrencyTimeBaseEnergy::OnDestroyed() {
     CurrencyTimeBase::OnDestroyed();
-    if (auto* season = SeasonalEventManager::Instance.Get())
-        season->RemoveOnSeasonalEventPassBuyOrNot({this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
+    Tell(&SeasonalEventManager::RemoveOnSeasonalEventPassBuyOrNot, {this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
 }
 
 // A higher cap comes filled.
@@ -182,9 +181,8 @@ void CurrencyTimeBaseEnergy::Add(int amount, Callback onSpent, vec3 position) {
 
 bool CurrencyTimeBaseEnergy::IsSufficentValue(int amount) {
     if (Value() >= amount) return true;
-    auto* shop = EnergyShopManager::Instance.Get();
-    auto* offers = IAPOfferManager::Instance.Get();
-    if (shop && shop->IsEnergyTutorialComplete() && offers && offers->ShowEnergyOneTimeOffer()) return false;
+    if (Ask(&EnergyShopManager::IsEnergyTutorialComplete) && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer))
+        return false;
     if (auto* view = GameplayUIManager::Find<EnergyView>()) view->Show(0);
     return false;
 }

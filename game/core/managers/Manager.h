@@ -6,6 +6,11 @@
 namespace com::brenk::merge_game {
 
 // A long-lived coordinator, of which a scene holds one. The first copy becomes `Instance`; a later one removes itself.
+//
+// Always there, so `DataManager::Instance->...` needs no question: TimeManager, DataManager, SceneManager,
+// EventSystemHelper, GlobalUIManager, SoundManager, AddressableManager and ResourceManager. The boot scene holds them
+// and waits for them. On a board there are also those of content/board/Board.json, the AreaManager and the
+// GameplayUIManager. All others are told by `Tell` and asked by `Ask`, and so are all in an `OnDestroyed`.
 template <class T> class Manager : public Component {
 public:
     static inline Ref<T> Instance;
@@ -41,5 +46,24 @@ private:
 };
 
 template <class T> using SerializedManager = Manager<T>;
+
+// Tells a manager something, if there is one:
+//   Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestMergeKeys, count, itemId, level);
+template <class T, class Result, class... Args>
+void Tell(Result (T::*operation)(Args...), std::type_identity_t<Args>... args) {
+    if (T* there = T::Instance.Get()) (there->*operation)(std::forward<Args>(args)...);
+}
+
+// Asks a manager something. One that isn't there answers with false, 0 or whatever is empty.
+template <class T, class Answer, class... Args>
+Answer Ask(Answer (T::*question)(Args...), std::type_identity_t<Args>... args) {
+    T* there = T::Instance.Get();
+    return there ? (there->*question)(std::forward<Args>(args)...) : Answer();
+}
+template <class T, class Answer, class... Args>
+Answer Ask(Answer (T::*question)(Args...) const, std::type_identity_t<Args>... args) {
+    const T* there = T::Instance.Get();
+    return there ? (there->*question)(std::forward<Args>(args)...) : Answer();
+}
 
 }  // namespace com::brenk::merge_game

@@ -151,8 +151,7 @@ bool DataManager::IsAreaUnlock(int areaId) const {
 
 void DataManager::SaveDiscovery() {
     SavePlayerData();
-    if (auto* cloud = PlayfabManager::Instance.Get())
-        cloud->SaveData(PlayerDataConstant::DISCOVERIES_KEY, ToText(playerData.discoveries));
+    Tell(&PlayfabManager::SaveData, PlayerDataConstant::DISCOVERIES_KEY, ToText(playerData.discoveries));
 }
 
 // --- The whole record ---
@@ -239,7 +238,7 @@ void DataManager::RemoveLocalDailyTaskData() { Prefs::DeleteKey(DAILY_TASK_DATA_
 void DataManager::ClearAllDataAndRestartGame() {
     Prefs::DeleteAllLocalSaveKey();
     BaseView::ResetViews();
-    if (auto* scenes = SceneManager::Instance.Get()) scenes->RestartGame();
+    SceneManager::Instance->RestartGame();
 }
 
 }  // namespace com::brenk::merge_game

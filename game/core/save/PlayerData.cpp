@@ -30,7 +30,7 @@ void Keep(const char* key, PlayerData::FieldMaps& buildings, int id, FieldMap fi
 }
 
 void QueueBubbles(const std::vector<FieldMap>& bubbles) {
-    if (auto* cloud = PlayfabManager::Instance.Get()) cloud->SaveBubbleData(Key::BUBBLE_KEY, bubbles);
+    Tell(&PlayfabManager::SaveBubbleData, Key::BUBBLE_KEY, bubbles);
 }
 
 void PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields) {

@@ -24,8 +24,7 @@ Routine GamePlaySceneInitializer::StartUp() {
     });
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
-    auto* catalogue = ResourceManager::Instance.Get();
-    if (auto* loading = catalogue ? catalogue->GetLoadingView() : nullptr) loading->Hide();
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }
 
 }  // namespace com::brenk::merge_game

@@ -37,7 +37,7 @@ bool SceneManager::IsBuildIn(const std::string& sceneName) const {
 void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
     if (isRestarting) return;  // the new game opens its scene itself
     SetCurrentScene(sceneName);
-    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->LoadScene(sceneName);
+    Tell(&PerformanceManager::LoadScene, sceneName);
     Start(Load(sceneName, std::move(onLoaded)));
 }
 
@@ -50,7 +50,7 @@ Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
     }
     loadedScene = sceneName;
     onLoaded();
-    if (auto* recorder = PerformanceManager::Instance.Get()) recorder->CleanupLoadingScreen();
+    Tell(&PerformanceManager::CleanupLoadingScreen);
 }
 
 void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded, bool showOverlay) {
@@ -58,12 +58,11 @@ void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded
 }
 
 Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool showOverlay) {
-    auto* views = showOverlay ? GlobalUIManager::Instance.Get() : nullptr;
-    if (views) views->ShowView<SceneLoadingView>();
+    if (showOverlay) GlobalUIManager::Instance->ShowView<SceneLoadingView>();
     const SceneLoad unload =
         IsBuildIn(sceneName) ? Scenes::Unload(sceneName) : AddressableManager::UnloadScene(sceneName);
     while (!unload.IsDone()) co_await NextFrame();
-    if (showOverlay && GlobalUIManager::Instance) GlobalUIManager::Instance->HideView<SceneLoadingView>();
+    if (showOverlay) GlobalUIManager::Instance->HideView<SceneLoadingView>();
     if (loadedScene == sceneName) loadedScene.clear();
     onUnloaded();
     CoroutineRunner::instance().AllCoroutiesStop();

@@ -1,5 +1,7 @@
 #include "game/core/time/CoroutineRunner.h"
 
+#include "game/core/time/Countdown.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(CoroutineRunner)
@@ -33,13 +35,8 @@ Routine CoroutineRunner::RepeatInvoke(RoutineHost, Callback callback, float seco
     }
 }
 
-// Measures, waits a second, and then tests what it measured before.
-Routine CoroutineRunner::WaitForEndAndInvoke(RoutineHost, DateTime end, Callback callback) {
-    TimeSpan left = end - Clock::Now();
-    while (left > TimeSpan()) {
-        left = end - Clock::Now();
-        co_await Seconds(1);
-    }
+Routine CoroutineRunner::WaitForEndAndInvoke(RoutineHost host, DateTime end, Callback callback) {
+    co_await TickUntil(host, end, {});
     callback();
 }
 

@@ -1,12 +1,20 @@
 #include "game/core/time/TimeManager.h"
 
+#include "game/core/save/PlayerPrefbsHelper.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(TimeManager)
 
+namespace {
+constexpr const char* LAST_SEEN = "LastSeen";
+}
+
 void TimeManager::OnCreated() {
     Manager::OnCreated();
-    lastSeen = Now();
+    lastFrame = Now();
+    lastSeen = {};
+    FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
     Start(Tick());
     OnLoadingDone();
 }
@@ -18,11 +26,21 @@ Routine TimeManager::Tick() {
     }
 }
 
+void TimeManager::OnDestroyed() {
+    Manager::OnDestroyed();
+    SaveLastSeen();
+}
+
+void TimeManager::SaveLastSeen() { PlayerPrefbsHelper::SetString(LAST_SEEN, ToText(Now())); }
+
 void TimeManager::OnPaused(bool paused) {
-    lastSeen = Now();
-    if (paused) pauseTime = lastSeen;
+    lastFrame = Now();
+    if (paused) {
+        SaveLastSeen();
+        pauseTime = lastFrame;
+    }
     if (!pauseTime) return;  // a return without a pause says nothing of the time away
-    TellPause(paused, lastSeen - *pauseTime);
+    TellPause(paused, lastFrame - *pauseTime);
     if (!paused) pauseTime.reset();
 }
 
@@ -30,7 +48,7 @@ void TimeManager::OnPaused(bool paused) {
 void TimeManager::OnFrame() {
     constexpr TimeSpan kLongestFrame = TimeSpan::Seconds(2);
     const DateTime now = Now();
-    const TimeSpan passed = now - std::exchange(lastSeen, now);
+    const TimeSpan passed = now - std::exchange(lastFrame, now);
     if (passed < kLongestFrame) return;
     TellPause(true, {});
     TellPause(false, passed);

@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class TimeManager : public SerializedManager<TimeManager> {
 public:
     static DateTime Now() { return Clock::Now(); }
+    static DateTime LastSeen() { return lastSeen; }  // what the clock said when the game was last left
 
     void RegisterTimerTickEvent(CallbackWith<DateTime> callback) { timerTickEvent.Add(std::move(callback)); }
     void DeRegisterTimerTickEvent(const CallbackWith<DateTime>& callback) { timerTickEvent.Remove(callback); }
@@ -22,17 +23,21 @@ public:
     void OnCreated() override;
     void OnFrame() override;
     void OnPaused(bool paused) override;
+    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<TimeManager>)
 
 private:
     Routine Tick();
     void TellPause(bool paused, TimeSpan away);
+    void SaveLastSeen();
+
+    static inline DateTime lastSeen;
 
     Listeners<DateTime> timerTickEvent;
     Listeners<bool, TimeSpan> onTimerPause;
     std::optional<DateTime> pauseTime;
-    DateTime lastSeen;
+    DateTime lastFrame;
 };
 
 }  // namespace com::brenk::merge_game

@@ -58,7 +58,7 @@ void BaseView::Open() {
     if (blockRayCast) blockView.push_back(this);
     object.SetActive(true);
     BeginAnimation();
-    Tell(&BaseView::OnShowStart);
+    RunHook(&BaseView::OnShowStart);
     if (viewAnimation)
         viewAnimation->ShowAnimation({this, &BaseView::OnShowComplete});
     else
@@ -76,9 +76,9 @@ void BaseView::OnShowComplete() {
     isAnimationInProgress = false;
     canShow = false;
     canHide = true;
-    Tell(&BaseView::OnViewShowDone);
+    RunHook(&BaseView::OnViewShowDone);
     EventSystemHelper::SetIntractable(true);
-    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_ViewOpen(Class().name);
+    Tell(&AnalyticsEventManager::LogEvent_ViewOpen, Class().name);
 }
 
 // --- Closing ---
@@ -89,7 +89,7 @@ void BaseView::Hide() {
     LeaveOpenViews();
     EventSystemHelper::SetIntractable(false);
     BeginAnimation();
-    Tell(&BaseView::OnHideStart);
+    RunHook(&BaseView::OnHideStart);
     if (viewAnimation)
         viewAnimation->HideAnimation({this, &BaseView::OnHideComplete});
     else
@@ -103,8 +103,8 @@ void BaseView::OnHideComplete() {
     isAnimationInProgress = false;
     object.SetActive(false);
     EventSystemHelper::SetIntractable(true);
-    Tell(&BaseView::OnViewHideDone);
-    if (auto* analytics = AnalyticsEventManager::Instance.Get()) analytics->LogEvent_ViewClose(Class().name);
+    RunHook(&BaseView::OnViewHideDone);
+    Tell(&AnalyticsEventManager::LogEvent_ViewClose, Class().name);
     ShowNextPendingView();
     onViewHide.Raise(this);
 }
@@ -149,7 +149,7 @@ void BaseView::OnDeactivated() {
 }
 
 // What a subclass adds must not keep the view from arriving: the input would stay off.
-void BaseView::Tell(void (BaseView::*hook)()) {
+void BaseView::RunHook(void (BaseView::*hook)()) {
     RunStep([this] { return Text("a step of ", Class().name); }, [=, this] { (this->*hook)(); });
 }
 

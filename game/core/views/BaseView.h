@@ -15,6 +15,7 @@ public:
     virtual void Hide();
     void ShowView();  // its turn in the queue has come
     virtual void OnBackgroundClick();
+    virtual int NewsCount() const { return 0; }  // what waits in it, for the badge on the button that opens it
 
     virtual void Init();  // called once, when a registry takes the view up
     virtual void OnViewShowDone() {}
@@ -76,7 +77,7 @@ private:
     bool IsSwitchedOff() const { return wasSeen && !object.IsActiveInHierarchy(); }
     void OnShowComplete();
     void OnHideComplete();
-    void Tell(void (BaseView::*hook)());
+    void RunHook(void (BaseView::*hook)());
     void LeaveOpenViews();
     void ShowNextPendingView();
     static void ShowHead();

@@ -5,17 +5,17 @@
 
 namespace com::brenk::merge_game {
 
-// The views of a scene, each found by its exact class.
+// The views of a scene: whichever stand in it, each found by its exact class. The first of a class counts.
 template <class T> class UIManager : public Manager<T> {
 public:
     void OnCreated() override {
         Manager<T>::OnCreated();
-        for (size_t i = 0; i < views.size(); ++i) {
-            BaseView* view = views[i].Get();
-            if (!view || mapViews.Find(view->Class())) continue;
+        const GameObject* scene = &this->object;
+        while (scene->Parent()) scene = scene->Parent();
+        for (BaseView* view : scene->template GetAllBelow<BaseView>()) {
+            if (!mapViews.Add(*view)) continue;
             view->Init();
             view->MapSubViews();
-            mapViews.Add(*view);
         }
     }
 
@@ -42,20 +42,21 @@ public:
         if (BaseView* view = mapViews.Find(type)) view->Hide();
     }
 
-    // For buttons in content: "click": ["OpenView", "QuitView"]
-    void OpenView(const std::string& className) {
+    // The view that content names. One that isn't there is an error line.
+    BaseView* GetView(const std::string& className) const {
         const ComponentClass* type = ComponentClass::Find(className);
-        if (type && mapViews.Find(*type))
-            ShowView(*type);
-        else
-            LogError(Text("a button opens \"", className, "\", but there is no such view"));
+        BaseView* view = type ? mapViews.Find(*type) : nullptr;
+        if (!view) LogError(Text("a button opens \"", className, "\", but the scene has no such view"));
+        return view;
     }
 
-    FIELDS_OF(Manager<T>, views)
-    OPERATIONS(OpenView)
+    // For buttons in content: "click": ["OpenView", "QuitView"]
+    void OpenView(const std::string& className) {
+        if (BaseView* view = GetView(className)) view->Show();
+    }
 
-protected:
-    std::vector<Ref<BaseView>> views;
+    FIELDS_OF(Manager<T>)
+    OPERATIONS(OpenView)
 
 private:
     ClassMap<BaseView> mapViews;

@@ -9,8 +9,7 @@ namespace com::brenk::merge_game {
 REGISTER(CharacterManager)
 
 bool CharacterManager::IsCharacterDiscovered(int level) const {
-    const auto* board = AreaManager::Instance.Get();
-    return board && !board->FindItemCell(ItemIDConstant::Character, level).empty();
+    return !AreaManager::Instance->FindItemCell(ItemIDConstant::Character, level).empty();
 }
 
 int CharacterManager::GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) {

@@ -17,7 +17,7 @@ public:
     void OnStarted() override;
 
     FIELDS_OF(CurveMover, objectToAnimate, StartRect, initObjects, speed, colorOverLifeTime)
-    OPERATIONS(Animate, FunctionCall, SetScaleWithCamera, Stop)
+    OPERATIONS(Animate, FunctionCall, SetSprite, SetScaleWithCamera, Stop)
 
 private:
     Routine AnimateThroughLoop();

@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class UIPositionAnimation : public Component {
 public:
     // `pos` is a point of the screen from (0, 0) to (1, 1), `rediusPos` how far the burst throws the icon in the world.
+    void SetTarget(Rect& target) { targetRect = target; }
     void PlayAnimation(float wait, float time, vec3 pos, vec3 rediusPos);
 
     FIELDS_OF(Component, myRect, targetRect, animationCurve, xOffsetCurve, blastAnimationCurve, scaleAnimationCurve,

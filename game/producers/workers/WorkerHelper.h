@@ -13,7 +13,12 @@ public:
     void FreeWorker(BaseItem& item, bool canSendEventToDailyTask);
     bool WokerInUse(const BaseItem& item) const;
 
-    FIELDS_OF(SerializedManager<WorkerHelper>)
+    const Template& Builder() const { return transformBuilder; }  // the figure that shows on a busy item
+
+    FIELDS_OF(SerializedManager<WorkerHelper>, transformBuilder)
+
+private:
+    Template transformBuilder;
 };
 
 }  // namespace com::brenk::merge_game

@@ -12,9 +12,7 @@ REGISTER(MagicCloverAnimationHendler)
 REGISTER(MagicCloverAnim)
 
 namespace {
-void PlayHealing(vec3 position) {
-    if (auto* effects = VFXManager::Instance.Get()) effects->PlayHealingParticles(position);
-}
+void PlayHealing(vec3 position) { VFXManager::Instance->PlayHealingParticles(position); }
 }  // namespace
 
 // --- To many cells ---
@@ -45,7 +43,7 @@ Routine MagicCloverAnimation::FlyAll(vec3 start, std::vector<Target> targets, Ca
         for (size_t j = 0; j < size && first + j < targets.size(); ++j) {
             const Target& target = targets[first + j];
             flights.push_back(Start(FlyOne(first == 0 ? start : targets[before + j / 2].place, target)));
-            if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(target.place);
+            Tell(&CameraMovement::SetCameraPosition, target.place, {});
         }
         co_await Seconds(_animationTime);
     }

@@ -1,0 +1,33 @@
+#include "game/presentation/effects/Give.h"
+
+#include "game/core/currencies/Currency.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+// In a window, not in one of the popups that hang over the board.
+bool IsOnScreen(const GameObject& object) {
+    const auto* canvas = object.GetAbove<Canvas>();
+    return canvas && !canvas->Outermost().isInWorld;
+}
+
+}  // namespace
+
+void Give(Counted what, int amount, const GameObject& from) {
+    CurrencyOf(what).Add(amount);
+    Fly(what, amount, from);
+}
+
+void Give(Counted what, int amount, const Component& from) { Give(what, amount, from.object); }
+
+void Fly(Counted what, int amount, const GameObject& from) {
+    if (!IsOnScreen(from)) return Fly(what, amount, from.Position());
+    if (auto* flight = FlightOf(what)) flight->UIStartAnimation(from.Position(), amount, false, SortingLayer::UI, 0);
+}
+
+void Fly(Counted what, int amount, vec3 boardPosition) {
+    if (auto* flight = FlightOf(what)) flight->StartAnimation(boardPosition, amount);
+}
+
+}  // namespace com::brenk::merge_game

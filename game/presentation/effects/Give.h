@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/presentation/hud/Counter.h"
+
+namespace com::brenk::merge_game {
+
+// Gives the player so much, and lets it fly to its counter from a thing on the board or in a window:
+//   Give(Counted::Coins, wish.coins, *button);
+void Give(Counted what, int amount, const GameObject& from);
+void Give(Counted what, int amount, const Component& from);
+
+// The flight alone, for what the player has got already. `CurrencyOf(what).Add(amount)` gives without one.
+void Fly(Counted what, int amount, const GameObject& from);
+void Fly(Counted what, int amount, vec3 boardPosition);
+
+}  // namespace com::brenk::merge_game
