@@ -52,6 +52,7 @@ void BaseView::Open() {
 
 void BaseView::OnShowComplete() {
     if (!isAnimationInProgress) return;
+    if (!object.IsActiveInHierarchy()) return OnDeactivated();  // its animation was switched off before it
     isAnimationInProgress = false;
     canShow = false;
     canHide = true;
@@ -76,6 +77,7 @@ void BaseView::Hide() {
 
 void BaseView::OnHideComplete() {
     if (!isAnimationInProgress) return;
+    if (IsBeingDestroyed(object)) return OnDeactivated();
     canShow = true;
     canHide = false;
     isAnimationInProgress = false;

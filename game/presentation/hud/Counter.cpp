@@ -17,15 +17,16 @@ constexpr float kLongestFlight = 4;  // what no icon has brought by then counts 
 struct Source {
     Currency& (*currency)();
     Ref<CurrencyAnimation> VFXView::*flight;
+    int icon;
 };
 
 const Source& SourceOf(Counted of) {
     static const Source sources[] = {
-        {[]() -> Currency& { return DataManager::Coin(); }, &VFXView::coinAnimation},
-        {[]() -> Currency& { return DataManager::Gems(); }, &VFXView::gemsAnimation},
-        {[]() -> Currency& { return DataManager::Keys(); }, &VFXView::keysAnimation},
-        {[]() -> Currency& { return DataManager::Energy(); }, &VFXView::energyAnimation},
-        {[]() -> Currency& { return DataManager::XP(); }, &VFXView::xpAnimation},
+        {[]() -> Currency& { return DataManager::Coin(); }, &VFXView::coinAnimation, 3},
+        {[]() -> Currency& { return DataManager::Gems(); }, &VFXView::gemsAnimation, 4},
+        {[]() -> Currency& { return DataManager::Keys(); }, &VFXView::keysAnimation, 7},
+        {[]() -> Currency& { return DataManager::Energy(); }, &VFXView::energyAnimation, 0},
+        {[]() -> Currency& { return DataManager::XP(); }, &VFXView::xpAnimation, 6},
     };
     return sources[size_t(of)];
 }
@@ -35,32 +36,32 @@ CurrencyAnimation* FlightOf(Counted of) {
     return flights ? (flights->*SourceOf(of).flight).Get() : nullptr;
 }
 
-// 1,250
+}  // namespace
+
+Currency& CurrencyOf(Counted of) { return SourceOf(of).currency(); }
+int IconOf(Counted of) { return SourceOf(of).icon; }
+
 std::string Grouped(int number) {
     std::string digits = std::to_string(number);
     for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
     return digits;
 }
 
-}  // namespace
-
-Currency& Counter::Amount() const { return SourceOf(of).currency(); }
-
 void Counter::OnStarted() {
     if (!DataManager::Instance) return;
-    Amount().RegisterOnCurrencyChangeEvent({this, &Counter::Show});
+    CurrencyOf(of).RegisterOnCurrencyChangeEvent({this, &Counter::Show});
     Show();
     CurrencyAnimation* flight = FlightOf(of);
     if (!flight) return;
     flight->endPos = icon;
     flight->RegisterObjectAnimationComplete({this, &Counter::OnArrived});
-    Amount().RegisterOnCurrencyEarnedEvent({this, &Counter::OnEarned});
+    CurrencyOf(of).RegisterOnCurrencyEarnedEvent({this, &Counter::OnEarned});
 }
 
 void Counter::OnDestroyed() {
     if (!DataManager::Instance) return;
-    Amount().RemoveOnCurrencyChangeEvent({this, &Counter::Show});
-    Amount().RemoveOnCurrencyEarnedEvent({this, &Counter::OnEarned});
+    CurrencyOf(of).RemoveOnCurrencyChangeEvent({this, &Counter::Show});
+    CurrencyOf(of).RemoveOnCurrencyEarnedEvent({this, &Counter::OnEarned});
 }
 
 void Counter::OnEarned(int more, vec3) {
@@ -78,7 +79,7 @@ void Counter::OnArrived(int more, bool) {
     Show();
 }
 
-void Counter::Show(int) { Write(Amount().Value() - (earned - brought)); }
+void Counter::Show(int) { Write(CurrencyOf(of).Value() - (earned - brought)); }
 
 void Counter::Write(int owned) {
     const int shown = std::max(owned, 0);  // what is under way may be spent already

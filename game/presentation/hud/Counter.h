@@ -9,6 +9,10 @@ class Currency;
 enum class Counted { Coins, Gems, Keys, Energy, Experience };
 NAMES(Counted, Coins, Gems, Keys, Energy, Experience)
 
+Currency& CurrencyOf(Counted of);
+int IconOf(Counted of);           // its small picture in texts: "<sprite=3>"
+std::string Grouped(int number);  // 1,250
+
 // How much the player has of something, at the top of the screen. What is earned counts when its icons arrive.
 class Counter : public Component {
 public:
@@ -25,7 +29,6 @@ protected:
     Ref<GameObject> icon;  // where the icons land
 
 private:
-    Currency& Amount() const;
     void OnEarned(int more, vec3 place);
     void OnArrived(int more, bool isLast);
 
