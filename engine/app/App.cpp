@@ -16,6 +16,7 @@
 #include "engine/store/Settings.h"
 #include "engine/touch/Touches.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/TextField.h"
 #include "engine/waits/Waits.h"
 
 namespace engine {
@@ -38,6 +39,7 @@ void ReadEvents() {
         if (event.type == SDL_APP_DIDENTERFOREGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_RESTORED))
             App::Pause(false);
         Touches::Read(event);
+        TextField::Read(event);
     }
 }
 

@@ -17,7 +17,7 @@ std::map<std::string, Json, std::less<>>& ResolvedFiles() {
 bool NamesComponent(std::string_view key) { return !key.empty() && key[0] >= 'A' && key[0] <= 'Z'; }
 
 bool IsObjectWord(std::string_view key) {
-    for (auto* word : {"name", "active", "position", "rotation", "scale", "children", "settings"})
+    for (auto* word : {"name", "active", "position", "rotation", "scale", "children", "settings", "childrenIn"})
         if (key == word) return true;
     return false;
 }
@@ -65,11 +65,21 @@ Json* Place(Json& node, std::string_view path) {
 Json Resolve(const Json& node, int depth);
 Json ResolveFile(std::string_view file, int depth);
 
+// Where a template wants the children of those who build on it: "childrenIn": "Window.Rows"
+Json& Inside(Json& to, const std::string& path) {
+    Json* found = Place(to, path);
+    if (found && found->IsMap()) return *found;
+    Expected(Text("the path of an object below as \"childrenIn\", but there is no \"", path, "\""), to["childrenIn"]);
+    return to;
+}
+
 void Apply(Json& to, const Json& from, int depth) {
+    const std::string childrenIn = std::as_const(to)["childrenIn"].Text();
     for (const auto& [key, value] : from.AsMap()) {
         if (key == "template") continue;
         if (key == "children") {
-            for (const Json& child : value.AsList()) to["children"].MakeList().push_back(Resolve(child, depth));
+            auto& children = Inside(to, childrenIn)["children"].MakeList();
+            for (const Json& child : value.AsList()) children.push_back(Resolve(child, depth));
         } else if (key == "change") {
             for (const auto& [path, change] : value.AsMap()) {
                 Json* object = Place(to, path);

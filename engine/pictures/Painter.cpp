@@ -39,6 +39,11 @@ bool IsAtRest(const Flat& on) {
            std::abs(on.right.x - Pages::Detail()) < 0.001f;
 }
 
+Color Muted(Color color) {
+    const float light = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+    return {0.98f * light, 0.93f * light, 0.85f * light, color.a};
+}
+
 vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - on.origin) / on.right.x; }
 
 }  // namespace
@@ -48,6 +53,7 @@ vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - 
 void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
                    const Box& part) {
     if (!picture || color.a <= 0 || !IsNear(box, on)) return;
+    if (isMuted) color = Muted(color);
     const auto draw = [&](float alpha, PictureLook look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
@@ -56,7 +62,7 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
         (this->*how)(*picture.source, box, on, tint, look, limits);
     };
     if (material && material->isShapeOnly) return draw(color.a, PictureLook::White);
-    const float grey = material ? std::clamp(material->grey, 0.f, 1.f) : 0;
+    const float grey = isMuted ? 1 : material ? std::clamp(material->grey, 0.f, 1.f) : 0;
     if (grey < 1) draw(color.a, PictureLook::Plain);
     if (grey > 0) draw(color.a * grey, PictureLook::Grey);
     if (!material || material->strength <= 0) return;
@@ -142,6 +148,7 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
 
 void Painter::Fill(const Box& box, const Flat& on, Color color) {
     if (color.a <= 0) return;
+    if (isMuted) color = Muted(color);
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
     Put(white.page, {box, white.min, white.max}, on, ToPixel(color), kUnlimited);
 }
@@ -159,6 +166,7 @@ void Painter::Fill(const Corner (&corners)[4]) {
 void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color color, float outline) {
     constexpr float kSmallest = 4, kLargest = 500;
     if (size <= 0 || color.a <= 0) return;
+    if (isMuted) color = Muted(color);
 
     // While a label grows or shrinks, its letters are drawn at a few sizes only.
     const float scale = glm::length(on.up) * on.unit / Pages::Detail();
@@ -202,11 +210,12 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
 void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
     vec2 min = corners[0].position, max = min;
     for (const Vertex& corner : corners) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
-    const Box& clip = clips.back();
+    const Clip& clip = clips.back();
     if (min.x >= clip.max.x || min.y >= clip.max.y || max.x <= clip.min.x || max.y <= clip.min.y) return;
 
     if (batches.empty() || batches.back().page != page) batches.push_back({page, vertices.size()});
-    const bool isWhole = min.x >= clip.min.x && min.y >= clip.min.y && max.x <= clip.max.x && max.y <= clip.max.y;
+    const vec2 wholeFrom = clip.min + clip.softEdge, wholeTo = clip.max - clip.softEdge;
+    const bool isWhole = min.x >= wholeFrom.x && min.y >= wholeFrom.y && max.x <= wholeTo.x && max.y <= wholeTo.y;
     if (!light && (isWhole || clips.size() == 1)) {
         vertices.insert(vertices.end(), corners, corners + 4);
         return;
@@ -214,7 +223,12 @@ void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
     std::vector<Vertex> shape(corners, corners + 4);
     if (light) return PutLit(shape);
     CutAtClip(shape);
-    PutShape(shape);
+    PutFading(std::move(shape));
+}
+
+void Painter::Fade(Vertex& at, float part) {
+    const float alpha = float(at.color >> 24) * std::clamp(part, 0.f, 1.f);
+    at.color = (at.color & 0xffffff) | uint32_t(alpha + 0.5f) << 24;
 }
 
 // Leaves of a shape what has a depth above 0.
@@ -239,6 +253,24 @@ void Painter::CutAtClip(std::vector<Vertex>& shape) {
     }
 }
 
+// Cuts off what lies in a soft edge, which is drawn by itself and fades outwards.
+void Painter::PutFading(std::vector<Vertex> shape) {
+    const Clip& clip = clips.back();
+    for (int side = 0; side < 4 && !shape.empty(); ++side) {
+        const int axis = side / 2;
+        const float edge = side % 2 ? clip.max[axis] : clip.min[axis];
+        const float width = clip.softEdge[axis] * (side % 2 ? -1.f : 1.f);
+        if (width == 0) continue;
+        const auto depth = [&](const Vertex& at) { return (at.position[axis] - edge) / width; };
+        std::vector<Vertex> fading = shape;
+        Cut(fading, [&](const Vertex& at) { return 1 - depth(at); });
+        Cut(shape, [&](const Vertex& at) { return depth(at) - 1; });
+        for (Vertex& at : fading) Fade(at, depth(at));
+        PutShape(fading);
+    }
+    PutShape(shape);
+}
+
 // As a fan of quads.
 void Painter::PutShape(const std::vector<Vertex>& shape) {
     for (size_t i = 1; i + 1 < shape.size(); i += 2)
@@ -254,21 +286,20 @@ void Painter::PutLit(const std::vector<Vertex>& quad) {
         Cut(half, fromMiddle);
         Cut(half, [&](const Vertex& at) { return 1 - fromMiddle(at); });
         CutAtClip(half);
-        for (Vertex& at : half) {
-            const float alpha = float(at.color >> 24) * std::clamp(1 - fromMiddle(at), 0.f, 1.f);
-            at.color = (at.color & 0xffffff) | uint32_t(alpha + 0.5f) << 24;
-        }
+        for (Vertex& at : half) Fade(at, 1 - fromMiddle(at));
         PutShape(half);
     }
 }
 
-void Painter::PushClip(const Box& box, const Flat& on) {
-    Box clip{vec2(1e9f), vec2(-1e9f)};
+void Painter::PushClip(const Box& box, const Flat& on, vec2 softEdge) {
+    Clip clip{{vec2(1e9f), vec2(-1e9f)}, softEdge * vec2(glm::length(on.right), glm::length(on.up))};
     for (vec2 corner : {box.min, vec2(box.max.x, box.min.y), box.max, vec2(box.min.x, box.max.y)}) {
         clip.min = glm::min(clip.min, on(corner));
         clip.max = glm::max(clip.max, on(corner));
     }
-    clips.push_back({glm::max(clip.min, clips.back().min), glm::min(clip.max, clips.back().max)});
+    clip.min = glm::max(clip.min, clips.back().min);
+    clip.max = glm::min(clip.max, clips.back().max);
+    clips.push_back(clip);
 }
 
 void Painter::PopClip() { clips.pop_back(); }
@@ -278,7 +309,7 @@ void Painter::PopClip() { clips.pop_back(); }
 void Painter::Begin(vec2 windowSize) {
     vertices.clear();
     batches.clear();
-    clips.assign(1, Box{vec2(0), windowSize});
+    clips.assign(1, Clip{{vec2(0), windowSize}});
 }
 
 void Painter::Finish(SDL_Renderer* renderer) {

@@ -52,9 +52,13 @@ public:
     // around the letter, drawn alone: draw the rims of a line first and its letters over them.
     void Draw(char32_t letter, float size, glm::vec2 pen, const Flat& on, Color color, float outline = 0);
 
-    // Until `PopClip`, only what lies within the box (and within those pushed before) is seen.
-    void PushClip(const Box& box, const Flat& on);
+    // Until `PopClip`, only what lies within the box (and within those pushed before) is seen. It fades towards the
+    // edges, over `softEdge`.
+    void PushClip(const Box& box, const Flat& on, glm::vec2 softEdge = glm::vec2(0));
     void PopClip();
+
+    // What is drawn from now on has no colours but a sandy grey, like a button that can't be used.
+    void SetMuted(bool isMutedNow) { isMuted = isMutedNow; }
 
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
@@ -93,11 +97,17 @@ private:
     void PutShape(const std::vector<Vertex>& shape);
     void PutLit(const std::vector<Vertex>& quad);
     void CutAtClip(std::vector<Vertex>& shape);
+    static void Fade(Vertex& at, float part);
+    void PutFading(std::vector<Vertex> shape);
     template <class Depth> static void Cut(std::vector<Vertex>& shape, Depth depth);
 
     std::vector<Vertex> vertices;  // four for each quad
     std::vector<Batch> batches;
-    std::vector<Box> clips;      // the first one is the window
+    struct Clip : Box {
+        glm::vec2 softEdge{0};
+    };
+    std::vector<Clip> clips;  // the first one is the window
+    bool isMuted = false;
     std::optional<Light> light;  // while the white shape is drawn that it lies on
 };
 

@@ -1,9 +1,5 @@
 #include "engine/ui/Button.h"
 
-#include <algorithm>
-
-#include "engine/app/Clock.h"
-#include "engine/sound/Sounds.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Group.h"
 
@@ -24,24 +20,8 @@ void Control::OnDeactivated() {
     if (EventSystem::Selected() == &object) EventSystem::Select(nullptr);
 }
 
-void Button::OnPointerDown(const Pointer&) { isPressed = CanBeUsed(); }
-void Button::OnPointerUp(const Pointer&) { isPressed = false; }
-
 void Button::OnPointerClick(const Pointer&) {
-    if (!CanBeUsed()) return;
-    Sounds::Play(sound);
-    click();
-}
-
-void Button::OnFrame() {
-    const float step = Clock::RealPart(0.08f);
-    dipped = isPressed ? std::min(1.f, dipped + step) : std::max(0.f, dipped - step);
-}
-
-void Button::OnDeactivated() {
-    Control::OnDeactivated();
-    isPressed = false;
-    dipped = 0;
+    if (CanBeUsed()) click();
 }
 
 }  // namespace engine

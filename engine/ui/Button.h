@@ -17,28 +17,15 @@ public:
     FIELDS_OF(Part, isInteractable)
 };
 
-// Calls `click` when it is tapped. It sounds and dips while it is pressed, and pales when it can't be used.
-class Button : public Control, public PressHandler, public ClickHandler {
+// Calls `click` when it is tapped. It loses its colours, with all that stands below it, while it can't be used.
+class Button : public Control, public ClickHandler {
 public:
     AuthoredEvent click;
-    std::string sound = "UI_Tap";
-    float dip = 0.94f;  // how large it looks while it is pressed
+    float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
 
-    // How it looks now, with all that stands below it. Its object's own scale stays free for other motions.
-    float ShownScale() const { return 1 + (dip - 1) * dipped; }
-    float ShownAlpha() const { return isInteractable ? 1 : 0.5f; }
-
-    void OnPointerDown(const Pointer& pointer) override;
-    void OnPointerUp(const Pointer& pointer) override;
     void OnPointerClick(const Pointer& pointer) override;
-    void OnFrame() override;
-    void OnDeactivated() override;
 
-    FIELDS_OF(Control, click, sound, dip)
-
-private:
-    bool isPressed = false;
-    float dipped = 0;  // how far, from 0 to 1
+    FIELDS_OF(Control, click)
 };
 
 }  // namespace engine

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/sound/Sounds.h"
-
 namespace engine {
 
 REGISTER(Dropdown)
@@ -27,7 +25,7 @@ void Dropdown::SelectSilently(int index) {
 
 void Dropdown::OnPointerClick(const Pointer&) {
     if (!CanBeUsed()) return;
-    Sounds::Play("UI_Tap");
+    click();
     if (choices->IsActive()) return Close();
     Fill();
     choices->SetActive(true);

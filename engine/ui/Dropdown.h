@@ -8,7 +8,7 @@
 namespace engine {
 
 // Shows the chosen one of several options; a tap opens the list of all.
-class Dropdown : public Control, public ClickHandler {
+class Dropdown : public Button {
 public:
     Listeners<int> onChange;  // is told the new index
 
@@ -22,7 +22,7 @@ public:
     void OnPointerClick(const Pointer& pointer) override;
     void OnDeactivated() override;
 
-    FIELDS_OF(Control, caption, choices, content, option)
+    FIELDS_OF(Button, caption, choices, content, option)
 
 private:
     void Fill();

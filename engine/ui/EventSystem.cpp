@@ -1,5 +1,6 @@
 #include "engine/ui/EventSystem.h"
 
+#include <algorithm>
 #include <ranges>
 
 #include "engine/app/Log.h"
@@ -52,6 +53,41 @@ struct Press {
     Told<DragHandler> dragged;
 };
 Press press;
+
+// A finger that misses a small button by a little means it all the same: what can be tapped measures at least 9 mm on a
+// 6-inch phone, which is so much of the window's diagonal. But where something else that can be tapped lies under the
+// finger, only what stands on it comes first.
+constexpr float kFingertip = 9 / 152.4f;
+
+bool CanBeTapped(const GameObject& object) {
+    const auto& components = object.Components();
+    return std::any_of(components.begin(), components.end(), [](Component* each) {
+        if (!each->IsEnabled() || !dynamic_cast<ClickHandler*>(each)) return false;
+        const auto* control = dynamic_cast<Control*>(each);
+        return !control || control->CanBeUsed();
+    });
+}
+
+GameObject* SmallOneNear(vec2 point, GameObject* touched) {
+    const GameObject* under = touched;
+    while (under && !CanBeTapped(*under)) under = under->Parent();
+    const Rect* ground = under ? Rect::Of(*under) : nullptr;
+
+    const float smallest = glm::length(Screen::Size()) * kFingertip;
+    GameObject* found = nullptr;
+    float nearest = smallest;
+    for (const Sheet& sheet : std::views::reverse(Sheets::All()))
+        for (const Sheet::Entry& entry : std::views::reverse(sheet.entries)) {
+            GameObject& object = entry.graphic->object;
+            if (&object == touched) return found;
+            const auto missed = sheet.Misses(entry, point, smallest);
+            if (!missed || *missed >= nearest || !CanBeTapped(object)) continue;
+            if (ground && !ground->Contains(vec2(under->ToLocal(object.Position())))) continue;
+            nearest = *missed;
+            found = &object;
+        }
+    return found;
+}
 
 GameObject* Front(vec2 point) {
     const auto objects = EventSystem::ObjectsAt(point);
@@ -135,6 +171,8 @@ std::vector<GameObject*> EventSystem::ObjectsAt(vec2 screenPoint) {
     for (const Sheet& sheet : std::views::reverse(Sheets::All()))
         for (const Sheet::Entry& entry : std::views::reverse(sheet.entries))
             if (sheet.Touches(entry, screenPoint)) found.push_back(&entry.graphic->object);
+    if (GameObject* meant = SmallOneNear(screenPoint, found.empty() ? nullptr : found.front()))
+        found.insert(found.begin(), meant);
     return found;
 }
 

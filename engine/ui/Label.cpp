@@ -25,6 +25,21 @@ bool Fits(const std::vector<Line>& lines, float size, vec2 room) {
     return needed.x <= room.x + 0.01f && needed.y <= room.y + 0.01f;
 }
 
+// As many lines, but of about the same length: no single word is left over at the end.
+void Balance(std::vector<Line>& lines, std::string_view text, float width) {
+    float tooNarrow = 0;
+    for (int i = 0; i < 8; ++i) {
+        const float tried = (tooNarrow + width) / 2;
+        std::vector<Line> broken = BreakIntoLines(text, tried);
+        if (broken.size() > lines.size()) {
+            tooNarrow = tried;
+            continue;
+        }
+        width = tried;
+        lines = std::move(broken);
+    }
+}
+
 // Draws the signs of a text one after another. What differs between its shadow, rim and face is told each time.
 struct Pen {
     Painter& painter;
@@ -72,10 +87,13 @@ const Label::Broken& Label::Break() {
         return *broken;
 
     broken = std::make_shared<Broken>(Broken{text, room, size, smallestSize, wraps, size, {}});
-    for (float& shown = broken->shownSize;; shown = std::max(shown * 0.95f, smallestSize)) {
+    float& shown = broken->shownSize;
+    for (;; shown = std::max(shown * 0.95f, smallestSize)) {
         broken->lines = BreakIntoLines(text, wraps ? room.x / shown : kEndless);
-        if (smallestSize <= 0 || shown <= smallestSize || Fits(broken->lines, shown, room)) return *broken;
+        if (smallestSize <= 0 || shown <= smallestSize || Fits(broken->lines, shown, room)) break;
     }
+    if (wraps && broken->lines.size() > 1 && align.point.x == 0.5f) Balance(broken->lines, text, room.x / shown);
+    return *broken;
 }
 
 void Label::Draw(Painter& painter, const Flat& on, float alpha) {

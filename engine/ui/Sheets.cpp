@@ -78,14 +78,15 @@ template <class Step> void ForEach(int scope, Step step) {
 // What all scopes around a thing make of it.
 struct Surroundings {
     float alpha = 1;
+    bool isMuted = false;
     glm::mat4 dip{1};  // of pressed buttons
     std::vector<const Mask*> masks;
 
     explicit Surroundings(int scope) {
         ForEach(scope, [this](const Scope& at) {
             if (at.group) alpha *= std::clamp(at.group->alpha, 0.f, 1.f);
-            if (at.button) alpha *= at.button->ShownAlpha();
-            if (at.button && at.button->ShownScale() != 1) dip = DipOf(*at.button) * dip;
+            if (at.button && !at.button->isInteractable) isMuted = true;
+            if (at.button && at.button->shownScale != 1) dip = DipOf(*at.button) * dip;
             if (at.mask) masks.push_back(at.mask);
         });
     }
@@ -94,7 +95,7 @@ struct Surroundings {
         const Rect& rect = *Rect::Of(button.object);
         const vec3 middle = button.object.ToWorld(vec3((rect.Min() + rect.Max()) * 0.5f, 0));
         const glm::mat4 there = glm::translate(glm::mat4(1), middle);
-        return glm::translate(glm::scale(there, vec3(button.ShownScale())), -middle);
+        return glm::translate(glm::scale(there, vec3(button.shownScale)), -middle);
     }
 };
 
@@ -119,7 +120,23 @@ void Sheets::Leave(Canvas& canvas) { std::erase(canvases, &canvas); }
 
 bool Sheet::Touches(const Entry& entry, vec2 screenPoint) const {
     const auto& [graphic, scope] = entry;
-    if (!graphic->catchesTouches || !graphic->Area().IsAt(screenPoint, isInWorld)) return false;
+    return graphic->catchesTouches && graphic->Area().IsAt(screenPoint, isInWorld) && IsOpen(scope, screenPoint);
+}
+
+std::optional<float> Sheet::Misses(const Entry& entry, vec2 screenPoint, float smallest) const {
+    const auto& [graphic, scope] = entry;
+    if (!graphic->catchesTouches) return {};
+    const Rect& area = graphic->Area();
+    const vec2 point = area.FromScreen(screenPoint, isInWorld);
+    const float pixel = glm::distance(point, area.FromScreen(screenPoint + vec2(1, 0), isInWorld));
+    const vec2 half = area.Size() / 2.f;
+    const vec2 fromMiddle = glm::abs(point - (area.Min() + area.Max()) / 2.f);
+    const vec2 reach = glm::max(half, vec2(smallest * pixel / 2));
+    if (!glm::all(glm::lessThan(fromMiddle, reach)) || !IsOpen(scope, screenPoint)) return {};
+    return glm::length(glm::max(fromMiddle - half, vec2(0))) / pixel;
+}
+
+bool Sheet::IsOpen(int scope, vec2 screenPoint) const {
     bool isTouchable = true;
     ForEach(scope, [&](const Scope& at) {
         if (at.group && !at.group->blocksRays) isTouchable = false;
@@ -137,7 +154,8 @@ void Sheet::Draw(Painter& painter) const {
         for (size_t i = 0; i < before.size(); ++i) painter.PopClip();
         for (const Mask* mask : now) {
             const Rect& area = *Rect::Of(mask->object);
-            painter.PushClip({area.Min(), area.Max()}, Flat(toWindow * mask->object.WorldMatrix(), unit));
+            painter.PushClip({area.Min(), area.Max()}, Flat(toWindow * mask->object.WorldMatrix(), unit),
+                             mask->softEdge);
         }
     };
 
@@ -149,11 +167,13 @@ void Sheet::Draw(Painter& painter) const {
             setClip(around.masks, now.masks);
             around = std::move(now);
             scopeBefore = scope;
+            painter.SetMuted(around.isMuted);
         }
         if (around.alpha * graphic->color.a <= 0) continue;
         graphic->Draw(painter, Flat(toWindow * around.dip * graphic->object.WorldMatrix(), unit), around.alpha);
     }
     setClip(around.masks, {});
+    painter.SetMuted(false);
 }
 
 }  // namespace engine

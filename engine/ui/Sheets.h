@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Group.h"
@@ -21,6 +23,12 @@ struct Sheet {
     void Draw(Painter& painter) const;
 
     bool Touches(const Entry& entry, vec2 screenPoint) const;
+
+    // By how many pixels a finger misses it, if it were at least `smallest` pixels wide and high; none beyond that.
+    std::optional<float> Misses(const Entry& entry, vec2 screenPoint, float smallest) const;
+
+private:
+    bool IsOpen(int scope, vec2 screenPoint) const;  // no group keeps touches off there, and no mask hides it
 };
 
 // Everything that the canvases show, in the order in which it is drawn. It is gathered anew only after a change of the

@@ -13,4 +13,6 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/PointerEvents.h"
 #include "engine/ui/Rect.h"
+#include "engine/ui/ScrollList.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/TextField.h"

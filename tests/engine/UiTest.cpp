@@ -142,6 +142,27 @@ TEST_F(UiTest, TouchesComeInOrderToTheNearestThatHandlesThem) {
     EXPECT_EQ(Told(), (Events{"entry up", "entry leave"}));
 }
 
+// Small things are easy to hit: 130 units of a window of 1920 × 1080 are 9 mm on a phone.
+TEST_F(UiTest, AFingerMayMissSmallButtonsByALittle) {
+    Area("window", {0, 0}, {800, 600}).Add<Listener>();
+    Area("card", {200, 0}, {300, 300}).Add<Listener>();
+    Area("corner", {340, 140}, {40, 40}).Add<Listener>();
+    Area("left", {-300, 0}, {60, 60}).Add<Listener>();
+    Area("right", {-200, 0}, {60, 60}).Add<Listener>();
+    const std::pair<vec2, const char*> kTaps[] = {
+        {{-300, 50}, "left"},    // beside it
+        {{-300, 80}, "window"},  // too far away
+        {{-260, 0}, "left"},     // between two: the nearer one
+        {{-240, 0}, "right"},   {{-231, 10}, "right"},
+        {{310, 110}, "corner"},                          // it stands on the card, which is large enough
+        {{270, 0}, "card"},     {{400, 200}, "corner"},  // beyond the window
+    };
+    for (const auto& [at, hit] : kTaps) {
+        Tap(at);
+        EXPECT_EQ(Told().back(), Text(hit, " leave")) << at.x << ", " << at.y;
+    }
+}
+
 TEST_F(UiTest, SelectionEndsWithAPressElsewhereAndWithItsObject) {
     GameObject& button = Area("button", {0, 0});
     button.Add<Button>();

@@ -1,4 +1,7 @@
+#include <SDL2/SDL.h>
+
 #include "game/core/ui/CustomButton.h"
+#include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TabSelection.h"
 #include "tests/game/GameTestParts.h"
 
@@ -46,6 +49,77 @@ TEST_F(UiPartsTest, PanelsKeepClearOfACutOut) {
     EXPECT_EQ(panel.AnchorMin(), vec2(0.125f, 0));
     EXPECT_EQ(panel.AnchorMax(), vec2(0.75f, 1));
     Device::cutOuts = vec2(0);
+}
+
+// The pattern card's parts, as a window would use them.
+class PatternsTest : public GameTest {
+protected:
+    PatternsTest() {
+        Scenes::Open("PatternCard");
+        Play(0.1f);
+    }
+    ~PatternsTest() override {
+        Scenes::UnloadAll();
+        Screen::Close();  // which forgets the pictures
+    }
+
+    template <class T> static T& The(const std::string& name) {
+        return *Scenes::Find("Card/LargeWindow/" + name)->Get<T>();
+    }
+    static bool IsSeen(const std::string& name) {
+        return Scenes::Find("Card/LargeWindow/" + name)->IsActiveInHierarchy();
+    }
+
+    static void Type(const char* letters) {
+        SDL_Event event{};
+        event.type = SDL_TEXTINPUT;
+        SDL_strlcpy(event.text.text, letters, sizeof event.text.text);
+        TextField::Read(event);
+    }
+    static void Press(SDL_Keycode key) {
+        SDL_Event event{};
+        event.type = SDL_KEYDOWN;
+        event.key.keysym.sym = key;
+        TextField::Read(event);
+    }
+};
+
+TEST_F(PatternsTest, AListSaysWhenItIsEmpty) {
+    auto& list = The<ScrollList>("Pages/Nothing");
+    list.object.SetActive(true);
+    Play(0.1f);
+    EXPECT_TRUE(IsSeen("Pages/Nothing/emptyMessage"));
+    list.row = Template("views/Row");
+    for (int i = 0; i < 3; ++i) list.Add();
+    EXPECT_FALSE(IsSeen("Pages/Nothing/emptyMessage"));
+    EXPECT_EQ(list.content->Size().y, 24 + 3 * 150 + 2 * 16 + 24);
+    list.Clear();
+    EXPECT_TRUE(IsSeen("Pages/Nothing/emptyMessage"));
+}
+
+TEST_F(PatternsTest, APriceShowsWhetherItIsTooDear) {
+    auto& price = The<PriceButton>("List/Window/Rows/Row/PriceButton");  // 40 of 50 coins
+    EXPECT_FALSE(price.IsTooDear());
+    const Color before = price.object.GetBelow<Label>()->outlineColor;
+    DataManager::Coin().Add(-20);
+    EXPECT_TRUE(price.IsTooDear());
+    EXPECT_NE(price.object.GetBelow<Label>()->outlineColor.r, before.r);
+    price.Ask(Counted::Gems, 1);
+    EXPECT_EQ(price.object.GetBelow<Label>()->outlineColor.r, before.r);
+}
+
+TEST_F(PatternsTest, WhatIsTypedGoesToTheFieldThatWasTapped) {
+    auto& field = The<TextField>("TextField");
+    field.longest = 4;
+    Type("nobody hears it");
+    EventSystem::Select(&field.object);
+    Frame();
+    Type("Zoë");
+    Press(SDLK_BACKSPACE);
+    Type("éüx");
+    EXPECT_EQ(field.Written(), "Zoéü");
+    Press(SDLK_RETURN);
+    EXPECT_EQ(EventSystem::Selected(), nullptr);
 }
 
 }  // namespace

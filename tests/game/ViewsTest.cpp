@@ -172,13 +172,17 @@ TEST_F(ViewsTest, AWindowArrivesThoughAStepOfItBreaks) {
 
 // Whoever switches a window off on its way in finds it closed, and the next one comes.
 TEST_F(ViewsTest, AWindowThatIsSwitchedOffHasClosed) {
-    TestView& view = View("First");
-    view.Animate(view.object.Add<SlowAnimation>());
-    Do("First");
-    Do("Second");
-    view.object.SetActive(false);
-    EXPECT_EQ(told, "(First) -First (Second) Second ");
-    EXPECT_FALSE(view.ShowCalled());
+    for (const std::string name : {"First", "Free"}) {  // its animation stands behind the view, or before it
+        Begin();
+        TestView& view = View(name);
+        auto* animation = view.object.Get<SlowAnimation>();
+        view.Animate(animation ? *animation : view.object.Add<SlowAnimation>());
+        Do(name);
+        Do("Second");
+        view.object.SetActive(false);
+        EXPECT_EQ(told, "(" + name + ") -" + name + " (Second) Second ");
+        EXPECT_FALSE(view.ShowCalled());
+    }
 }
 
 TEST_F(ViewsTest, AWindowHasClosedThoughItsAnimationStandsBeforeIt) {

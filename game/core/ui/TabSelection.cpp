@@ -5,6 +5,10 @@ namespace com::brenk::merge_game {
 REGISTER(TabSelectionConfig)
 REGISTER(TabSelection)
 
+void TabSelectionConfig::OnCreated() {
+    if (!mainTab) mainTab = object.Get<Button>();
+}
+
 void TabSelectionConfig::Init(Callback reset, bool isTabSelect) {
     resetAllTab = std::move(reset);
     if (mainTab && isTabSelect) mainTab->click.Add({this, &TabSelectionConfig::OnTabClick});
@@ -13,9 +17,22 @@ void TabSelectionConfig::Init(Callback reset, bool isTabSelect) {
 void TabSelectionConfig::OnTabClick() {
     resetAllTab();
     selectedTab->SetActive(true);
+    if (page) page->SetActive(true);
 }
 
-void TabSelectionConfig::Reset() { selectedTab->SetActive(false); }
+void TabSelectionConfig::Reset() {
+    selectedTab->SetActive(false);
+    if (page) page->SetActive(false);
+}
+
+void TabSelection::OnCreated() {
+    if (!tabSelectionConfig.empty()) return;
+    for (auto* tab : object.GetAllBelow<TabSelectionConfig>()) tabSelectionConfig.push_back(tab);
+}
+
+void TabSelection::OnStarted() {
+    if (worksAlone) Init(true);
+}
 
 void TabSelection::Init(bool isTabSelect) {
     for (auto& tab : tabSelectionConfig) tab->Init({this, &TabSelection::ResetAllTab}, isTabSelect);

@@ -13,14 +13,24 @@ vec2 SafeArea() {
 
 }  // namespace
 
+void UISafeArea::OnCreated() {
+    for (auto& fitted : safeAreaTransform) {
+        if (fitted) Rect::PlaceOf(fitted->object);  // those below come to life later
+        authored.push_back(fitted ? Anchors{fitted->AnchorMin(), fitted->AnchorMax()} : Anchors{});
+    }
+    Apply();
+}
+
 void UISafeArea::OnFrame() {
     if (lastSafeArea != SafeArea()) Apply();
 }
 
 void UISafeArea::Apply() {
     lastSafeArea = SafeArea();
-    for (auto& fitted : safeAreaTransform)
-        if (fitted) fitted->SetAnchors({lastSafeArea.x, 0}, {lastSafeArea.y, 1});
+    const auto inside = [this](vec2 anchor) { return vec2(Blend(lastSafeArea.x, lastSafeArea.y, anchor.x), anchor.y); };
+    for (size_t i = 0; i < authored.size(); ++i)
+        if (auto* fitted = safeAreaTransform[i].Get())
+            fitted->SetAnchors(inside(authored[i].min), inside(authored[i].max));
 }
 
 }  // namespace com::brenk::merge_game

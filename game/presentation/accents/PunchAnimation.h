@@ -20,14 +20,21 @@ private:
     Tween punch;
 };
 
-// A button that gives way when it is clicked.
-class ButtonClickAnimation : public PunchAnimation {
+// Its button gives way under the finger, and springs back when it is clicked. Only its looks do: where it can be
+// touched stays the same, and its object's scale is free for other motions.
+class ButtonClickAnimation : public Component, public PressHandler {
 public:
     void OnCreated() override;
-    void ClickAnimation() { Punch(-0.1f, 0.15f, 4); }
+    void OnPointerDown(const Pointer&) override;
+    void OnPointerUp(const Pointer&) override;
+    void OnDeactivated() override;
+    void ClickAnimation();
 
-    FIELDS_OF(PunchAnimation)
+    FIELDS_OF(Component)
     OPERATIONS(ClickAnimation)
+
+private:
+    Ref<Button> button;
 };
 
 // A counter of the title bar that jumps when something lands on it.

@@ -1,0 +1,33 @@
+#include "game/core/ui/PriceButton.h"
+
+#include "game/core/save/DataManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(PriceButton)
+
+void PriceButton::Ask(Counted newOf, int newAmount) {
+    OnDeactivated();
+    of = newOf;
+    amount = newAmount;
+    if (IsActive()) OnActivated();
+}
+
+bool PriceButton::IsTooDear() const { return DataManager::Instance && CurrencyOf(of).Value() < amount; }
+
+void PriceButton::OnActivated() {
+    if (DataManager::Instance) CurrencyOf(of).RegisterOnCurrencyChangeEvent({this, &PriceButton::Show});
+    Show();
+}
+
+void PriceButton::OnDeactivated() {
+    if (DataManager::Instance) CurrencyOf(of).RemoveOnCurrencyChangeEvent({this, &PriceButton::Show});
+}
+
+void PriceButton::Show(int) {
+    if (!plain) plain = label->outlineColor;
+    label->text = Text("<sprite=", IconOf(of), "> ", Grouped(amount));
+    label->outlineColor = IsTooDear() ? tooDear : *plain;
+}
+
+}  // namespace com::brenk::merge_game

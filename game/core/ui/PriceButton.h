@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/presentation/hud/Counter.h"
+
+namespace com::brenk::merge_game {
+
+// A button that says what it costs, outlined in another colour while the player has too little.
+class PriceButton : public Component {
+public:
+    void Ask(Counted of, int amount);
+    bool IsTooDear() const;
+
+    void OnActivated() override;
+    void OnDeactivated() override;
+
+    FIELDS_OF(Component, of, amount, label, tooDear)
+
+private:
+    void Show(int = 0);
+
+    Counted of = Counted::Coins;
+    int amount = 0;
+    Ref<Label> label;
+    Color tooDear;  // that colour
+    std::optional<Color> plain;
+};
+
+}  // namespace com::brenk::merge_game
