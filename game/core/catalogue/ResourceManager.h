@@ -31,13 +31,14 @@ public:
     const std::shared_ptr<ItemIDMappingConfig>& MappingConfig() const { return mappingConfig; }
     const std::shared_ptr<OtherPrefabHolder>& PrefabHolder() const { return otherPrefabHolder; }
     const std::shared_ptr<Material>& GrayScaleMaterial() const { return grayScale; }
+    const std::shared_ptr<Material>& SleepingMaterial() const { return sleeping; }
     const std::shared_ptr<Material>& SpriteDefaultMaterial() const { return spriteDefault; }
     const Picture& GrayTile() const { return grayTile; }
     const Picture& DefaultSprite() const { return defaultSprite; }
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, grayTile, defaultSprite,
+    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, sleeping, grayTile, defaultSprite,
               metaAnimalSpriteConfig)
 
 private:
@@ -49,6 +50,7 @@ private:
 
     std::shared_ptr<Material> spriteDefault;
     std::shared_ptr<Material> grayScale;
+    std::shared_ptr<Material> sleeping;  // what lies on blocked cells
     Picture grayTile;
     Picture defaultSprite;
     OrderedMap<int, Picture> metaAnimalSpriteConfig;
