@@ -83,6 +83,12 @@ void Move(vec2 to) {
     }
 }
 
+void Jump(vec2 to) {
+    finger = to;
+    Touches::Inject(Touches::Does::Move, finger);
+    App::Frame(kFrame);
+}
+
 void Lift() {
     Touches::Inject(Touches::Does::Lift, finger);
     App::Frame(kFrame);

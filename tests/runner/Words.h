@@ -41,6 +41,7 @@ namespace player {
 void Play(float seconds);
 void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
+void Jump(engine::vec2 to);  // at once
 void Lift();
 void Tap(engine::vec2 point);
 

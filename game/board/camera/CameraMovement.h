@@ -26,8 +26,9 @@ public:
     void OnFrame() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, startPosition, wordMask,
-              camera, waterCamera, edges, zoomPositionOffset, isGameplayCamera)
+    FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
+              maxBoundsForMaxZoom, startPosition, wordMask, camera, waterCamera, edges, zoomPositionOffset,
+              isGameplayCamera)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -36,8 +37,8 @@ private:
     void Pan(const Touch& touch);
     void Fling();
     void Zoom(float increment, vec3 centre);
-    Routine DoZoom(float duration, float size);
-    void SetSize(float size);
+    Routine DoZoom(float duration, float to);
+    void SetSize(float newSize);
     void KeepOverLand();
     void PutRig();
     std::string KeyOf(const char* what) const;
@@ -45,6 +46,7 @@ private:
     vec2 minMaxZoom{2.7f, 5.3f};
     vec3 minBoundsForMinZoom{-10, 0, -10};
     vec3 maxBoundsForMinZoom{10, 0, 10};
+    std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: the same
     vec3 startPosition{0};
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;
@@ -53,6 +55,7 @@ private:
     vec3 zoomPositionOffset{0};
     bool isGameplayCamera = true;
 
+    float size = 0;       // of the view; the camera itself may go before this does
     vec3 camPosition{0};  // where the rig is to be
     vec3 touchStart{0};   // the point of the ground that the finger holds
     int touchZeroId = -1, touchOneId = -1;
@@ -81,6 +84,8 @@ public:
     FIELDS_OF(Component)
 
 private:
+    vec2 InnerSideAt(vec2 finger) const;
+
     bool isEnter = false;
     vec2 enterPosition{0};
 };

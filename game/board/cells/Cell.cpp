@@ -91,10 +91,10 @@ void Cell::SetCellGraphics() {
     auto* catalogue = ResourceManager::Instance.Get();
     if (!spriteRenderer || !catalogue) return;
     if (!defaultSprite) defaultSprite = spriteRenderer->picture;
-    const bool isGrey = IsBlock() && HasItem() && (!TmpLock || canShowItem);
-    spriteRenderer->picture = isGrey ? catalogue->GrayTile() : defaultSprite;
+    const bool isAsleep = IsBlock() && HasItem() && (!TmpLock || canShowItem);
+    spriteRenderer->picture = isAsleep ? catalogue->GrayTile() : defaultSprite;
     if (item)
-        item->SetMaterial(isGrey ? catalogue->GrayScaleMaterial() : catalogue->SpriteDefaultMaterial(),
+        item->SetMaterial(isAsleep ? catalogue->SleepingMaterial() : catalogue->SpriteDefaultMaterial(),
                           SortingLayer::ItemLayer);
 }
 
@@ -149,8 +149,8 @@ void Cell::LockCellClick() {
     auto* camera = CameraMovement::Instance.Get();
     if (camera && camera->LockCamera()) return;
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
-    const auto show = [blocker] {
-        if (InputManager::IsFingerDown() || !blocker || !TutorialManager::Instance) return;
+    const auto show = [blocker, at = vec2(Touches::PointerPosition())] {
+        if (!InputManager::WasTap(at) || !blocker || !TutorialManager::Instance) return;
         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
         if (auto* view = CameraMovement::Instance.Get()) view->SetCameraPosition(blocker->Position());
     };

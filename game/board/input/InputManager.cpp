@@ -12,6 +12,11 @@ REGISTER(InputManager)
 
 bool InputManager::RaycastBlock() { return BaseView::IsBlockingViewOpen(); }
 
+bool InputManager::WasTap(vec2 pressedAt) {
+    constexpr float kStill = 0.04f;  // of the screen's height
+    return !IsFingerDown() && glm::distance(vec2(Touches::PointerPosition()), pressedAt) < kStill * Screen::Size().y;
+}
+
 void InputManager::OnStarted() {
     isMouseDown = false;
     CanMoveCamera = true;
