@@ -29,7 +29,7 @@ void CameraMovement::OnCreated() {
     CustomVector3 saved(startPosition);
     FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
     camPosition = saved;
-    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), minMaxZoom.x));
+    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), NearestSize()));
     lockCamera = GetFlag("LockCamera");
     PutRig();
 }
@@ -47,8 +47,8 @@ void CameraMovement::OnDestroyed() {
 
 // From close up one can look at every corner; the farther out, the nearer the view keeps to the middle of it all.
 void CameraMovement::KeepOverLand() {
-    const float range = minMaxZoom.y - minMaxZoom.x;
-    const float out = range > 0 ? Clamp01((size - minMaxZoom.x) / range) : 0;
+    const float nearest = NearestSize(), range = minMaxZoom.y - nearest;
+    const float out = range > 0 ? Clamp01((size - nearest) / range) : 0;
     const vec3 least = glm::mix(minBoundsForMinZoom, minBoundsForMaxZoom.value_or(minBoundsForMinZoom), out);
     const vec3 most = glm::mix(maxBoundsForMinZoom, maxBoundsForMaxZoom.value_or(maxBoundsForMinZoom), out);
     camPosition = glm::clamp(camPosition, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
@@ -58,6 +58,12 @@ void CameraMovement::PutRig() {
     if (!camera) return;
     camera->object.Parent()->SetPosition(camPosition);
     if (edges) edges->SetLocalScale(vec3(camera->Reach(), 1));
+}
+
+// In a narrow window all is smaller; there the view goes nearer, so that a finger still hits what it means.
+float CameraMovement::NearestSize() const {
+    const vec2 window = Screen::Size(), laidOutOn = Screen::kLaidOutOn;
+    return minMaxZoom.x * std::sqrt(std::min(1.f, window.x / window.y * laidOutOn.y / laidOutOn.x));
 }
 
 void CameraMovement::SetSize(float newSize) {
@@ -168,8 +174,8 @@ void CameraMovement::Fling() {
 
 // Closer towards the fingers, and out again to where it came from.
 void CameraMovement::Zoom(float increment, vec3 centre) {
-    SetSize(std::clamp(size - increment, minMaxZoom.x, minMaxZoom.y));
-    if (size <= minMaxZoom.x || size >= minMaxZoom.y) return;
+    SetSize(std::clamp(size - increment, NearestSize(), minMaxZoom.y));
+    if (size <= NearestSize() || size >= minMaxZoom.y) return;
     const vec3 target = increment > 0 ? centre + zoomPositionOffset : cameraLastPosition;
     camPosition = glm::mix(camPosition, target, Clamp01(std::abs(increment)));
 }

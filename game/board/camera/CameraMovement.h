@@ -11,7 +11,7 @@ public:
     static constexpr int kFrameTurn = -1;
 
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void SetMinZoom() { Start(DoZoom(0.5f, minMaxZoom.x)); }        // as close as it gets
+    void SetMinZoom() { Start(DoZoom(0.5f, NearestSize())); }       // as close as it gets
     void SetZoom(int size) { Start(DoZoom(0.5f, float(size))); }
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
     void MoveToDiration(vec3 target, float factor);            // a step there, while something is dragged to the edge
@@ -38,6 +38,7 @@ private:
     void Fling();
     void Zoom(float increment, vec3 centre);
     Routine DoZoom(float duration, float to);
+    float NearestSize() const;
     void SetSize(float newSize);
     void KeepOverLand();
     void PutRig();
