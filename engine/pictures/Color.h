@@ -41,6 +41,11 @@ inline uint32_t ToPixel(const Color& color) {
            uint32_t(ToByte(color.a)) << 24;
 }
 
+inline Color FromPixel(uint32_t pixel) {
+    const auto part = [pixel](int shift) { return float(pixel >> shift & 0xff) / 255; };
+    return {part(0), part(8), part(16), part(24)};
+}
+
 inline constexpr Color Color::White{1, 1, 1, 1};
 inline constexpr Color Color::Black{0, 0, 0, 1};
 inline constexpr Color Color::Clear{1, 1, 1, 0};

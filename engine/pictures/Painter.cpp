@@ -54,20 +54,22 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
                    const Box& part) {
     if (!picture || color.a <= 0 || !IsNear(box, on)) return;
     if (isMuted) color = Muted(color);
-    const auto draw = [&](float alpha, PictureLook look) {
+    const auto draw = [&](float alpha, const PictureLook& look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
         Box limits = Limits(box, part);
-        if (look == PictureLook::White) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
+        if (look == PictureLook::White()) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, limits);
     };
-    if (material && material->isShapeOnly) return draw(color.a, PictureLook::White);
-    const float grey = isMuted ? 1 : material ? std::clamp(material->grey, 0.f, 1.f) : 0;
-    if (grey < 1) draw(color.a, PictureLook::Plain);
-    if (grey > 0) draw(color.a * grey, PictureLook::Grey);
+    if (material && material->isShapeOnly) return draw(color.a, PictureLook::White());
+    static const Material kPlain, kMuted{.grey = 1};
+    const Material& tones = isMuted ? kMuted : material ? *material : kPlain;
+    const float grey = std::clamp(tones.grey, 0.f, 1.f);
+    if (grey < 1) draw(color.a, PictureLook::Plain());
+    if (grey > 0) draw(color.a * grey, PictureLook::Toned(tones.dark, tones.light));
     if (!material || material->strength <= 0) return;
     light = Light(box, on, material->slide, material->distortStrength);
-    draw(color.a * material->strength, PictureLook::White);
+    draw(color.a * material->strength, PictureLook::White());
     light.reset();
 }
 
@@ -88,7 +90,7 @@ Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {
     offset = -glm::dot(across, on.origin) - glm::dot(inBox, box.min) - (slide - lean / 2) / kHalfWidth;
 }
 
-void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
+void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
                         const Box& limits) {
     const vec2 size = box.max - box.min;
     const vec2 scale = size / picture.size;
@@ -117,8 +119,8 @@ void Narrow(float& begin, float& end, float pixel) {
 }  // namespace
 
 // In nine parts: the corners keep their size, the sides and the middle stretch.
-void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color, PictureLook look,
-                        const Box& limits) {
+void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color,
+                        const PictureLook& look, const Box& limits) {
     const auto& level = picture.At(glm::length(on.up) * on.unit, look);
     const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
     const vec2 size = box.max - box.min;

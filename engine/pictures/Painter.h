@@ -12,7 +12,7 @@ struct SDL_Renderer;
 
 namespace engine {
 
-enum class PictureLook;
+struct PictureLook;
 
 struct Box {
     glm::vec2 min{0};
@@ -87,9 +87,9 @@ private:
         float At(glm::vec2 position) const { return glm::dot(across, position) + offset; }
     };
 
-    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
+    void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
                    const Box& limits);
-    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, PictureLook look,
+    void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
                    const Box& limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
     bool IsNear(const Box& box, const Flat& on) const;

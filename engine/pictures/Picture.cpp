@@ -47,13 +47,19 @@ PictureSource* PictureSource::Find(std::string_view name) {
     return &source;
 }
 
-const PictureSource::Level& PictureSource::At(float pixelsPerUnit, PictureLook look) {
+PictureSource::Copies& PictureSource::CopiesOf(const PictureLook& look) {
+    for (Copies& known : copies)
+        if (known.look == look) return known;
+    return copies.emplace_back(Copies{look, {}});
+}
+
+const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const PictureLook& look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
     float fineness = Pages::Detail() * 2;
     int at = 0;
     for (; at < kLevels - 1; ++at, fineness /= 2)
         if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
-    Level& level = levels[int(look)][at];
+    Level& level = CopiesOf(look).levels[at];
     if (level.edition != Pages::Edition()) {
         level = {{}, std::min(fineness, finest), Pages::Edition()};
         Draw(level, look);
@@ -61,15 +67,14 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, PictureLook l
     return level;
 }
 
-void PictureSource::Draw(Level& level, PictureLook look) const {
+void PictureSource::Draw(Level& level, const PictureLook& look) const {
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
-    static constexpr const char* kLooks[] = {"", " grey", " white"};
-    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, kLooks[int(look)]);
+    const std::string tones = look.isToned ? Text(" ", look.dark, " ", look.light) : "";
+    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, tones);
     level.spot = Pages::Put(key, [&] {
         Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        if (look == PictureLook::Grey) drawn.bitmap.MakeGrey();
-        if (look == PictureLook::White) drawn.bitmap.MakeWhite();
+        if (look.isToned) drawn.bitmap.SetTones(FromPixel(look.dark), FromPixel(look.light));
         return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
     });
 }

@@ -184,7 +184,8 @@ bool EventSystem::IsPointerOver(std::string_view objectName) {
     return false;
 }
 
-bool EventSystem::IsPointerOverUI() { return Selected() || !ObjectsUnderPointer().empty(); }
+// A control keeps the finger that came down on it; without a finger, as when the wheel turns, it keeps nothing.
+bool EventSystem::IsPointerOverUI() { return (Touches::First() && Selected()) || !ObjectsUnderPointer().empty(); }
 
 void EventSystem::SetInputOn(bool isOn) {
     isInputOn = isOn;

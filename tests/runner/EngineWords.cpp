@@ -1,9 +1,10 @@
-#include <SDL2/SDL_image.h>
+#include <SDL2/SDL_events.h>
 
 #include <cmath>
 #include <filesystem>
 
 #include "engine/ui/Sheets.h"
+#include "tests/runner/Sight.h"
 #include "tests/runner/Words.h"
 
 // The words that need nothing of this game.
@@ -76,7 +77,16 @@ void Hold(const Json& placeAndSeconds) {
 
 void Press(const Json& place) { player::Press(player::PointOf(place)); }
 void Move(const Json& place) { player::Move(player::PointOf(place)); }
+void Jump(const Json& place) { player::Jump(player::PointOf(place)); }
 void Lift(const Json&) { player::Lift(); }
+
+void TurnWheel(const Json& notches) {
+    SDL_Event event{};
+    event.type = SDL_MOUSEWHEEL;
+    event.wheel.preciseY = float(notches.Number());
+    Touches::Read(event);
+    player::Play(1);
+}
 
 // Whatever the first finger does meanwhile.
 void TapWithSecondFinger(const Json& place) {
@@ -170,26 +180,16 @@ void ExpectNoTexts(const Json& texts) {
 
 // The colour that a player sees in the middle of each thing.
 void ExpectColors(const Json& colors) {
-    const std::string file = std::string(Settings::Folder()) + "/seen.png";
-    Screen::SavePicture(file);
-    SDL_Surface* loaded = IMG_Load(file.c_str());
-    SDL_Surface* seen = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-    SDL_FreeSurface(loaded);
-    if (!seen) return Differs("the picture", "one", Json());
-
+    const Sight sight;
+    if (!sight) return Differs("the picture", "one", Json());
     for (const auto& [name, color] : colors.AsMap()) {
-        const vec2 point = player::PointOf(name);
-        const int x = std::clamp(int(point.x), 0, seen->w - 1),
-                  y = std::clamp(seen->h - 1 - int(point.y), 0, seen->h - 1);
-        const auto* pixel = static_cast<const uint8_t*>(seen->pixels) + y * seen->pitch + x * 4;
+        const vec3 seen = sight.At(player::PointOf(name));
         Color expected;
         expected.ReadFrom(color);
-        const vec3 apart = abs(vec3(expected.r, expected.g, expected.b) - vec3(pixel[0], pixel[1], pixel[2]) / 255.f);
+        const vec3 apart = abs(vec3(expected.r, expected.g, expected.b) - seen);
         if (std::max({apart.x, apart.y, apart.z}) > 0.08f)
-            Differs(Text("the colour of ", name), color,
-                    ToJson(Color{pixel[0] / 255.f, pixel[1] / 255.f, pixel[2] / 255.f, 1}));
+            Differs(Text("the colour of ", name), color, ToJson(Color{seen.r, seen.g, seen.b, 1}));
     }
-    SDL_FreeSurface(seen);
 }
 
 // --- Places ---
@@ -237,7 +237,9 @@ const AddWords kEngine({
               {"hold", Hold},
               {"press", Press},
               {"move", Move},
+              {"jump", Jump},
               {"lift", Lift},
+              {"wheel", TurnWheel},
               {"second finger", TapWithSecondFinger},
               {"wait", Wait},
               {"pause", Pause},

@@ -110,6 +110,11 @@ void LiftAll() {
     Frame();
 }
 
+void Jump(vec2 to) {
+    fingers[used] = to;
+    Do(Touches::Does::Move);
+}
+
 void Tap(vec2 point) {
     Press(point);
     Lift();

@@ -68,6 +68,7 @@ void Play(float seconds);
 void UseFinger(int number);  // for what follows; 0 at first
 void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
+void Jump(engine::vec2 to);  // at once
 void Lift();
 void Tap(engine::vec2 point);
 void LiftAll();

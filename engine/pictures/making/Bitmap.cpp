@@ -79,15 +79,12 @@ void Bitmap::Blur(float radius) {
     }
 }
 
-void Bitmap::MakeGrey() {
+void Bitmap::SetTones(const Color& dark, const Color& light) {
+    const vec3 from(dark.r, dark.g, dark.b), step = vec3(light.r, light.g, light.b) - from;
     for (vec4& pixel : pixels) {
-        const float light = glm::dot(pixel, vec4(0.3f, 0.59f, 0.11f, 0));
-        pixel = vec4(light, light, light, pixel.a);
+        const float brightness = glm::dot(vec3(pixel), vec3(0.3f, 0.59f, 0.11f));
+        pixel = vec4(from * pixel.a + step * brightness, pixel.a);
     }
-}
-
-void Bitmap::MakeWhite() {
-    for (vec4& pixel : pixels) pixel = vec4(pixel.a);
 }
 
 Bitmap Bitmap::Cut(int left, int top, int newWidth, int newHeight) const {

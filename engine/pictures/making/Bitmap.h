@@ -8,6 +8,8 @@ struct SDL_Surface;
 
 namespace engine {
 
+struct Color;
+
 // Pixels in the making, row by row from the top. Their colours are already multiplied with their opacity, so that they
 // can be blurred and blended as they are.
 class Bitmap {
@@ -30,8 +32,7 @@ public:
     glm::vec4 Mean(glm::vec2 corner, glm::vec2 across, glm::vec2 down) const;
 
     void Blur(float radius);
-    void MakeGrey();
-    void MakeWhite();
+    void SetTones(const Color& dark, const Color& light);  // what its darkest and its brightest parts become
     Bitmap Cut(int left, int top, int newWidth, int newHeight) const;
 
     // What a page holds: one byte for each of red, green, blue and opacity. Clear pixels take the colour of their

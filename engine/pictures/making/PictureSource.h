@@ -7,8 +7,16 @@
 
 namespace engine {
 
-// A picture as it is, without its colours, or as a white shape.
-enum class PictureLook { Plain, Grey, White };
+// A picture as it is, or in tones from one colour to another instead of its own: white alone makes a shape of it.
+struct PictureLook {
+    bool isToned = false;
+    uint32_t dark = 0, light = 0;  // as pixels hold them
+
+    static PictureLook Plain() { return {}; }
+    static PictureLook White() { return Toned(Color::White, Color::White); }
+    static PictureLook Toned(const Color& dark, const Color& light) { return {true, ToPixel(dark), ToPixel(light)}; }
+    friend bool operator==(const PictureLook&, const PictureLook&) = default;
+};
 
 // What a picture's name stands for, with all that was drawn of it so far.
 struct PictureSource {
@@ -27,16 +35,21 @@ struct PictureSource {
     bool isPanel = false;
 
     // The smallest level that has all the pixels that are asked for.
-    const Level& At(float pixelsPerUnit, PictureLook look);
+    const Level& At(float pixelsPerUnit, const PictureLook& look);
 
     static PictureSource* Find(std::string_view name);  // none when content has no such picture
 
 private:
     static constexpr int kLevels = 5;  // the first one is twice as fine as the UI at rest
-    void Draw(Level& level, PictureLook look) const;
+    struct Copies {
+        PictureLook look;
+        Level levels[kLevels];
+    };
+    Copies& CopiesOf(const PictureLook& look);
+    void Draw(Level& level, const PictureLook& look) const;
 
     float finest = 0;
-    Level levels[3][kLevels];
+    std::vector<Copies> copies;  // one for each look that was asked for
 };
 
 }  // namespace engine

@@ -29,7 +29,7 @@ void CameraMovement::OnCreated() {
     CustomVector3 saved(startPosition);
     FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
     camPosition = saved;
-    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), minMaxZoom.x));
+    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), NearestSize()));
     lockCamera = GetFlag("LockCamera");
     PutRig();
 }
@@ -37,7 +37,7 @@ void CameraMovement::OnCreated() {
 void CameraMovement::SaveCameraPosition() {
     SetFlag("LockCamera", lockCamera);
     Prefs::SetString(KeyOf("CameraPosition"), ToText(CustomVector3(camPosition)));
-    if (camera) Prefs::SetFloat(KeyOf("CameraZoom"), camera->size);
+    Prefs::SetFloat(KeyOf("CameraZoom"), size);
 }
 
 void CameraMovement::OnDestroyed() {
@@ -45,10 +45,13 @@ void CameraMovement::OnDestroyed() {
     SaveCameraPosition();
 }
 
+// From close up one can look at every corner; the farther out, the nearer the view keeps to the middle of it all.
 void CameraMovement::KeepOverLand() {
-    const vec3 least(minBoundsForMinZoom.x, 0, minBoundsForMinZoom.z);
-    const vec3 most(maxBoundsForMinZoom.x, 0, maxBoundsForMinZoom.z);
-    camPosition = glm::clamp(camPosition, least, most);
+    const float nearest = NearestSize(), range = minMaxZoom.y - nearest;
+    const float out = range > 0 ? Clamp01((size - nearest) / range) : 0;
+    const vec3 least = glm::mix(minBoundsForMinZoom, minBoundsForMaxZoom.value_or(minBoundsForMinZoom), out);
+    const vec3 most = glm::mix(maxBoundsForMinZoom, maxBoundsForMaxZoom.value_or(maxBoundsForMinZoom), out);
+    camPosition = glm::clamp(camPosition, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
 }
 
 void CameraMovement::PutRig() {
@@ -57,7 +60,14 @@ void CameraMovement::PutRig() {
     if (edges) edges->SetLocalScale(vec3(camera->Reach(), 1));
 }
 
-void CameraMovement::SetSize(float size) {
+// In a narrow window all is smaller; there the view goes nearer, so that a finger still hits what it means.
+float CameraMovement::NearestSize() const {
+    const vec2 window = Screen::Size(), laidOutOn = Screen::kLaidOutOn;
+    return minMaxZoom.x * std::sqrt(std::min(1.f, window.x / window.y * laidOutOn.y / laidOutOn.x));
+}
+
+void CameraMovement::SetSize(float newSize) {
+    size = newSize;
     if (camera) camera->size = size;
     if (waterCamera) waterCamera->size = size;
 }
@@ -82,9 +92,9 @@ void CameraMovement::ResetMovingCam() {
     SaveCameraPosition();
 }
 
-Routine CameraMovement::DoZoom(float duration, float size) {
-    const float from = camera->size;
-    co_await Progress(duration, [=, this](float t) { SetSize(glm::mix(from, size, Clamp01(t))); });
+Routine CameraMovement::DoZoom(float duration, float to) {
+    const float from = size;
+    co_await Progress(duration, [=, this](float t) { SetSize(glm::mix(from, to, Clamp01(t))); });
 }
 
 // --- Led by fingers ---
@@ -164,9 +174,8 @@ void CameraMovement::Fling() {
 
 // Closer towards the fingers, and out again to where it came from.
 void CameraMovement::Zoom(float increment, vec3 centre) {
-    const float size = std::clamp(camera->size - increment, minMaxZoom.x, minMaxZoom.y);
-    SetSize(size);
-    if (size <= minMaxZoom.x || size >= minMaxZoom.y) return;
+    SetSize(std::clamp(size - increment, NearestSize(), minMaxZoom.y));
+    if (size <= NearestSize() || size >= minMaxZoom.y) return;
     const vec3 target = increment > 0 ? centre + zoomPositionOffset : cameraLastPosition;
     camPosition = glm::mix(camPosition, target, Clamp01(std::abs(increment)));
 }
@@ -189,7 +198,19 @@ void CameraMovement::MoveToDiration(vec3 target, float factor) {
 void BoundsMovementHelper::OnBoundEnter() {
     if (!ItemMovementHelper::Instance->IsAnyItemPicked()) return;
     isEnter = true;
-    enterPosition = Touches::PointerPosition();
+    enterPosition = InnerSideAt(Touches::PointerPosition());
+}
+
+// Where the way into the zone began, also for a finger that got there in one jump.
+vec2 BoundsMovementHelper::InnerSideAt(vec2 finger) const {
+    const auto* zone = object.Get<BoxCollider>();
+    const Camera* camera = Camera::Main();
+    if (!zone || !camera) return finger;
+    vec3 at = object.ToLocal(camera->ScreenToWorld(vec3(finger, 0)));
+    const vec3 inwards = -object.LocalPosition();
+    const int across = std::abs(inwards.x) > std::abs(inwards.y) ? 0 : 1;
+    at[across] = std::copysign(zone->Size()[across] / 2, inwards[across]);
+    return vec2(camera->WorldToScreen(object.ToWorld(at)));
 }
 
 // The deeper the finger goes into the zone, the faster the camera follows what it drags.

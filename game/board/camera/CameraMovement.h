@@ -11,7 +11,7 @@ public:
     static constexpr int kFrameTurn = -1;
 
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void SetMinZoom() { Start(DoZoom(0.5f, minMaxZoom.x)); }        // as close as it gets
+    void SetMinZoom() { Start(DoZoom(0.5f, NearestSize())); }       // as close as it gets
     void SetZoom(int size) { Start(DoZoom(0.5f, float(size))); }
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
     void MoveToDiration(vec3 target, float factor);            // a step there, while something is dragged to the edge
@@ -28,8 +28,9 @@ public:
     void OnFrame() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, startPosition, wordMask,
-              camera, waterCamera, edges, zoomPositionOffset, isGameplayCamera, bounsColliders)
+    FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
+              maxBoundsForMaxZoom, startPosition, wordMask, camera, waterCamera, edges, zoomPositionOffset,
+              isGameplayCamera, bounsColliders)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -38,8 +39,9 @@ private:
     void Pan(const Touch& touch);
     void Fling();
     void Zoom(float increment, vec3 centre);
-    Routine DoZoom(float duration, float size);
-    void SetSize(float size);
+    Routine DoZoom(float duration, float to);
+    float NearestSize() const;
+    void SetSize(float newSize);
     void KeepOverLand();
     void PutRig();
     std::string KeyOf(const char* what) const;
@@ -47,6 +49,7 @@ private:
     vec2 minMaxZoom{2.7f, 5.3f};
     vec3 minBoundsForMinZoom{-10, 0, -10};
     vec3 maxBoundsForMinZoom{10, 0, 10};
+    std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: the same
     vec3 startPosition{0};
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;
@@ -56,6 +59,7 @@ private:
     bool isGameplayCamera = true;
     std::vector<Ref<BoxCollider>> bounsColliders;  // the zones at the edges; the left one first
 
+    float size = 0;       // of the view; the camera itself may go before this does
     vec3 camPosition{0};  // where the rig is to be
     vec3 touchStart{0};   // the point of the ground that the finger holds
     int touchZeroId = -1, touchOneId = -1;
@@ -88,6 +92,8 @@ public:
     OPERATIONS(OnBoundEnter, OnBoundExit)
 
 private:
+    vec2 InnerSideAt(vec2 finger) const;
+
     bool isEnter = false;
     vec2 enterPosition{0};
 };

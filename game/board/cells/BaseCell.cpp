@@ -107,6 +107,7 @@ void BaseCell::AddItem(int itemID, int level, const FieldMap* data, GameObject* 
         made.InitItem(home, saved ? &*saved : nullptr);
         home.PutItem(&made);
         if (isMakeReadyItem) made.MakeReadyItem();
+        home.SetCellGraphics();  // it may be asleep
         made.AddToDiscovery();
         if (origin)
             made.PlayRewardAnimation(origin->Position(), animationDelay);
@@ -188,11 +189,11 @@ std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
 
 // --- Taps ---
 
-// A tap on a locked area counts when the finger is up again a moment later.
+// A tap on a locked area counts when the finger is up again a moment later, and hasn't gone elsewhere.
 void BaseCell::OnCellClick() {
     if (MyArea().IsAreaUnlock()) return;
-    const auto click = [this] {
-        if (!InputManager::Instance->IsMouseDown) MyArea().LockAreaClick();
+    const auto click = [this, at = vec2(Touches::PointerPosition())] {
+        if (InputManager::WasTap(at)) MyArea().LockAreaClick();
     };
     areaTapWaitTween = Delay(0.15f, {this, click});
 }

@@ -88,10 +88,10 @@ void Cell::SetCellGraphics() {
     if (!spriteRenderer) return;
     const ResourceManager& catalogue = *ResourceManager::Instance;
     if (!defaultSprite) defaultSprite = spriteRenderer->picture;
-    const bool isGrey = IsBlock() && HasItem() && (!TmpLock || canShowItem);
-    spriteRenderer->picture = isGrey ? catalogue.GrayTile() : defaultSprite;
+    const bool isAsleep = IsBlock() && HasItem() && (!TmpLock || canShowItem);
+    spriteRenderer->picture = isAsleep ? catalogue.GrayTile() : defaultSprite;
     if (item)
-        item->SetMaterial(isGrey ? catalogue.GrayScaleMaterial() : catalogue.SpriteDefaultMaterial(),
+        item->SetMaterial(isAsleep ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial(),
                           SortingLayer::ItemLayer);
 }
 
@@ -145,8 +145,8 @@ void Cell::OnCellClick() {
 void Cell::LockCellClick() {
     if (CameraMovement::Instance->LockCamera()) return;
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
-    const auto show = [blocker] {
-        if (InputManager::Instance->IsMouseDown || !blocker || !TutorialManager::Instance) return;
+    const auto show = [blocker, at = vec2(Touches::PointerPosition())] {
+        if (!InputManager::WasTap(at) || !blocker || !TutorialManager::Instance) return;
         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
         CameraMovement::Instance->SetCameraPosition(blocker->Position());
     };

@@ -12,6 +12,10 @@ REGISTER(InputManager)
 
 bool InputManager::RaycastBlock() { return BaseView::IsBlockingViewOpen(); }
 
+bool InputManager::WasTap(vec2 pressedAt) {
+    return !Instance->IsMouseDown && Touches::IsStill(pressedAt, Touches::PointerPosition());
+}
+
 void InputManager::OnStarted() {
     IsMouseDown = false;
     CanMoveCamera = true;

@@ -8,8 +8,9 @@ namespace com::brenk::merge_game {
 struct Ground {
     std::vector<Picture> tiles;  // in turns, like a chequerboard
     Color top;
-    Color side;  // where the land falls to the shore
-    FIELDS(tiles, top, side)
+    Color side;                   // where the land falls to the shore
+    std::vector<Picture> growth;  // at its edge; left out: nothing
+    FIELDS(tiles, top, side, growth)
 };
 
 // Gives the cells of an area the look of its ground. Stands behind the area on its object.

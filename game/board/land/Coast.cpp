@@ -119,7 +119,7 @@ void Coast::FindEdges(const Land& land) {
         vec3 outwards(0);
         for (auto [right, up] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}})
             if (!land.contains({x + right, z + up})) outwards += vec3(right, 0, up);
-        if (outwards != vec3(0)) edges.push_back({vec3(x, 0, z), glm::normalize(outwards)});
+        if (outwards != vec3(0)) edges.push_back({vec3(x, 0, z), glm::normalize(outwards), ground});
     }
     std::sort(edges.begin(), edges.end(),
               [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
@@ -269,13 +269,15 @@ void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
     for (const Kind& kind : kinds) {
         number += 10;
         for (const Coast::Edge& edge : coast->edges) {
-            if (kind.pictures.empty() || Scatter(edge.at, number) > kind.chance) continue;
+            if (Scatter(edge.at, number) > kind.chance) continue;
+            const auto& pictures = kind.pictures.empty() && edge.ground ? edge.ground->growth : kind.pictures;
+            if (pictures.empty()) continue;
             if (kind.height < 0 && glm::dot(edge.outwards, object.Forward()) > -0.2f) continue;
             const vec3 along(edge.outwards.z, 0, -edge.outwards.x);
             const vec3 at = edge.at + edge.outwards * kind.distance +
                             along * (Scatter(edge.at, number + 1) - 0.5f) * 0.7f + vec3(0, kind.height, 0);
-            const auto which = size_t(Scatter(edge.at, number + 2) * 0.999f * float(kind.pictures.size()));
-            const Picture& picture = kind.pictures[which];
+            const auto which = size_t(Scatter(edge.at, number + 2) * 0.999f * float(pictures.size()));
+            const Picture& picture = pictures[which];
             const vec2 size = picture.Size() * 0.01f * (0.8f + 0.4f * Scatter(edge.at, number + 3));
             const vec2 foot(object.ToLocal(at));
             painter.Draw(picture, {foot - vec2(size.x / 2, 0), foot + vec2(size.x / 2, size.y)}, toWindow);

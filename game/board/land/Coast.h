@@ -61,6 +61,7 @@ private:
     struct Edge {
         vec3 at;
         vec3 outwards;
+        const Ground* ground;
     };
 
     // What lies under the bands, in squares whose corners have the colours of the bands there.
@@ -93,9 +94,9 @@ private:
 class Undergrowth : public Drawable {
 public:
     struct Kind {
-        std::vector<Picture> pictures;
-        float distance = 0.7f;  // from the middle of the cell
-        float height = 0;       // what lies below the grass is seen only on the side of the camera
+        std::vector<Picture> pictures;  // left out: what grows on the ground there
+        float distance = 0.7f;          // from the middle of the cell
+        float height = 0;               // what lies below the grass is seen only on the side of the camera
         float chance = 0.5f;
         FIELDS(pictures, distance, height, chance)
     };

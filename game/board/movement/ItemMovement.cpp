@@ -24,10 +24,8 @@ void StopPreview() { ItemSwitchAndMergeHelper::Instance->StopMergeableItemsAnima
 // --- The finger comes down ---
 
 bool ItemMovement::ItemPick(vec3 position) {
-    Hit hit;
     pickedCell = nullptr;
-    if (GetRayHit(position, hit, cellLayerMask)) {
-        auto* cell = hit.Get<BaseCell>();
+    if (BaseCell* cell = CellToPick(position)) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
         } else {
@@ -46,6 +44,16 @@ bool ItemMovement::ItemPick(vec3 position) {
     return bool(pickedCell);
 }
 
+// What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
+// own cell.
+BaseCell* ItemMovement::CellToPick(vec3 position) const {
+    Hit hit;
+    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    if (cell && cell->HasItem() && !cell->IsBlock()) return cell;
+    const auto* item = GetRayHit(position, hit, itemLayerMask) ? hit.object->GetAbove<BaseItem>() : nullptr;
+    return item && !item->MyCell().IsBlock() ? &item->MyCell() : cell;
+}
+
 void ItemMovement::PickSetPickItem(int onlyType, int onlyLevel) {
     itemType = onlyType;
     level = onlyLevel;
@@ -60,21 +68,30 @@ void ItemMovement::OnTapWindowOver() {
 
 // --- It moves ---
 
+bool ItemMovement::IsFingerStill() const {
+    return !isMoved && Touches::IsStill(pickedAt, Touches::PointerPosition());
+}
+
+// As long as the finger rests where it took hold of the item, it is on the item's own cell.
+BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
+    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    return IsFingerStill() ? pickedCell.Get() : cell;
+}
+
 vec3 ItemMovement::ItemDrag(vec3 position) {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item || holdCall) return vec3(0);
     if (!item->CanMoveItem()) {  // the land moves under the finger instead
-        isMoved |= !Touches::IsStill(pickedAt, Touches::PointerPosition());
+        isMoved |= !IsFingerStill();
         return CheckHold(), vec3(0);
     }
 
     Hit hit;
-    if (GetRayHit(position, hit, cellLayerMask)) {
-        auto& over = *hit.Get<BaseCell>();
-        const bool isHome = item->IsMyCell(over);
+    if (BaseCell* over = CellUnder(position, hit)) {
+        const bool isHome = item->IsMyCell(*over);
         isMoved |= !isHome;
-        if (isMoved) item->SyncPosition(over.Position());
-        PreviewMerge(over);
+        if (isMoved) item->SyncPosition(over->Position());
+        PreviewMerge(*over);
         itemPos = hit.point;
     } else if (GetRayHit(position, hit, worldLayer)) {
         isMoved = true;
@@ -117,7 +134,7 @@ void ItemMovement::ItemPut(vec3 position) {
     if (!pickedCell) return;
     StopPreview();
     Hit hit;
-    BaseCell* dropCell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    BaseCell* dropCell = CellUnder(position, hit);
     const Ref<BaseCell> from = pickedCell;
     const Ref<BaseItem> item = from->Item();
     const bool isTap = singleTapWaitTween.IsWaiting() && !isMoved;

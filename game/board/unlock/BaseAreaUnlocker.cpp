@@ -4,6 +4,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/save/DataManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -32,7 +33,10 @@ void BaseAreaUnlocker::FreeCells() {
     }
 }
 
-void BaseAreaUnlocker::ReportUnlock() { AreaManager::Instance->OnAreaUnlock(area->AreaId()); }
+void BaseAreaUnlocker::ReportUnlock() {
+    SoundManager::Play(SFXType::Unlock);
+    AreaManager::Instance->OnAreaUnlock(area->AreaId());
+}
 
 void BaseAreaUnlocker::ReportCloudRemoved() { Tell(&AnalyticsEventManager::LogEvent_CloudRemoveData, area->AreaId()); }
 

@@ -1,5 +1,6 @@
 #include "game/board/unlock/GemAreaUnlocker.h"
 
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/MapGemsBuyView.h"
@@ -45,6 +46,7 @@ void PaidAreaUnlocker::Open() {
     SaveAsUnlocked();
     FreeCells();
     HideCloud();
+    if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(area->Position());
     RemoveBalloon(area->AreaId());
     ReportUnlock();
     OnUnlocked();

@@ -33,14 +33,15 @@ public:
     const std::shared_ptr<ItemIDMappingConfig>& MappingConfig() const { return mappingConfig; }
     const std::shared_ptr<OtherPrefabHolder>& PrefabHolder() const { return otherPrefabHolder; }
     const std::shared_ptr<Material>& GrayScaleMaterial() const { return grayScale; }
+    const std::shared_ptr<Material>& SleepingMaterial() const { return sleeping; }
     const std::shared_ptr<Material>& SpriteDefaultMaterial() const { return spriteDefault; }
     const Picture& GrayTile() const { return grayTile; }
     const Picture& DefaultSprite() const { return defaultSprite; }
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, grayTile, levelUpRewards, defaultSprite,
-              metaAnimalSpriteConfig)
+    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, sleeping, grayTile, levelUpRewards,
+              defaultSprite, metaAnimalSpriteConfig)
 
 private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
@@ -51,6 +52,7 @@ private:
 
     std::shared_ptr<Material> spriteDefault;
     std::shared_ptr<Material> grayScale;
+    std::shared_ptr<Material> sleeping;  // what lies on blocked cells
     Picture grayTile;
     std::shared_ptr<UnlockRewards> levelUpRewards;
     Picture defaultSprite;

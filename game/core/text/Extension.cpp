@@ -63,7 +63,10 @@ std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>
     const auto& [key, value] = price;
     double number = 0;
     if (!ReadNumber(value, number)) return key + " " + value;
-    return Text(key, " ", float(std::nearbyint(number * 100) / 100));
+    char digits[400];  // the largest number fills 309
+    const double rounded = std::nearbyint(number * 100) / 100;
+    const char* end = std::to_chars(digits, std::end(digits), rounded, std::chars_format::fixed).ptr;
+    return Text(key, " ", std::string_view(digits, end));
 }
 
 Template Utility::GetDailogueCharacterView(const std::string& charcterName) {

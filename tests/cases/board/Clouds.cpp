@@ -1,0 +1,78 @@
+#include <map>
+
+#include "game/board/cells/AreaManager.h"
+#include "game/board/land/AreaGround.h"
+#include "game/board/land/CloudCover.h"
+#include "game/board/unlock/MapGemsBuyView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "tests/runner/Sight.h"
+#include "tests/runner/Words.h"
+
+// "open in turn": buys these areas one after another. Each time, no cloud and no landmark may hide more of an open cell
+// than a corner.
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+struct Point {
+    std::string cell;
+    vec2 onScreen;
+};
+
+// On each open cell, and on what may stand there.
+std::vector<Point> PointsToSee() {
+    std::vector<Point> points;
+    const auto add = [&](const std::string& name, vec3 place) {
+        points.push_back({name, vec2(Camera::Main()->WorldToScreen(place))});
+    };
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        if (!area->IsAreaUnlock()) continue;
+        for (auto& cell : area->Cells()) {
+            const std::string name = Text(area->AreaId(), "/", cell->CellId());
+            add(name, cell->Position());
+            for (const vec3 aside : {vec3(1, 0, 0), vec3(-1, 0, 0), vec3(0, 0, 1), vec3(0, 0, -1)})
+                add(name, cell->Position() + aside * 0.35f);
+            if (cell->HasItem()) add(name, cell->Position() + vec3(0, 0.8f, 0));
+        }
+    }
+    return points;
+}
+
+// Hides it for as long as the second picture is taken.
+template <class Kind> void Show(bool isShown) {
+    static std::vector<Ref<GameObject>> hidden;
+    if (!isShown)
+        for (const Kind* each : Scenes::All<Kind>()) hidden.push_back(each->object);
+    for (auto& object : hidden) object->SetActive(isShown);
+    if (isShown) hidden.clear();
+}
+
+void ExpectOpenLandInSight(const std::string& when) {
+    constexpr float kHidden = 0.35f;  // a shadow or a wisp of mist does no harm
+    const Sight seen;
+    Show<CloudCover>(false), Show<Mound>(false);
+    const Sight bare;
+    Show<CloudCover>(true), Show<Mound>(true);
+    if (!seen || !bare) return Differs("the picture", "one", Json());
+    std::map<std::string, int> hidden;
+    for (const auto& [cell, point] : PointsToSee())
+        if (glm::distance(seen.At(point), bare.At(point)) > kHidden) ++hidden[cell];
+    for (const auto& [cell, count] : hidden)
+        if (count > 1) Differs(Text("what hides ", cell, when), "nothing", Text(count, " points"));
+}
+
+void OpenInTurn(const Json& ids) {
+    ExpectOpenLandInSight(" at the start");
+    for (const Json& id : ids.AsList()) {
+        AreaManager::Instance->GetArea(id.Int())->UnlockArea();
+        player::Play(1);
+        GameplayUIManager::Find<MapGemsBuyView>()->OnBuyButtonClick();
+        player::Play(8);
+        ExpectOpenLandInSight(Text(" after area ", id.Int()));
+    }
+}
+
+const AddWords kClouds({.steps = {{"open in turn", OpenInTurn}}});
+
+}  // namespace
