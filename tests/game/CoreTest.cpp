@@ -145,10 +145,10 @@ TEST_F(CoreTest, ARecordThatHoldsSomethingElseIsKeptAsideToo) {
 TEST_F(CoreTest, TheRecordOfAMomentBeforeHelpsOut) {
     for (const char* text : {"{\"cellData\":{\"1\":", "{\"cellData\":[]}"}) {
         DataManager::Instance->SaveMarketData("good");
+        Scenes::UnloadAll();
         Settings::Flush();
         Settings::SetText("PlayerData", text);
         Settings::Flush();
-        Scenes::UnloadAll();
         Settings::SetFolder(temporary.path);  // as at the start of a process
         Prefs::DeleteAllKey();
         StartAgain({});
