@@ -156,6 +156,11 @@ private:
 
 void Explore(const Json& seconds) { Explorer().Play(float(seconds.Number())); }
 
-const AddWords kExplorer({.steps = {{"explore", Explore}}});
+Json ExploreAWhile(Dice& dice) {
+    const bool isAlone = AreaManager::Instance && !BaseView::IsAnyViewOpen() && !Touches::IsAnyHeld();
+    return isAlone ? Step("explore", 2 + dice.Below(8)) : Json();
+}
+
+const AddWords kExplorer({.steps = {{"explore", Explore}}, .ideas = {{1, ExploreAWhile}}});
 
 }  // namespace

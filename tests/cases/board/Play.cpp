@@ -6,6 +6,7 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/core/views/BaseView.h"
 #include "game/presentation/hud/Counter.h"
 #include "tests/runner/Words.h"
 
@@ -63,16 +64,17 @@ Json HoldItem(Dice& dice) {
     return items.empty() ? Json() : Step("hold", Json::List{NameOf(*dice.Pick(items)), dice.Between(0.1f, 1.5f)});
 }
 
-// Something like what lies there already, so that there is always something to merge.
+// Something like what lies somewhere already: in reach, so that there is always something to merge, or far away.
 Json Give(Dice& dice) {
-    const auto items = CellsWithinReach(CanBeTaken);
-    if (items.empty()) {
-        const auto cells = CellsWithinReach([](auto& cell) { return !cell.IsBlock(); });
-        return cells.empty() ? Json() : Step("give", Json::List{NameOf(*dice.Pick(cells)), 20, 0});
-    }
+    const auto cells = CellsWithinReach([](auto& cell) { return !cell.IsBlock(); });
+    auto items = CellsWithinReach(CanBeTaken);
+    if (cells.empty()) return {};
+    if (items.empty() || dice.Below(5) == 0)
+        for (const BaseItem* item : AreaManager::Instance->GetAllItems()) items.push_back(&item->MyCell());
+    if (items.empty()) return Step("give", Json::List{NameOf(*dice.Pick(cells)), 20, 0});
     const BaseItem& like = *dice.Pick(items)->Item();
     const int level = std::max(like.Level() - dice.Below(2), 0);
-    return Step("give", Json::List{NameOf(*dice.Pick(items)), like.MyItemID(), level});
+    return Step("give", Json::List{NameOf(*dice.Pick(cells)), like.MyItemID(), level});
 }
 
 Json Dig(Dice& dice) {
@@ -80,6 +82,25 @@ Json Dig(Dice& dice) {
     return cells.empty() || !Scenes::Find("Hud/ShovelButton")
                ? Json()
                : Step("drag", Json::List{"Hud/ShovelButton", NameOf(*dice.Pick(cells))});
+}
+
+// Whatever was done before: an item that one can see can be taken.
+void PickUp(const Json& place) {
+    player::LiftAll();
+    player::Rest();
+    int areaId = 0, cellId = 0;
+    std::sscanf(place.Text().c_str(), "%d/%d", &areaId, &cellId);
+    const BaseCell* cell = AreaManager::Instance ? AreaManager::Instance->FindCell(areaId, cellId) : nullptr;
+    if (!cell || !CanBeTaken(*cell) || !IsWithinReach(*cell) || BaseView::IsAnyViewOpen()) return;
+    player::Press(player::PointOf(place));
+    player::Play(0.1f);
+    if (!ItemMovementHelper::Instance->IsItemPicked()) Complain(Text("the item on ", place.Text(), " can't be taken"));
+    player::Lift();
+}
+
+Json PickUpSomething(Dice& dice) {
+    const auto items = CellsWithinReach(CanBeTaken);
+    return items.empty() ? Json() : Step("pick up", NameOf(*dice.Pick(items)));
 }
 
 Json UseKey(Dice& dice) {
@@ -149,9 +170,17 @@ std::string ThingsInHand() {
 }
 
 const AddWords kPlay({
+    .steps = {{"pick up", PickUp}},
     .atRest = {CellsAstray, IndexAstray, AmountsAstray, ThingsInHand},
-    .ideas =
-        {{14, Merge}, {6, DragAnywhere}, {3, TapCell}, {2, HoldItem}, {6, Give}, {2, Dig}, {1, UseKey}, {1, Travel}},
+    .ideas = {{14, Merge},
+              {6, DragAnywhere},
+              {3, TapCell},
+              {2, HoldItem},
+              {2, PickUpSomething},
+              {6, Give},
+              {2, Dig},
+              {1, UseKey},
+              {1, Travel}},
 });
 
 }  // namespace
