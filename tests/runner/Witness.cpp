@@ -154,7 +154,7 @@ void CompareWithSaved() {
 }
 
 void Watch() {
-    AreaManager* board = isWatching ? AreaManager::Instance.Get() : nullptr;
+    AreaManager* board = isWatching && !Scenes::IsBusy() ? AreaManager::Instance.Get() : nullptr;
     if (!board || board->GetAllItems().empty()) return;
     WriteDown();
     CompareWithSaved();

@@ -107,7 +107,9 @@ void Travel(const Json& scene) {
     SceneManager::Instance->UnloadAndLoadScene(SceneManager::CurrentScene(), scene.Text());
 }
 
-void BeginAnew(const Json&) { SceneManager::Instance->RestartGame(); }
+void BeginAnew(const Json&) {
+    if (auto* scenes = SceneManager::Instance.Get()) scenes->RestartGame();
+}
 
 void FailToSave(const Json&) { Settings::OnTrouble(); }
 
