@@ -30,10 +30,11 @@ struct Case::Course {
 namespace {
 
 Case::Course* told = nullptr;  // of the case that is played
-bool isForgiving = false;      // a step that has lost its sense with those before it does nothing
+bool isForgiving = false;      // a step that has lost its sense does nothing
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name", "scene", "size", "steps", "at random", "expect", "errors"};
+constexpr std::string_view kOwnWords[] = {"name",      "scene",     "size",   "steps",
+                                          "at random", "forgiving", "expect", "errors"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -123,6 +124,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     const int errorsBefore = ErrorsLogged();
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives));
+    isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();
     Settings::SetFolder(folder);
     if (course.lives == 0) Prepare();
 
@@ -203,6 +205,7 @@ Case Case::With(Json::List steps) const {
     Json changed(Json::Map{});
     for (const auto& [word, with] : json.AsMap())
         if (word != "at random" && word != "steps") changed[word] = with;
+    changed["forgiving"] = true;
     changed["steps"] = std::move(steps);
     return Case(file, changed, {});
 }
@@ -237,7 +240,6 @@ void Case::Write(const std::string& name) const {
 // --- Shorter ---
 
 void Case::Shorten() const {
-    isForgiving = true;
     const auto ending = [](const Case& tried) {
         const Shared<Course> course;
         const Silence silence;
