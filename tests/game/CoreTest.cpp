@@ -1,6 +1,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "game/core/text/Extension.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "tests/game/GameTestParts.h"
 
@@ -188,6 +189,15 @@ TEST_F(CoreTest, OldProgressStaysGoneAfterAReset) {
 }
 
 // --- Currencies ---
+
+TEST_F(CoreTest, PricesAreWrittenOut) {
+    using Price = std::pair<std::string, std::string>;
+    for (const auto& [price, text] : {std::pair(Price{"EUR", "4.999"}, "EUR 5"),
+                                      {{"KRW", "100000"}, "KRW 100000"},
+                                      {{"IDR", "12345678.9"}, "IDR 12345678.9"},
+                                      {{"4.99", "USD"}, "4.99 USD"}})
+        EXPECT_EQ(Extension::GetIapPriceText(price), text);
+}
 
 TEST_F(CoreTest, SpendingTellsInOrderAndNeverGoesBelowZero) {
     Hear(DataManager::Gems());
