@@ -26,12 +26,20 @@ std::string CameraMovement::KeyOf(const char* what) const { return SceneManager:
 
 void CameraMovement::OnCreated() {
     Manager::OnCreated();
-    CustomVector3 saved(startPosition);
+    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), NearestSize()));
+    CustomVector3 saved(FirstPosition());
     FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
     camPosition = saved;
-    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), NearestSize()));
     lockCamera = GetFlag("LockCamera");
     PutRig();
+}
+
+// A window that is higher than usual shows more of the land behind than of the sea before it.
+vec3 CameraMovement::FirstPosition() const {
+    if (!camera) return startPosition;
+    const float higher = std::max(0.f, camera->Reach().y - minMaxZoom.x);
+    const vec3 back = camera->object.Up() * vec3(1, 0, 1);
+    return startPosition + back / glm::dot(back, back) * higher * 0.6f;
 }
 
 void CameraMovement::SaveCameraPosition() {

@@ -41,6 +41,7 @@ private:
     void Zoom(float increment, vec3 centre);
     Routine DoZoom(float duration, float to);
     float NearestSize() const;
+    vec3 FirstPosition() const;
     void SetSize(float newSize);
     void KeepOverLand();
     void PutRig();
