@@ -249,7 +249,11 @@ void Case::Shorten() const {
     const std::string fault = ending(*this);
     if (fault.empty()) return void(std::printf("%s: nothing differs\n", file.c_str()));
 
+    // Most faults need only what was done last.
     Json::List steps = json["steps"].AsList();
+    for (size_t count = 2; count < steps.size(); count *= 2)
+        if (const Json::List last(steps.end() - long(count), steps.end()); ending(With(last)) == fault) steps = last;
+
     for (size_t part = std::max(steps.size() / 2, size_t(1));; part = std::max(part / 2, size_t(1))) {
         const size_t before = steps.size();
         for (size_t end = steps.size(); end > 0; end = std::min(end - std::min(part, end), steps.size())) {

@@ -230,6 +230,8 @@ Json MoveFinger(Dice& dice) {
     return step;
 }
 
+std::string StillLoading() { return App::IsLoading() ? "something is still loading" : ""; }
+
 const AddWords kEngine({
     .before = {{"saved", Remember}},
     .steps = {{"drag", Drag},
@@ -255,6 +257,7 @@ const AddWords kEngine({
                      {"colors", ExpectColors},
                      {"texts", ExpectTexts},
                      {"no texts", ExpectNoTexts}},
+    .atRest = {StillLoading},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
     .ideas = {{8, WaitABit},
               {2, GoElsewhere},
