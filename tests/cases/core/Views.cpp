@@ -188,6 +188,8 @@ Json ShowView(Dice& dice) {
     return GameplayUIManager::Find<QuitView>() ? Step("show", dice.Pick(views.AsList())) : Json();
 }
 
+Json StartWithinProgram(Dice&) { return AreaManager::Instance ? Step("begin anew", true) : Json(); }
+
 float AlphaOf(const GameObject& object) {
     float alpha = 1;
     for (const GameObject* at = &object; at; at = at->Parent())
@@ -222,7 +224,7 @@ const AddWords kViews({
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .atRest = {ViewsAstray, TouchesIgnored},
     .places = {TextOnScreen, ThingInRow},
-    .ideas = {{8, TapButton}, {2, ShowView}},
+    .ideas = {{8, TapButton}, {2, ShowView}, {1, StartWithinProgram}},
 });
 
 }  // namespace
