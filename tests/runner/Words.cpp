@@ -64,9 +64,14 @@ constexpr float kFrame = 1 / 30.f;
 std::map<int, vec2> fingers;  // where they are, or were last
 int used = 0;
 
+// Time runs quicker here than for the thread that saves: what it promises within a second is done by hand.
 void Frame() {
+    static float unsaved = 0;
     App::Frame(kFrame);
     for (const auto& step : AllWords().everyFrame) step();
+    if ((unsaved += kFrame) < 0.9f) return;
+    unsaved = 0;
+    Settings::Flush();
 }
 
 void Do(Touches::Does what) {
@@ -77,14 +82,7 @@ void Do(Touches::Does what) {
 }  // namespace
 
 void Play(float seconds) {
-    static float unsaved = 0;
-    for (float played = 0; played < seconds; played += kFrame) {
-        Frame();
-        // Time runs quicker here than for the thread that saves: what it promises within a second is done by hand.
-        if ((unsaved += kFrame) < 1) continue;
-        unsaved = 0;
-        Settings::Flush();
-    }
+    for (float played = 0; played < seconds; played += kFrame) Frame();
 }
 
 void UseFinger(int number) { used = number; }
