@@ -1,4 +1,5 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/board/bubbles/UIRewardBubble.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
@@ -7,6 +8,7 @@
 #include "game/board/rewards/UnlockRewards.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "tests/game/GameTestParts.h"
@@ -278,6 +280,21 @@ TEST_F(RewardsTest, PiecesOfAHeroWhoHasComeBecomeCoins) {
     ASSERT_EQ(saved.size(), 2u);
     EXPECT_EQ(saved[0].Get("PendingReward").Write(), R"([{"itemID":20,"level":1}])");
     EXPECT_EQ(saved[1].Get("PendingReward").Write(), R"([{"itemID":0,"level":2},{"itemID":20,"level":5}])");
+}
+
+TEST_F(RewardsTest, ABubbleInAWindowShowsEachPictureOnceWhileThereIsAPlace) {
+    GameObject& made = Template("views/UIRewardBubble").Copy(&GameplayUIManager::UiParent()->object);
+    auto* bubble = made.Get<UIRewardBubble>();
+    const auto shown = [&made] {
+        std::string names;
+        for (const char* place : {"First", "Second", "Third", "Fourth"})
+            if (made.Child(place)->IsActive()) names += made.Child(place)->Get<Image>()->picture.Name() + " ";
+        return names;
+    };
+    bubble->InitRewardBubble();
+    EXPECT_EQ(shown(), "");
+    for (const char* picture : {"corn", "drum", "corn", "violin", "chair", "trumpet"}) bubble->SetSprite(picture);
+    EXPECT_EQ(shown(), "corn drum violin chair ");
 }
 
 TEST_F(RewardsTest, LevelsPayWhatTheySay) {

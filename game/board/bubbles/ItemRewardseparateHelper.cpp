@@ -76,9 +76,8 @@ BaseRewardBubble* ItemRewardseparateHelper::GetRewardBubleIfAny(const Rewards& m
     GiveAllRewardToOtherGameScene(main);
     GiveAllRewardToOtherGameScene(meta);
     const Rewards own = IsPlayed(GameType::MainGame) ? main : IsPlayed(GameType::MetaGame) ? meta : Rewards();
-    auto* bubbles = RewardBubbleHelper::Instance.Get();
-    if (own.empty() || !bubbles) return nullptr;
-    RewardBubble& bubble = bubbles->GetEmptyBubble();
+    if (own.empty()) return nullptr;
+    RewardBubble& bubble = RewardBubbleHelper::Instance->GetEmptyBubble();
     bubble.InitWithReward(own);
     return &bubble;
 }
@@ -120,9 +119,8 @@ Rewards ItemRewardseparateHelper::GetAllRewardBySceneName(const std::string& sce
 }
 
 bool ItemRewardseparateHelper::IsAnythingWaiting(GameType gameType) const {
-    if (!saveData.data.Get(gameType).empty()) return true;
-    const auto* notes = CrossSceneNotificationManager::Instance.Get();
-    return notes && notes->IsChestAvailable(SceneOf(gameType));
+    return !saveData.data.Get(gameType).empty() ||
+           Ask(&CrossSceneNotificationManager::IsChestAvailable, SceneOf(gameType));
 }
 
 void ItemRewardseparateHelper::SetNotification() {

@@ -28,9 +28,7 @@ void RewardBubble::InitWithReward(const Rewards& rewards) {
     SaveData();
 }
 
-void RewardBubble::SaveData() {
-    if (auto* bubbles = RewardBubbleHelper::Instance.Get()) bubbles->SaveBubbleData(*this);
-}
+void RewardBubble::SaveData() { RewardBubbleHelper::Instance->SaveBubbleData(*this); }
 
 std::optional<FieldMap> RewardBubble::GetSaveData() const {
     FieldMap saved{{POSITION, ToJson(CustomVector3(object.Position()))}};
@@ -78,13 +76,11 @@ void RewardBubble::Burst() {
 
 void RewardBubble::OnActivated() {
     BaseRewardBubble::OnActivated();
-    if (auto* heroes = CharacterManager::Instance.Get())
-        heroes->RegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
+    CharacterManager::Instance->RegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
 }
 
 void RewardBubble::OnDestroyed() {
-    if (auto* heroes = CharacterManager::Instance.Get())
-        heroes->DeRegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
+    Tell(&CharacterManager::DeRegisterOnCharacterAdded, {this, &RewardBubble::ChangeCurruntCharaterItemToNext});
 }
 
 void RewardBubble::ChangeCurruntCharaterItemToNext() {

@@ -30,7 +30,6 @@ void RewardBubbleHelper::OnStarted() {
 Routine RewardBubbleHelper::BringFromOtherIsland() {
     const Ref<LoadingView> loading = ResourceManager::Instance->GetLoadingView();
     co_await Until([&] { return !loading || !loading->IsActive(); });
-    co_await Until([] { return bool(ItemRewardseparateHelper::Instance); });
     const Rewards rewards = ItemRewardseparateHelper::Instance->LoadData(GameType::MainGame);
     if (rewards.empty()) co_return;
     RewardBubble& bubble = GetEmptyBubble();
@@ -46,12 +45,28 @@ Routine RewardBubbleHelper::BringFromOtherIsland() {
 
 // Above the point of the ground that is in the middle of the view, towards the player.
 RewardBubble& RewardBubbleHelper::GetEmptyBubble() {
-    if (const Camera* camera = InputManager::EventCamera())
-        if (const Hit hit = Picking::Nearest({camera->object.Position(), camera->object.Forward()}, worldLayerMask))
-            pos = hit.point;
+    const Camera& camera = *InputManager::EventCamera();
+    if (const Hit hit = Picking::Nearest({camera.object.Position(), camera.object.Forward()}, worldLayerMask))
+        pos = hit.point;
     GameObject& made = bubblePrefab.CopyInactive(&object);
-    made.SetPosition(pos + vec3(3, 3, -3));
+    made.SetPosition(BesideOthers(pos + vec3(3, 3, -3), camera.object));
     return *made.Get<RewardBubble>();
+}
+
+// The nearest place to the right or left where it covers no other bubble.
+vec3 RewardBubbleHelper::BesideOthers(vec3 middle, const GameObject& viewer) const {
+    constexpr float kBreadth = 1.7f;
+    const vec3 forward = viewer.Forward();
+    const auto isCovered = [&](vec3 place) {
+        return std::any_of(bubbles.begin(), bubbles.end(), [&](auto& other) {
+            const vec3 way = other->object.Position() - place;
+            return glm::length(way - glm::dot(way, forward) * forward) < 0.9f * kBreadth;
+        });
+    };
+    vec3 place = middle;
+    for (int i = 1; isCovered(place); ++i)
+        place = middle + viewer.Right() * kBreadth * float(i % 2 == 1 ? (i + 1) / 2 : -i / 2);
+    return place;
 }
 
 void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {

@@ -22,6 +22,7 @@ public:
 
 private:
     Routine BringFromOtherIsland();
+    vec3 BesideOthers(vec3 middle, const GameObject& viewer) const;
 
     Template bubblePrefab;  // the catalogue's is taken when it has one
     LayerMask worldLayerMask{"Ground"};

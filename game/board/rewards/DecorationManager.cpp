@@ -11,25 +11,21 @@ namespace com::brenk::merge_game {
 REGISTER(DecorationManager)
 
 void DecorationManager::OnStarted() {
-    if (auto* book = DiscoveryManager::Instance.Get())
-        book->RegisterOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
-    if (auto* board = AreaManager::Instance.Get())
-        board->RegisterOnItemAdd({this, &DecorationManager::OnGrassAnimalDiscover});
+    DiscoveryManager::Instance->RegisterOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
+    Tell(&AreaManager::RegisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
 }
 
 void DecorationManager::OnDestroyed() {
-    if (auto* board = AreaManager::Instance.Get())
-        board->DeregisterOnItemAdd({this, &DecorationManager::OnGrassAnimalDiscover});
-    if (auto* book = DiscoveryManager::Instance.Get())
-        book->RemoveOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
+    Tell(&AreaManager::DeregisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
+    Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &DecorationManager::OnDraconitePieceUnlock});
     Manager::OnDestroyed();
 }
 
 int DecorationManager::GetCurrentDecorationItemId() const {
     if (DataManager::Level().Value() < UnlockLevel) return ItemIDConstant::None;
-    const auto* book = DiscoveryManager::Instance.Get();
     for (int chain : decorationItems)
-        if (!book || !book->IsItemDiscovered(chain, ResourceManager::Instance->GetItemMaxLevel(chain))) return chain;
+        if (!DiscoveryManager::Instance->IsItemDiscovered(chain, ResourceManager::Instance->GetItemMaxLevel(chain)))
+            return chain;
     return ItemIDConstant::None;
 }
 
@@ -49,8 +45,8 @@ void DecorationManager::OnGrassAnimalDiscover(int itemId, int level, BaseCell*) 
 }
 
 void DecorationManager::OnDraconitePieceUnlock(int itemId, int level) {
-    if (itemId != ItemIDConstant::Draconite || level != DraconiteMaxLevel()) return;
-    if (auto* board = AreaManager::Instance.Get()) board->ConvertDraconiteToDroplet(itemId);
+    if (itemId == ItemIDConstant::Draconite && level == DraconiteMaxLevel())
+        Tell(&AreaManager::ConvertDraconiteToDroplet, itemId);
 }
 
 }  // namespace com::brenk::merge_game

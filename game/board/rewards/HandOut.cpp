@@ -12,8 +12,8 @@ namespace com::brenk::merge_game {
 namespace {
 
 bool GoesToOtherIsland(const RewardConfig& reward) {
-    auto* islands = ItemRewardseparateHelper::Instance.Get();
-    return islands && islands->IsMetaGameItem(reward.itemID) && islands->CanRewardToOtherGameRewardBubble(reward);
+    auto& islands = *ItemRewardseparateHelper::Instance;
+    return islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
 }
 
 // Listeners of the board may turn what still waits into something else meanwhile, so the list is looked at anew each
@@ -37,9 +37,8 @@ template <class Place> bool PlaceAll(Rewards& pending, size_t keep, SFXType soun
 HandedOut End(Rewards& pending, bool isFull, IfFull ifFull) {
     if (pending.empty()) return HandedOut::All;
     if (isFull && ifFull == IfFull::Tell) ToastMessageView::Tell(ToastMessageConstant::AreaFull);
-    auto* bubbles = RewardBubbleHelper::Instance.Get();
-    if (ifFull != IfFull::Float || !bubbles) return HandedOut::NotAll;
-    bubbles->AddNewBubble(std::exchange(pending, {}));
+    if (ifFull != IfFull::Float) return HandedOut::NotAll;
+    RewardBubbleHelper::Instance->AddNewBubble(std::exchange(pending, {}));
     return HandedOut::All;
 }
 

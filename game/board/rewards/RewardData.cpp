@@ -12,9 +12,8 @@ template <class List> void Append(List& to, const List& more) { to.insert(to.end
 
 // Some generators give only while their booster runs.
 bool IsDrawn(const BaseItemReward& generator) {
-    if (generator.RewardType() != RewardType::HARVESTBOOST) return true;
-    const auto* boosters = BoosterEventManager::Instance.Get();
-    return boosters && boosters->IsBoosterEventEnable(BoosterEventID::HarvestBoost);
+    return generator.RewardType() != RewardType::HARVESTBOOST ||
+           Ask(&BoosterEventManager::IsBoosterEventEnable, BoosterEventID::HarvestBoost);
 }
 
 }  // namespace

@@ -1,8 +1,7 @@
 #include "game/board/rewards/UnlockRewards.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/presentation/effects/VFXView.h"
+#include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
@@ -23,15 +22,10 @@ void UnlockRewardsConfig::GiveReward() const {
 }
 
 void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
-    auto* effects = GameplayUIManager::Find<VFXView>();
-    if (!effects) return;
-    const auto fly = [&](const Ref<CurrencyAnimation>& animation, int amount) {
-        if (animation && amount > 0) animation->UIStartAnimation(from.Position(), amount, false, SortingLayer::UI, 0);
-    };
-    fly(effects->coinAnimation, coins);
-    fly(effects->xpAnimation, xp);
-    fly(effects->gemsAnimation, gems);
-    fly(effects->energyAnimation, energy);
+    if (coins > 0) Fly(Counted::Coins, coins, from);
+    if (xp > 0) Fly(Counted::Experience, xp, from);
+    if (gems > 0) Fly(Counted::Gems, gems, from);
+    if (energy > 0) Fly(Counted::Energy, energy, from);
 }
 
 const UnlockRewardsConfig* UnlockRewards::GetUnlockReward(int level) const {

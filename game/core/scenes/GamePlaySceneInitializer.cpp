@@ -19,9 +19,7 @@ Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
     RunStep("the start of the energy", [] { DataManager::Energy().Init(); });
-    RunStep("the rewards from the other island", [] {
-        if (auto* islands = ItemRewardseparateHelper::Instance.Get()) islands->SetNotification();
-    });
+    RunStep("the rewards from the other island", [] { ItemRewardseparateHelper::Instance->SetNotification(); });
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();

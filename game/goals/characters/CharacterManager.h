@@ -14,9 +14,7 @@ public:
     bool IsCharacterItem(int itemId) const;                                            // a piece of any hero
     int GetOnGoingCharacterItem() const;  // the pieces of the hero who comes next; -1 when all are there
 
-    // The same for who can't know whether the scene has heroes; and a piece of that chain, or the coin that takes its
-    // place when there is none.
-    static int OngoingPiece() { return Instance ? Instance->GetOnGoingCharacterItem() : -1; }
+    // A piece of that chain; without one, the coin that takes its place.
     static RewardConfig PieceOrCoin(int chain, int level);
 
     void AddNewCharacter(int itemID, int level);  // made for the first time

@@ -17,9 +17,8 @@ float BaseItemReward::Calculate(float total, int probability, int itemProbabilit
 }
 
 bool BaseItemReward::IsItemDiscovered(int itemID, int level) {
-    const auto* book = DiscoveryManager::Instance.Get();
-    const auto* eventBook = ActiveEventDiscoveryManager::Instance.Get();
-    return (book && book->IsItemDiscovered(itemID, level)) || (eventBook && eventBook->IsItemDiscovered(itemID, level));
+    return DiscoveryManager::Instance->IsItemDiscovered(itemID, level) ||
+           Ask(&ActiveEventDiscoveryManager::IsItemDiscovered, itemID, level);
 }
 
 std::vector<Picture> BaseItemReward::PicturesOf(const Rewards& rewards) {

@@ -22,24 +22,17 @@ RewardConfig NotAbove(int chain, RewardConfig reward) {
     return reward;
 }
 
-int CurrentDecoration() {
-    const auto* decorations = DecorationManager::Instance.Get();
-    return decorations ? decorations->GetCurrentDecorationItemId() : ItemIDConstant::None;
-}
-
-std::vector<int> UnlockedCrops() {
-    const auto* inventory = InventoryManager::Instance.Get();
-    return inventory ? inventory->GetUnlockCrops() : std::vector<int>();
-}
-
 }  // namespace
 
 // --- Heroes ---
 
-Rewards CharacterReward::Entries() const { return OfChain(CharacterManager::OngoingPiece(), rewards); }
+Rewards CharacterReward::Entries() const {
+    return OfChain(CharacterManager::Instance->GetOnGoingCharacterItem(), rewards);
+}
 
 RewardConfig CharacterReward::Given(RewardConfig entry) const {
-    RewardConfig given = CharacterManager::PieceOrCoin(CharacterManager::OngoingPiece(), entry.level);
+    RewardConfig given =
+        CharacterManager::PieceOrCoin(CharacterManager::Instance->GetOnGoingCharacterItem(), entry.level);
     given.probability = entry.probability;
     return given;
 }
@@ -47,11 +40,13 @@ RewardConfig CharacterReward::Given(RewardConfig entry) const {
 // --- Decorations ---
 
 Rewards DecorationReward::Entries() const {
-    const int chain = CurrentDecoration();
+    const int chain = DecorationManager::Instance->GetCurrentDecorationItemId();
     return chain == ItemIDConstant::None ? Rewards() : OfChain(chain, rewards);
 }
 
-RewardConfig DecorationReward::Given(RewardConfig entry) const { return NotAbove(CurrentDecoration(), entry); }
+RewardConfig DecorationReward::Given(RewardConfig entry) const {
+    return NotAbove(DecorationManager::Instance->GetCurrentDecorationItemId(), entry);
+}
 
 // --- Keys ---
 
@@ -67,24 +62,22 @@ RewardConfig HarvestBoostReward::Given(RewardConfig entry) const { return NotAbo
 // --- Crops and ingredients ---
 
 Rewards CropDropItemReward::Entries() const {
-    return UnlockedCrops().empty() ? Rewards() : OfChain(ItemIDConstant::None, rewards);
+    return Ask(&InventoryManager::GetUnlockCrops).empty() ? Rewards() : OfChain(ItemIDConstant::None, rewards);
 }
 
 RewardConfig CropDropItemReward::Given(RewardConfig entry) const {
-    const auto crops = UnlockedCrops();
+    const auto crops = Ask(&InventoryManager::GetUnlockCrops);
     return {Random::Pick(crops), entry.level, entry.probability};
 }
 
 std::vector<Picture> CropDropItemReward::GetRewardRender() const {
-    const auto crops = UnlockedCrops();
+    const auto crops = Ask(&InventoryManager::GetUnlockCrops);
     return crops.empty() ? std::vector<Picture>() : PicturesOf(OfChain(Random::Pick(crops), rewards));
 }
 
 Rewards IngredientDropItemReward::Entries() const {
-    const auto* inventory = InventoryManager::Instance.Get();
     Rewards entries;
-    if (!inventory) return entries;
-    for (int ingredient : inventory->GetUnlockIngredient()) entries.push_back({ingredient, 0, 100});
+    for (int ingredient : Ask(&InventoryManager::GetUnlockIngredient)) entries.push_back({ingredient, 0, 100});
     return entries;
 }
 

@@ -20,11 +20,6 @@ void Add(Rewards& to, const RewardConfig& reward, int count) {
     for (int i = 0; i < count; ++i) to.push_back(reward);
 }
 
-std::vector<int> OngoingPlanters(bool isCheckItemDiscovery) {
-    const auto* castles = CastleAndMineHelper::Instance.Get();
-    return castles ? castles->GetOngoingCastlePlanterIds(isCheckItemDiscovery) : std::vector<int>();
-}
-
 }  // namespace
 
 Rewards FixCountItemReward::GetReward() const {
@@ -42,21 +37,21 @@ RewardProbabilityConfig FixCountItemReward::GetRewardProbabilityConfig() const {
 // --- Pieces of heroes ---
 
 Rewards FixCharacterCountItemReward::GetReward() const {
-    const int piece = CharacterManager::OngoingPiece();
+    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
     Rewards given;
     for (auto& entry : rewards) Add(given, {piece, entry.level, kCertain}, entry.itemCount);
     return given;
 }
 
 std::vector<Picture> FixCharacterCountItemReward::GetRewardRender() const {
-    const int piece = CharacterManager::OngoingPiece();
+    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
     Rewards shown;
     for (auto& entry : rewards) shown.push_back(CharacterManager::PieceOrCoin(piece, entry.level));
     return PicturesOf(shown);
 }
 
 RewardProbabilityConfig FixCharacterCountItemReward::GetRewardProbabilityConfig() const {
-    const int piece = CharacterManager::OngoingPiece();
+    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
     Rewards lines;
     int count = 0;
     for (auto& entry : rewards) {
@@ -87,13 +82,13 @@ RewardProbabilityConfig FixedDropRandomRewardForSources::GetRewardProbabilityCon
 // --- Castles ---
 
 Rewards OngoingCastlePlanterReward::GetReward() const {
-    const auto planters = OngoingPlanters(false);
+    const auto planters = Ask(&CastleAndMineHelper::GetOngoingCastlePlanterIds, false);
     return OfChain(planters.empty() ? ItemIDConstant::Coin : *std::min_element(planters.begin(), planters.end()),
                    rewards);
 }
 
 std::vector<Picture> OngoingCastlePlanterReward::GetRewardRender() const {
-    const auto planters = OngoingPlanters(true);
+    const auto planters = Ask(&CastleAndMineHelper::GetOngoingCastlePlanterIds, true);
     return PicturesOf(OfChain(planters.empty() ? ItemIDConstant::Coin : Random::Pick(planters), rewards));
 }
 

@@ -12,9 +12,8 @@ REGISTER_KIND(UnlockRandomReward, BaseItemReward)
 REGISTER_KIND(ExtraReward, BaseItemReward)
 
 Rewards DraconitePieceReward::GetReward() const {
-    const auto* book = DiscoveryManager::Instance.Get();
     const int last = ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite);
-    const bool isWhole = book && book->IsItemDiscovered(ItemIDConstant::Draconite, last);
+    const bool isWhole = DiscoveryManager::Instance->IsItemDiscovered(ItemIDConstant::Draconite, last);
     return isWhole ? Rewards() : RandomItemReward::GetReward();
 }
 
