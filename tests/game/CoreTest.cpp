@@ -3,6 +3,7 @@
 
 #include "game/core/text/Extension.h"
 #include "game/core/time/CoroutineRunner.h"
+#include "game/core/time/Countdown.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -310,6 +311,25 @@ TEST_F(CoreTest, AnEndTimeIsMetALittleLateButNeverEarly) {
     }
     CoroutineRunner::instance().WaitAndInvoke(TimeManager::Now(), {listener.Get(), &Listener::OnDone});
     EXPECT_EQ(listener->Told(), "done ");  // a time that has passed, at once
+}
+
+TEST_F(CoreTest, ACountdownGoesOnWhileTheGameIsClosedAndIsNotLengthenedByTheClock) {
+    Countdown wait;
+    EXPECT_TRUE(wait.IsOver());
+    wait.Begin(30);
+    Clock::MoveWallClock(TimeSpan::Hours(-1));
+    EXPECT_NEAR(wait.Left().TotalSeconds(), 30, 0.1);
+
+    const auto leftAfter = [&](TimeSpan away) {
+        const std::string saved = ToText(wait);
+        EXPECT_EQ(saved, ToText(wait.End()));
+        StartAgain(away);
+        EXPECT_TRUE(FromText(saved, wait));
+        return wait.Left().TotalSeconds();
+    };
+    EXPECT_NEAR(leftAfter(TimeSpan::Seconds(10)), 20, 0.5);
+    EXPECT_NEAR(leftAfter(TimeSpan::Hours(-1)), 20, 0.5);
+    EXPECT_NEAR(leftAfter(TimeSpan::Hours(1)), 0, 0);
 }
 
 }  // namespace

@@ -8,7 +8,8 @@ namespace com::brenk::merge_game {
 //
 //   if (wait.IsOver()) wait.Begin(30);
 //
-// Whoever owns it saves it: as a field of a record it reads and writes as the plain date of its end.
+// Whoever owns it saves it: as a field of a record it reads and writes as the plain date of its end. That date moves
+// back with the clock, so a record that isn't saved again after such a change tells the old one at the next start.
 class Countdown {
 public:
     Countdown() = default;             // one that is over
