@@ -4,13 +4,25 @@
 
 namespace com::brenk::merge_game {
 
-// A small popup over an item. At most one is open on the whole board.
+// A small popup over an item, which grows out of it and shrinks away again. At most one is open on the whole board, not
+// counting those that keep out of this rule, as countdowns do.
 class BaseItemPopup : public Component {
 public:
     static inline Ref<BaseItemPopup> LastOpenPopup;
-    static void HideItemLastView() { LastOpenPopup = nullptr; }
+    static void HideItemLastView();
 
-    FIELDS_OF(Component)
+    virtual void Show();
+    virtual void Hide(Callback onHideComplete = {});
+    virtual bool AddToLastOpenView() const { return true; }  // whether it closes the one that is open, and counts as it
+    bool IsActive() const { return object.IsActive(); }
+    void KillAllTween();
+
+    FIELDS_OF(Component, animationScale)
+
+private:
+    vec3 animationScale{1};  // of the popup when it is open
+    Tween showTween;
+    Tween hideTween;
 };
 
 }  // namespace com::brenk::merge_game

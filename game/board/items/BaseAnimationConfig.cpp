@@ -1,5 +1,7 @@
 #include "game/board/items/BaseAnimationConfig.h"
 
+#include "game/core/catalogue/ResourceManager.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(BaseAnimationConfig)
@@ -11,6 +13,11 @@ void BaseAnimationConfig::SetAlphaToBlur(bool isStorageViewActive) {
 
 void BaseAnimationConfig::SetMaterial(const std::shared_ptr<Material>& material) {
     if (ItemSprite) ItemSprite->material = material;
+}
+
+void BaseAnimationConfig::SetGrayMaterial(bool isSetToGray) {
+    const auto& catalogue = *ResourceManager::Instance;
+    SetMaterial(isSetToGray ? catalogue.GrayScaleMaterial() : catalogue.SpriteDefaultMaterial());
 }
 
 }  // namespace com::brenk::merge_game

@@ -10,9 +10,11 @@ public:
     Ref<SpriteRenderer> ItemSprite;
 
     virtual void StartAnimations(const std::string& animationName) { (void)animationName; }
-    virtual void StopAnimations() {}
+    virtual void StopAnimation() {}
     virtual void SetAlphaToBlur(bool isStorageViewActive);
     virtual void SetMaterial(const std::shared_ptr<Material>& material);
+    virtual void SetMaterialGrayPhase(float amount) { (void)amount; }  // from 0, in colour, to 1
+    void SetGrayMaterial(bool isSetToGray);
     virtual GameObject* GetRenderTrasform() const { return ItemSprite ? &ItemSprite->object : nullptr; }
 
     FIELDS_OF(Component, ItemSprite)

@@ -1,0 +1,27 @@
+#include "game/board/info/ItemNotification.h"
+
+#include "game/board/cells/BaseCell.h"
+#include "game/board/items/BaseItem.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemNotification)
+
+void BaseNotification::ShowIcon() {
+    if (notificationObject) notificationObject->SetActive(true);
+}
+
+void BaseNotification::HideIcon() {
+    if (notificationObject) notificationObject->SetActive(false);
+}
+
+void ItemNotification::InitNotification() {
+    if (!item) item = object.GetAbove<BaseItem>();
+    for (auto& badge : baseNotifications) badge->Init(*item);
+}
+
+void ItemNotification::OnDestroyed() {
+    for (auto& badge : baseNotifications) badge->Destroy();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+class BaseItem;
+
+// A badge over an item. Each kind knows when to show itself.
+class BaseNotification : public Referable {
+public:
+    virtual void Init(BaseItem& baseItem) { (void)baseItem; }
+    virtual void Destroy() {}  // here a kind lets go of what it listens to
+    virtual void ShowIcon();
+    virtual void HideIcon();
+
+    FIELDS(notificationObject)
+
+protected:
+    Ref<GameObject> notificationObject;
+};
+
+// The badges of an item. They wake a little after it, when all that they ask is there.
+//   "ItemNotification": { "baseNotifications": [ { "type": "CastleAdNotification", "notificationObject": "Ad" } ] }
+class ItemNotification : public Component {
+public:
+    void InitNotification();
+
+    void OnStarted() override { DelayInGameTime(5, {this, &ItemNotification::InitNotification}); }
+    void OnDestroyed() override;
+
+    FIELDS_OF(Component, baseNotifications, item)
+
+private:
+    std::vector<std::shared_ptr<BaseNotification>> baseNotifications;
+    Ref<BaseItem> item;  // none: the one that it is a part of
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,115 @@
+#include "engine/objects/Tree.h"
+#include "game/board/cells/BaseCell.h"
+#include "game/board/info/BaseItemPopup.h"
+#include "game/board/info/ItemNotification.h"
+#include "game/board/items/BaseItem.h"
+#include "game/board/items/SpineAnimationConfig.h"
+#include "tests/engine/TestParts.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+// A popup that doesn't count as the one that is open.
+class QuietPopup : public BaseItemPopup {
+public:
+    bool AddToLastOpenView() const override { return false; }
+    FIELDS_OF(BaseItemPopup)
+};
+REGISTER(QuietPopup)
+
+std::vector<std::string> badgesTold;
+
+// Tells what happens to it.
+class ToldBadge : public BaseNotification {
+public:
+    void Init(BaseItem& item) override {
+        badgesTold.push_back("init " + item.object.name);
+        ShowIcon();
+    }
+    void Destroy() override { badgesTold.push_back("destroy"); }
+    FIELDS_OF(BaseNotification)
+};
+REGISTER_KIND(ToldBadge, BaseNotification)
+
+class ItemPopupsTest : public EngineTest {
+protected:
+    ItemPopupsTest() { badgesTold.clear(); }
+
+    static GameObject& Made(const std::string& json) {
+        GameObject& made = Tree::Build(Json::Parse(json), "Thing");
+        Tree::Hang(made, Scenes::BootRoot());
+        Life::Update(made);
+        return made;
+    }
+    static void Pass(float seconds) {
+        for (; seconds > 0.001f; seconds -= 0.05f) Frame(0.05f);
+    }
+    template <class Popup = BaseItemPopup> static Popup& APopup(const std::string& name) {
+        return *Made(R"({ "active": false, ")" + name + R"(": { "animationScale": [2, 2, 2] } })").Get<Popup>();
+    }
+};
+
+TEST_F(ItemPopupsTest, OneIsOpenAtATime) {
+    auto& first = APopup("BaseItemPopup");
+    auto& second = APopup("BaseItemPopup");
+    auto& quiet = APopup<QuietPopup>("QuietPopup");
+    first.Show();
+    quiet.Show();
+    Pass(0.25f);
+    EXPECT_EQ(first.object.LocalScale(), vec3(2));
+    second.Show();
+    second.Show();
+    Pass(0.25f);
+    EXPECT_FALSE(first.IsActive());
+    EXPECT_TRUE(second.IsActive() && quiet.IsActive());
+
+    BaseItemPopup::HideItemLastView();
+    EXPECT_FALSE(BaseItemPopup::LastOpenPopup);
+    EXPECT_TRUE(second.IsActive()) << "it still shrinks";
+    Pass(0.1f);
+    second.Show();  // wins over that
+    Pass(0.25f);
+    EXPECT_EQ(second.object.LocalScale(), vec3(2));
+    EXPECT_TRUE(BaseItemPopup::LastOpenPopup == &second);
+}
+
+TEST_F(ItemPopupsTest, BadgesWakeLateAndNeverWithoutTheirItem) {
+    constexpr const char* kItem = R"({ "BaseItem": {},
+        "ItemNotification": { "baseNotifications": [ { "type": "ToldBadge", "notificationObject": "Badge" } ] },
+        "children": [ { "name": "Badge", "active": false } ] })";
+    GameObject& stays = Made(kItem);
+    stays.name = "corn";
+    GameObject& goes = Made(kItem);
+    Pass(3);
+    goes.Destroy();
+    Pass(3);
+    EXPECT_EQ(badgesTold, (std::vector<std::string>{"destroy", "init corn"}));
+    EXPECT_TRUE(stays.Child("Badge")->IsActive());
+}
+
+TEST_F(ItemPopupsTest, AGreyFigureStandsStillAndIsGreyAlone) {
+    constexpr const char* kFigure = R"({
+        "SpineAnimationConfig": { "skeletonAnimation": "Figure", "idleAnimation": { "animationName": "Idle", "durationInSeconds": 1 } },
+        "children": [ { "name": "Figure", "Animator": { "clips": { "Idle": { "length": 1, "isLooping": true,
+                          "tracks": [ { "object": "Head", "turn": [[0, 0], [1, 90]] } ] } } },
+                        "children": [ { "name": "Head", "Image": {} } ] } ] })";
+    GameObject* const figures[] = {&Made(kFigure), &Made(kFigure)};
+    const auto head = [&](int of) { return figures[of]->Child("Figure/Head"); };
+    const auto grey = [&](int of) { return head(of)->Get<Image>()->material->grey; };
+    const auto dye = [&](int of, float amount) {
+        figures[of]->Get<BaseAnimationConfig>()->SetMaterial(std::make_shared<Material>(Material{.grey = amount}));
+    };
+    dye(0, 0);
+    dye(1, 1);
+    Pass(0.5f);
+    EXPECT_GT(head(0)->LocalRotation().z, 10);
+    EXPECT_EQ(head(1)->LocalRotation().z, 0);
+    EXPECT_EQ(grey(0), 0);
+    EXPECT_EQ(grey(1), 1);
+    dye(1, 0);
+    Pass(0.5f);
+    EXPECT_GT(head(1)->LocalRotation().z, 10);
+}
+
+}  // namespace
