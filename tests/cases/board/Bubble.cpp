@@ -75,10 +75,37 @@ std::optional<vec2> BubbleOnScreen(const Json& place) {
     return bubble ? player::MiddleOf(bubble->object) : std::nullopt;
 }
 
+// --- Play at random ---
+
+Json FloatSomething(Dice& dice) {
+    if (!RewardBubbleHelper::Instance || Scenes::All<RewardBubble>().size() > 3) return {};
+    Json::List items;
+    for (int left = 1 + dice.Below(4); left > 0; --left)
+        items.push_back(Json::List{dice.Below(2) * 10 + 20, dice.Below(3)});
+    return Step(dice.Below(4) == 0 ? "win" : "bubble", items);
+}
+
+Json OpenBubble(Dice&) { return Scenes::First<RewardBubble>() ? Step("tap", "the bubble") : Json(); }
+
+Json MoveBubble(Dice& dice) {
+    const Json to = Json::List{dice.Between(300, 1600), dice.Between(200, 900)};
+    return Scenes::First<RewardBubble>() ? Step("drag", Json::List{"the bubble", to}) : Json();
+}
+
+std::string UnsavedBubbles() {
+    if (!RewardBubbleHelper::Instance) return {};
+    std::multiset<std::string> seen, saved;
+    for (const RewardBubble* bubble : Scenes::All<RewardBubble>()) seen.insert(ToText(*bubble->GetSaveData()));
+    for (const FieldMap& record : DataManager::Instance->GetAllBubbleData()) saved.insert(ToText(record));
+    return seen == saved ? "" : Text(seen.size(), " bubbles float, and ", saved.size(), " others are saved");
+}
+
 const AddWords kBubbles({
     .steps = {{"bubble", AddBubble}, {"win", Win}, {"other island", MoveChains}},
     .expectations = {{"bubbles", ExpectBubbles}, {"kept", ExpectKept}, {"elsewhere", ExpectElsewhere}},
+    .atRest = {UnsavedBubbles},
     .places = {BubbleOnScreen},
+    .ideas = {{2, FloatSomething}, {3, OpenBubble}, {1, MoveBubble}},
 });
 
 }  // namespace

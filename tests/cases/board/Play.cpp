@@ -20,10 +20,12 @@ std::string NameOf(const BaseCell& cell) { return Text(cell.MyArea().AreaId(), "
 
 // --- Ideas ---
 
+// On the screen, and under no control and no bubble.
 bool IsWithinReach(const BaseCell& cell) {
     if (!Camera::Main()) return false;
     const vec2 at(Camera::Main()->WorldToScreen(cell.Position())), part = at / vec2(Screen::Size());
-    return part.x > 0 && part.y > 0 && part.x < 1 && part.y < 1 && EventSystem::ObjectsAt(at).empty();
+    return part.x > 0 && part.y > 0 && part.x < 1 && part.y < 1 && EventSystem::ObjectsAt(at).empty() &&
+           !Picking::Nearest(Camera::Main()->RayThrough(at), "Bubble");
 }
 
 template <class IsGood> std::vector<BaseCell*> CellsWithinReach(IsGood isGood) {
