@@ -42,10 +42,13 @@ public:
         if (BaseView* view = mapViews.Find(type)) view->Hide();
     }
 
-    // The view that content names. One that isn't there is an error line.
-    BaseView* GetView(const std::string& className) const {
+    // The view of a class that content names. For `GetView`, one that isn't there is an error line.
+    BaseView* FindView(const std::string& className) const {
         const ComponentClass* type = ComponentClass::Find(className);
-        BaseView* view = type ? mapViews.Find(*type) : nullptr;
+        return type ? mapViews.Find(*type) : nullptr;
+    }
+    BaseView* GetView(const std::string& className) const {
+        BaseView* view = FindView(className);
         if (!view) LogError(Text("a button opens \"", className, "\", but the scene has no such view"));
         return view;
     }

@@ -5,9 +5,13 @@
 
 namespace com::brenk::merge_game {
 
+class Character;
+
 // The heroes who live on the island. Each is made of pieces, which are a chain of their own.
 class CharacterManager : public SerializedManager<CharacterManager> {
 public:
+    OrderedMap<int, Ref<Character>> characters;  // the hero's level → who is on the board
+
     bool IsCharacterDiscovered(int level) const;                             // whether that hero is on the board
     static int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel);  // for what is no longer needed
     int GetCharacterItemID(int level) const { return characterItems.Get(level, -1); }  // the pieces; -1: there are none

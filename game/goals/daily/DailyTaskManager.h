@@ -9,6 +9,8 @@ namespace com::brenk::merge_game {
 class DailyTaskManager : public SerializedManager<DailyTaskManager> {
 public:
     void UpdateTask(DailyMissionType type, int value);
+    bool IsFinishTaskRewardClaim() const;  // false while a finished task still has its reward
+    void SetArrowConfig(bool clicked);
 
     FIELDS_OF(SerializedManager<DailyTaskManager>)
 };

@@ -23,4 +23,6 @@ bool DiscoveryManager::IsItemDiscovered(int itemId, int level) const {
     return levels && levels->Find(level);
 }
 
+void DiscoveryManager::SetArrowConfig(bool) { NotBuiltYet("DiscoveryManager::SetArrowConfig"); }
+
 }  // namespace com::brenk::merge_game

@@ -7,6 +7,8 @@ namespace com::brenk::merge_game {
 // The book of every item that the player has made.
 class DiscoveryManager : public SerializedManager<DiscoveryManager> {
 public:
+    OrderedMap<int, std::vector<int>> unClaimedItem;  // item id → the levels whose reward waits in the book
+
     void AddToDiscovery(int itemID, int level, GameObject* origin);
     bool IsItemDiscovered(int itemId, int level) const;
 
@@ -14,10 +16,18 @@ public:
     void RegisterOnAddToDiscovery(CallbackWith<int, int> callback) { onAddToDiscovery.Add(std::move(callback)); }
     void RemoveOnAddToDiscovery(const CallbackWith<int, int>& callback) { onAddToDiscovery.Remove(callback); }
 
+    // Told when a reward begins or ceases to wait: item id, level.
+    void RegisterOnUnClaimedItemValueChange(CallbackWith<int, int> callback) { onUnclaimed.Add(std::move(callback)); }
+    void RemoveOnUnClaimedItemValueChange(const CallbackWith<int, int>& callback) { onUnclaimed.Remove(callback); }
+    void OnUnClaimedItemValueChange(int itemId, int level) { onUnclaimed.Raise(itemId, level); }
+
+    void SetArrowConfig(bool clicked);
+
     FIELDS_OF(SerializedManager<DiscoveryManager>)
 
 private:
     Listeners<int, int> onAddToDiscovery;
+    Listeners<int, int> onUnclaimed;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,21 @@
 #include "game/shop/offers/IAPOfferManager.h"
 
+#include "game/core/save/DataManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
 namespace com::brenk::merge_game {
+
+REGISTER(IAPOfferManager)
+
+bool IAPOfferManager::IsStarterOfferEnd() const {
+    return std::find(completedOffeID.begin(), completedOffeID.end(), kStarterOffer) != completedOffeID.end();
+}
+
+bool IAPOfferManager::IsActivePermanentOffer() const {
+    return DataManager::Level().Value() >= 6 && FirebaseRemoteConfig::IsFeatureEnable("permanentOfferEnable");
+}
+
+bool IAPOfferManager::IsDecoyOfferEnable() const { return DataManager::Level().Value() > 4; }
 
 bool IAPOfferManager::ShowCoinOneTimeOffer() { return NotBuiltYet("IAPOfferManager::ShowCoinOneTimeOffer"), false; }
 

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/core/popups/ExclamationMarkAnimationView.h"
+
+namespace com::brenk::merge_game {
+
+// A button at the edge of the screen that stands there while an event runs.
+class EventButton : public Component {
+public:
+    Ref<GameObject> starImage;  // where that flies which the player earns for the event
+
+    void SetNotifyIcon(bool canShow) { Call(canShow, canShow, 10); }
+
+    FIELDS_OF(Component, logo, timerText, starImage, ExclamationMarkAnimationView, arrow)
+
+protected:
+    void Call(bool withArrow, bool withRedDot, float arrowSeconds);
+
+    Ref<Image> logo;
+    Ref<Label> timerText;
+
+private:
+    Ref<merge_game::ExclamationMarkAnimationView> ExclamationMarkAnimationView;
+    Ref<GameObject> arrow;
+    DelayedCall hideArrow;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/board/rewards/RewardConfig.h"
+
+namespace com::brenk::merge_game {
+
+// A dish that a character can be asked to cook.
+struct RecipeConfig {
+    int id = 0;
+    OrderedMap<int, int> ingredients;  // item id → how many it takes
+
+    bool IsIngredientSufficient() const;  // whether the player's store has them all
+
+    FIELDS(id, ingredients)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,38 @@
+#include "game/goals/quests/QuestUIItem.h"
+
+#include "game/goals/quests/QuestConfig.h"
+#include "game/goals/quests/QuestManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(QuestUIItem)
+
+void QuestUIItem::SetDetail(const std::shared_ptr<QuestConfig>& config) {
+    if (!config) return LogError(Text("QuestConfig is  null", object.name));
+    questConfig = config;
+    questIcon->picture = config->GetQuestIcon();
+    ShowProgress();
+    object.SetActive(true);
+    config->onQuestUpdate = {this, &QuestUIItem::OnQuestUpdate};
+}
+
+void QuestUIItem::OnDestroyed() {
+    if (questConfig) questConfig->onQuestUpdate = {};
+}
+
+void QuestUIItem::ShowProgress() {
+    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, questConfig->questID);
+    const int left = saved ? saved->count : questConfig->targetCount;
+    count->text = Text(questConfig->targetCount - left, "/", questConfig->targetCount);
+}
+
+void QuestUIItem::OnQuestUpdate() {
+    ShowProgress();
+    progressObject->SetActive(true);
+    hideProgress.Cancel();
+    hideProgress = Delay(0.5f, {this, [this] { progressObject->SetActive(false); }});
+}
+
+void QuestUIItem::OnQuestButton() { NotBuiltYet("QuestUIItem::OnQuestButton"); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,17 @@
+#include "game/goals/tutorial/TutorialObjectActivator.h"
+
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TutorialObjectActivator)
+
+void TutorialObjectActivator::OnTutorialStepChange(int tutorialId, int tutorialStep) {
+    if (TutorialManager::IsOver()) return;
+    const int now = TutorialManager::OrderOf(tutorialId, tutorialStep);
+    const bool isBetween = now >= TutorialManager::OrderOf(startTutorialId, startTutorialStep) &&
+                           now <= TutorialManager::OrderOf(endTutorialId, endTutorialStep);
+    object.SetActive(isBetween == active);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// The buttons of one kind that stand in a row while something of theirs runs, each known by its key:
+//   HudButtons<PasiveEventButton, &PasiveEventButton::eventID> pasiveEventButtons;
+template <class Button, auto key> class HudButtons {
+public:
+    using Key = std::remove_cvref_t<decltype(std::declval<Button>().*key)>;
+
+    Button* Find(const Key& asked) const {
+        for (const Ref<Button>& button : all)
+            if (button && (*button).*key == asked) return button.Get();
+        return nullptr;
+    }
+
+    // In place of an earlier one with that key.
+    Button& Add(const Template& look, Rect& row, const Key& asked) {
+        Remove(asked);
+        GameObject& made = look.CopyInactive(&row.object);
+        auto& button = *made.Get<Button>();
+        button.*key = asked;
+        all.push_back(button);
+        made.SetActive(true);
+        return button;
+    }
+
+    void Remove(const Key& asked) {
+        Button* button = Find(asked);
+        if (!button) return;
+        std::erase(all, button);
+        button->object.SetActive(false);
+        button->object.Destroy();
+    }
+
+private:
+    std::vector<Ref<Button>> all;
+};
+
+}  // namespace com::brenk::merge_game

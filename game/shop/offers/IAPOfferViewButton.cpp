@@ -1,0 +1,11 @@
+#include "game/shop/offers/IAPOfferViewButton.h"
+
+#include "game/shop/offers/IAPOfferManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(IAPOfferViewButton)
+
+void IAPOfferViewButton::OnButtonClick() { Tell(&IAPOfferManager::ShowIAPOffer, offerID, {}); }
+
+}  // namespace com::brenk::merge_game

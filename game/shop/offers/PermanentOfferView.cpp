@@ -1,0 +1,7 @@
+#include "game/shop/offers/PermanentOfferView.h"
+
+namespace com::brenk::merge_game {
+
+void PermanentOfferView::ShowSlot(int) { NotBuiltYet("PermanentOfferView::ShowSlot"); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,133 @@
+#include "game/board/cells/BaseCell.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestConfig.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/quests/QuestUIItem.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/shop/inventory/InventoryManager.h"
+#include "game/shop/offers/IAPOfferManager.h"
+#include "tests/game/GameTestParts.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+std::shared_ptr<QuestConfig> QuestNumber(int id) {
+    auto quest = std::make_shared<QuestConfig>();
+    quest->questID = id;
+    return quest;
+}
+
+class HudTest : public GameTest {
+protected:
+    HudTest() {
+        Scenes::Open("cases/Hud");
+        hud = GameplayUIManager::Find<MainView>();
+    }
+
+    GameObject* Part(const std::string& path) const { return hud->object.Child("Edges/" + path); }
+    bool IsShown(const std::string& path) const { return Part(path) && Part(path)->IsActive(); }
+
+    // The badge of a button: "red", "green", both or nothing.
+    std::string BadgeOf(const std::string& button) const {
+        const std::string badge = button + "/Badge/";
+        return Text(IsShown(badge + "gameObjectNotificationIcon") ? "red" : "",
+                    IsShown(badge + "imageRightTick") ? "green" : "");
+    }
+    std::string QuestsFromTop() const {
+        std::string ids;
+        for (const auto* item : Part("questScrollRect")->GetAllActiveBelow<QuestUIItem>())
+            ids += Text(item->questConfig->questID);
+        return ids;
+    }
+
+    Ref<MainView> hud;
+};
+
+TEST_F(HudTest, TheNewestQuestStandsOnTop) {
+    auto& quests = GameObject::Make("Quests").Add<QuestManager>();
+    quests.currentQuestConfig = {QuestNumber(1), QuestNumber(2), QuestNumber(3)};
+    Frame(0);
+    EXPECT_EQ(QuestsFromTop(), "321");
+    EXPECT_EQ(hud->GetLastQuestItem()->questID, 3);
+
+    const auto fourth = QuestNumber(4);
+    hud->AddNewQuest(fourth);
+    hud->AddNewQuest(fourth);
+    Play(1);
+    EXPECT_EQ(QuestsFromTop(), "4321");
+    EXPECT_EQ(hud->GetQuestUiItem(*fourth)->object.LocalScale().x, 1);
+
+    hud->RemoveQuest(*QuestNumber(2));
+    EXPECT_EQ(QuestsFromTop(), "431");
+    EXPECT_FALSE(hud->GetQuestUiItem(*QuestNumber(2)));
+}
+
+TEST_F(HudTest, DragonsWaitInTheInventoryAndAllElseInTheBook) {
+    GameObject::Make("Inventory").Add<InventoryManager>();
+    Frame(0);
+    const std::tuple<std::vector<int>, const char*, const char*> cases[] = {
+        {{119}, "", "red"}, {{119, 14}, "red", "red"}, {{14}, "red", ""}, {{}, "", ""}};
+    for (const auto& [waiting, book, inventory] : cases) {
+        DiscoveryManager::Instance->unClaimedItem.clear();
+        for (int id : waiting) DiscoveryManager::Instance->unClaimedItem[id] = {0};
+        DiscoveryManager::Instance->OnUnClaimedItemValueChange(0, 0);
+        EXPECT_EQ(BadgeOf("LeftThumb/Discovery"), book);
+        EXPECT_EQ(BadgeOf("RightThumb/Inventory"), inventory);
+    }
+}
+
+TEST_F(HudTest, WhatIsCookedGoesBeforeWhatCanBeCooked) {
+    auto& busy = GameObject::Make("Busy").Add<Character>();
+    auto& idle = GameObject::Make("Idle").Add<Character>();
+    CharacterManager::Instance->characters = {{0, busy}, {1, idle}};
+    busy.currentRecipes = idle.currentRecipes = std::make_shared<RecipeConfig>();
+    busy.recipeEndTime = idle.recipeEndTime = DateTime(2026, 6, 1);
+    hud->SetOrderNotification();
+    EXPECT_EQ(BadgeOf("RightThumb/Orders"), "");
+    idle.recipeEndTime.reset();
+    hud->SetOrderNotification();
+    EXPECT_EQ(BadgeOf("RightThumb/Orders"), "red");
+    busy.pendingReward = {{14, 0}};
+    hud->SetOrderNotification();
+    EXPECT_EQ(BadgeOf("RightThumb/Orders"), "green");
+}
+
+TEST_F(HudTest, AnEventHasOneButton) {
+    const auto progress = std::make_shared<LeaderBoardRewardProgressData>();
+    progress->eventId = 7;
+    hud->AddLeaderBoardButton(progress);
+    const Ref<GameObject> first = hud->GetLeaderBoardButtonTrasform(7);
+    hud->AddLeaderBoardButton(progress);
+    Frame(0);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(hud->GetLeaderBoardButtonTrasform(7));
+    EXPECT_EQ(Part("buttonPerent")->GetAllBelow<LeaderBoardButton>().size(), 1u);
+
+    hud->RemoveLeaderBoardButton(7);
+    hud->RemoveLeaderBoardButton(7);
+    hud->SetRankNumberLeaderBoardButton(7, 1, true);
+    EXPECT_FALSE(hud->GetLeaderBoardButtonTrasform(7));
+    EXPECT_FALSE(hud->GetEventButtonTrasform(7));
+}
+
+TEST_F(HudTest, TheOfferOfAnEventTakesThePlaceOfTheUsualOne) {
+    DataManager::Level().SetAmount(5);
+    GameObject::Make("Offers").Add<IAPOfferManager>().passiveEventOffer[30] = {};
+    const Template look("views/IAPOfferViewButton");
+    hud->SetDecoyOfferButton();
+    EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    hud->AddOfferButton(30, look);
+    EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    hud->RemoveOfferButton(30);
+    EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    DataManager::Level().SetAmount(4);
+    hud->RemoveOfferButton(30);
+    EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
+}
+
+}  // namespace
