@@ -71,6 +71,51 @@ void ShowEverything(const Json&) {
 
 void ShowQuests(const Json& count) { AddQuests(*GameplayUIManager::Find<MainView>(), count.Int()); }
 
-const AddWords kHud({.steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}}});
+// --- Room for all ---
+
+struct Area2D {
+    vec2 min, max;
+    vec2 Size() const { return glm::max(max - min, vec2(0)); }
+    Area2D Within(const Area2D& other) const { return {glm::max(min, other.min), glm::min(max, other.max)}; }
+};
+
+Area2D OnScreen(const GameObject& object) {
+    const Rect& rect = *Rect::Of(object);
+    return {vec2(object.ToWorld(vec3(rect.Min(), 0))), vec2(object.ToWorld(vec3(rect.Max(), 0)))};
+}
+
+// What can be seen of it: lists cut off what they have no room for.
+Area2D Seen(const Button& button) {
+    Area2D seen = OnScreen(button.object);
+    for (const GameObject* at = button.object.Parent(); at; at = at->Parent())
+        if (at->Get<Mask>()) seen = seen.Within(OnScreen(*at));
+    return seen;
+}
+
+// All buttons are wholly on the screen, none lies on another one, and the middle is the board's.
+void ExpectRoom(const Json&) {
+    constexpr float kHair = 2;
+    const vec2 screen = Screen::Size();
+    const Area2D middle{screen * vec2(0.25f, 0.2f), screen * vec2(0.75f, 0.85f)};
+    std::vector<std::pair<std::string, Area2D>> others;
+    for (const Button* button : Scenes::All<Button>()) {
+        const Area2D seen = button->IsActive() ? Seen(*button) : Area2D{};
+        if (std::min(seen.Size().x, seen.Size().y) < kHair) continue;
+        const std::string& name = button->object.name;
+        const vec2 cut = seen.Size() - seen.Within({vec2(0), screen}).Size();
+        if (std::max(cut.x, cut.y) > kHair) Complain(Text(name, " leaves the screen"));
+        others.emplace_back("the middle of the board", middle);
+        for (const auto& [other, place] : others) {
+            const vec2 common = seen.Within(place).Size();
+            if (std::min(common.x, common.y) > kHair) Complain(Text(name, " covers ", other));
+        }
+        others.back() = {name, seen};
+    }
+}
+
+const AddWords kHud({
+    .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}},
+    .expectations = {{"room", ExpectRoom}},
+});
 
 }  // namespace
