@@ -4,19 +4,12 @@
 #include "game/board/info/ItemNotification.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/items/SpineAnimationConfig.h"
+#include "game/presentation/hud/MainViewToastPopup.h"
 #include "tests/engine/TestParts.h"
 
 using namespace com::brenk::merge_game;
 
 namespace {
-
-// A popup that doesn't count as the one that is open.
-class QuietPopup : public BaseItemPopup {
-public:
-    bool AddToLastOpenView() const override { return false; }
-    FIELDS_OF(BaseItemPopup)
-};
-REGISTER(QuietPopup)
 
 std::vector<std::string> badgesTold;
 
@@ -53,7 +46,7 @@ protected:
 TEST_F(ItemPopupsTest, OneIsOpenAtATime) {
     auto& first = APopup("BaseItemPopup");
     auto& second = APopup("BaseItemPopup");
-    auto& quiet = APopup<QuietPopup>("QuietPopup");
+    auto& quiet = APopup<MainViewToastPopup>("MainViewToastPopup");
     first.Show();
     quiet.Show();
     Pass(0.25f);
