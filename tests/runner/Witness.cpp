@@ -153,9 +153,18 @@ void CompareWithSaved() {
     itemsBefore = items;
 }
 
+// While a scene ends, its board is there for longer than what lies on it.
+bool IsWhole(const AreaManager& board) {
+    const auto isThere = [](auto& one) { return bool(one); };
+    const auto& areas = board.GetAreas();
+    return std::all_of(areas.begin(), areas.end(), [&](auto& area) {
+        return area && std::all_of(area->Cells().begin(), area->Cells().end(), isThere);
+    });
+}
+
 void Watch() {
-    AreaManager* board = isWatching && !Scenes::IsBusy() ? AreaManager::Instance.Get() : nullptr;
-    if (!board || board->GetAllItems().empty()) return;
+    AreaManager* board = isWatching ? AreaManager::Instance.Get() : nullptr;
+    if (!board || !IsWhole(*board) || board->GetAllItems().empty()) return;
     WriteDown();
     CompareWithSaved();
     if (ledger.IsOf(*board))
