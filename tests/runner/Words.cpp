@@ -119,7 +119,7 @@ void Tap(vec2 point) {
 }
 
 void Rest() {
-    constexpr float kLongest = 6;
+    constexpr float kLongest = 10;
     const auto& checks = AllWords().atRest;
     const auto isRight = [](Words::Complaint complaint) { return complaint().empty(); };
     for (float waited = 0; waited < kLongest && !std::all_of(checks.begin(), checks.end(), isRight); waited += 0.1f)

@@ -198,6 +198,7 @@ float AlphaOf(const GameObject& object) {
 }
 
 std::string WrongWith(const BaseView& view) {
+    if (dynamic_cast<const LoadingView*>(&view) && view.IsActive()) return " covers the game";
     if (IsAlwaysThere(view) || dynamic_cast<const ToastMessageView*>(&view)) return {};
     if (view.IsActive() && view.ShowCalled() && view.HideCalled()) return " still moves";
     const bool isSeen = view.IsActive() && AlphaOf(view.object) > 0.9f && view.object.LocalScale().x > 0.9f;
