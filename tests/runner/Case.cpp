@@ -31,6 +31,7 @@ namespace {
 
 Case::Course* told = nullptr;  // of the case that is played
 bool isForgiving = false;      // a step that has lost its sense does nothing
+int errorsBefore = 0;          // this life of the game
 
 // What a case says of itself; all else are words.
 constexpr std::string_view kOwnWords[] = {"name",      "scene",     "size",   "steps",
@@ -121,7 +122,7 @@ void Case::Play(Course& course) const {
 void Case::Live(Course& course, const std::string& folder) const {
     constexpr unsigned kLongest = 300;  // in seconds; a game that hangs is broken too
     alarm(kLongest);
-    const int errorsBefore = ErrorsLogged();
+    errorsBefore = ErrorsLogged();
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives));
     isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();
@@ -195,7 +196,7 @@ Json Case::NextStep(const Course& course, const std::string& folder) const {
     const Json::List& steps = json["steps"].AsList();
     if (course.step < steps.size()) return steps[course.step];
     const double left = json["at random"][0].Number() * 60 - course.played - Clock::GameTime();
-    if (left <= 0 || course.differences > 0) return {};
+    if (left <= 0 || course.differences > 0 || ErrorsLogged() > errorsBefore) return {};
     const Json step = at_random::NextStep(uint64_t(json["at random"][1].Whole()), int(course.step - steps.size()));
     std::ofstream(StepsIn(folder), std::ios::app) << step.Write() << "\n";
     return step;
