@@ -139,7 +139,13 @@ void ExpectInput(const Json& isOn) { Expect("the input", isOn, EventSystem::IsIn
 
 // --- Places ---
 
+bool NamesCell(const std::string& text) {
+    int area = 0, cell = 0, length = 0;
+    return std::sscanf(text.c_str(), "%d/%d%n", &area, &cell, &length) == 2 && size_t(length) == text.size();
+}
+
 std::optional<vec2> TextOnScreen(const Json& text) {
+    if (NamesCell(text.Text())) return {};  // not the counter that happens to say the same
     for (Label* label : Scenes::All<Label>())
         if (text.IsText() && label->IsActive() && label->text == text.Text()) return player::MiddleOf(label->object);
     return {};
