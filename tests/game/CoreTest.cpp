@@ -4,6 +4,7 @@
 #include "game/core/text/Extension.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/time/Countdown.h"
+#include "game/core/time/ExtensionClass.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -296,6 +297,14 @@ TEST_F(EnergyTest, GoesOnWhenAllSharedWaitsEnd) {
 }
 
 // --- Timed waits ---
+
+TEST_F(CoreTest, FinishingAtOnceCostsMoreTheLongerItTakes) {
+    const std::pair<double, int> kPrices[] = {{-94, 0},   {0, 0},     {1, 1},       {93, 1},
+                                              {94, 2},    {600, 7},   {1800, 20},   {3599, 39},
+                                              {3600, 39}, {3601, 40}, {14400, 117}, {86400, 636}};
+    for (const auto& [seconds, gems] : kPrices)
+        EXPECT_EQ(ExtensionClass::GetGemsCount(TimeSpan::Seconds(seconds)), gems) << seconds;
+}
 
 TEST_F(CoreTest, AnEndTimeIsMetALittleLateButNeverEarly) {
     struct {

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-Countdown::Countdown(DateTime end) : end(end), seen(TimeManager::LastSeen()) {}
+Countdown::Countdown(DateTime end) : end(end), seen(TimeManager::Now()) {}
 
 void Countdown::Begin(double seconds) {
     seen = TimeManager::Now();
@@ -29,19 +29,18 @@ DateTime Countdown::End() const {
 }
 
 void Countdown::ReadFrom(const Json& from) {
-    DateTime saved;
-    saved.ReadFrom(from);
-    *this = Countdown(saved);
+    end.ReadFrom(from);
+    seen = TimeManager::LastSeen();
 }
 
 void Countdown::WriteTo(JsonWriter& to) const { End().WriteTo(to); }
 
 // Measures, waits a second, and then tests what it measured before.
-Routine TickUntil(RoutineHost, DateTime end, CallbackWith<TimeSpan> tick) {
-    TimeSpan left = end - TimeManager::Now();
+Routine TickUntil(RoutineHost, Countdown wait, CallbackWith<TimeSpan> tick, Measured told) {
+    TimeSpan left = wait.Left();
     while (left > TimeSpan()) {
-        tick(left);
-        left = end - TimeManager::Now();
+        const TimeSpan before = std::exchange(left, wait.Left());
+        tick(told == Measured::Now ? left : before);
         co_await Seconds(1);
     }
 }

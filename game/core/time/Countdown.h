@@ -12,8 +12,8 @@ namespace com::brenk::merge_game {
 // back with the clock, so a record that isn't saved again after such a change tells the old one at the next start.
 class Countdown {
 public:
-    Countdown() = default;             // one that is over
-    explicit Countdown(DateTime end);  // one that was saved as a date
+    Countdown() = default;    // one that is over
+    Countdown(DateTime end);  // reckoned by the clock of now
 
     void Begin(double seconds);
     bool IsOver() const { return Left() == TimeSpan(); }
@@ -30,9 +30,12 @@ private:
     mutable DateTime seen;  // what the clock said when this was last looked at
 };
 
-// Calls `tick` with what is left until then, at once and each second, and is over one to two seconds after the end; at
+// What a tick is told: the time left as of the tick before, so that a label rests at 0 for a moment, or as of now.
+enum class Measured { Before, Now };
+
+// Calls `tick` with what is left of the wait, at once and each second, and is over one to two seconds after the end; at
 // once when that has passed. Part of a routine:
-//   co_await TickUntil(*this, wait.End(), {this, &WellView::ShowTimeLeft});
-Routine TickUntil(RoutineHost host, DateTime end, CallbackWith<TimeSpan> tick);
+//   co_await TickUntil(*this, wait, {this, &WellView::ShowTimeLeft});
+Routine TickUntil(RoutineHost host, Countdown wait, CallbackWith<TimeSpan> tick, Measured told = Measured::Before);
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #include "game/core/ui/PriceButton.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -26,7 +27,8 @@ void PriceButton::OnDeactivated() {
 
 void PriceButton::Show(int) {
     if (!plain) plain = label->outlineColor;
-    label->text = Text("<sprite=", IconOf(of), "> ", Grouped(amount));
+    label->text =
+        amount > 0 ? Text("<sprite=", IconOf(of), "> ", Grouped(amount)) : MergeLocalization::GetTranslate("Free");
     label->outlineColor = IsTooDear() ? tooDear : *plain;
 }
 

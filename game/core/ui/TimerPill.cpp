@@ -1,22 +1,25 @@
 #include "game/core/ui/TimerPill.h"
 
 #include "game/core/text/Extension.h"
-#include "game/core/time/TimeManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(TimerPill)
 
-void TimerPill::ShowUntil(DateTime newEnd) {
+void TimerPill::ShowUntil(Countdown newEnd) {
     end = newEnd;
     if (IsActive()) OnActivated();
 }
 
-Routine TimerPill::Tick() {
-    for (; end; co_await RealSeconds(0.25f)) {
-        const TimeSpan left = std::max(*end - TimeManager::Now(), TimeSpan());
-        label->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
-    }
+void TimerPill::OnActivated() {
+    if (end) run.Restart(Tick());
 }
+
+Routine TimerPill::Tick() {
+    co_await TickUntil(*this, *end, {this, &TimerPill::ShowLeft}, Measured::Now);
+    ShowLeft({});
+}
+
+void TimerPill::ShowLeft(TimeSpan left) { label->text = Extension::FormateTimeSpanForDaysInTwoDigit(left); }
 
 }  // namespace com::brenk::merge_game

@@ -1,23 +1,24 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/time/Countdown.h"
 
 namespace com::brenk::merge_game {
 
 // How long something still takes.
 class TimerPill : public Component {
 public:
-    void ShowUntil(DateTime newEnd);
+    void ShowUntil(Countdown newEnd);
 
-    void OnActivated() override { run.Restart(Tick()); }
+    void OnActivated() override;
 
     FIELDS_OF(Component, label)
 
 private:
     Routine Tick();
+    void ShowLeft(TimeSpan left);
 
     Ref<Label> label;
-    std::optional<DateTime> end;
+    std::optional<Countdown> end;
     RoutineRun run;
 };
 

@@ -30,6 +30,12 @@ void AnalyticsEventManager::LogEvent_CloudRemoveData(int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_CloudRemoveData");
 }
 
+void AnalyticsEventManager::LogEvent_Ads_Info(const std::string&, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_Info");
+}
+
+void AnalyticsEventManager::AdGAEvent(const std::string&) { NotBuiltYet("AnalyticsEventManager::AdGAEvent"); }
+
 void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::string&) {
     NotBuiltYet("AnalyticsEventManager::Firebase_AUD_Event");
 }

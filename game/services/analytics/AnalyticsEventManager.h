@@ -14,6 +14,8 @@ public:
     void LogEvent_CloudRemoveData(int areaId);
     void LogEvent_MagicCloverFalseTap(int level);
     void LogEvent_ShovelRemoveData(int itemId, int level);
+    void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
+    void AdGAEvent(const std::string& placement);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 
     FIELDS_OF(Manager<AnalyticsEventManager>)

@@ -4,4 +4,6 @@ namespace com::brenk::merge_game {
 
 void AdManager::ShowInterstitialAd(Callback) { NotBuiltYet("AdManager::ShowInterstitialAd"); }
 
+void AdManager::ShowRewardAd(CallbackWith<bool>) { NotBuiltYet("AdManager::ShowRewardAd"); }
+
 }  // namespace com::brenk::merge_game

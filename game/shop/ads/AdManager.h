@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class AdManager : public SerializedManager<AdManager> {
 public:
     void ShowInterstitialAd(Callback onCloseAction);
+    void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end
 
     FIELDS_OF(SerializedManager<AdManager>)
 };

@@ -22,6 +22,12 @@ struct BaseBoosterEventData {
     FIELDS(eventID)
 };
 
+// Waits are ended for coins instead of gems.
+struct GoldenTimer : BaseBoosterEventData {
+    int coinValuePerGems = 5;
+    FIELDS_OF(BaseBoosterEventData, coinValuePerGems)
+};
+
 // Harvests may bring keys.
 struct HarvestBoost : BaseBoosterEventData {
     int keyDropChancesInPercentage = 50;

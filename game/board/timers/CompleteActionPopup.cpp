@@ -1,0 +1,107 @@
+#include "game/board/timers/CompleteActionPopup.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/time/ExtensionClass.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
+#include "game/services/localization/MergeLocalization.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/ads/AdManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(CompleteActionPopup)
+
+namespace {
+const GoldenTimer* RunningGoldenTimer() {
+    const bool isOn = Ask(&BoosterEventManager::IsBoosterEventEnable, BoosterEventID::GoldenTimer);
+    return isOn ? BoosterEventManager::Instance->GetEvent<GoldenTimer>() : nullptr;
+}
+}  // namespace
+
+// --- Open ---
+
+void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
+    Show({this, [=, this] {
+              wait = endtime;
+              offer = newOffer;
+          }});
+}
+
+void CompleteActionPopup::OnShowStart() {
+    BaseView::OnShowStart();
+    run.Restart(Tick());
+}
+
+Routine CompleteActionPopup::Tick() {
+    co_await TickUntil(*this, wait, {this, &CompleteActionPopup::ShowPrice}, Measured::Now);
+    co_await Until([this] { return !HideCalled(); });
+    Hide();
+}
+
+// An ad may still run when the time is over.
+void CompleteActionPopup::OnHideStart() {
+    BaseView::OnHideStart();
+    run.Stop();
+    offer = {.adAction = offer.adAction};
+}
+
+void CompleteActionPopup::ShowPrice(TimeSpan left) {
+    const bool isFree = offer.showFree && ExtensionClass::IsFree(left);
+    const GoldenTimer* golden = RunningGoldenTimer();
+    paidIn = golden ? Counted::Coins : Counted::Gems;
+    price = isFree ? 0 : ExtensionClass::GetGemsCount(left) * (golden ? golden->coinValuePerGems : 1);
+    okButton->Ask(paidIn, price);
+    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
+    cancelButton->SetActive(offer.cancelAction && !isFree);
+    ShowAd(left, isFree);
+}
+
+void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
+    const bool isThere = offer.adAction && !isFree && Ask(&AdConfigManager::IsAdAvailableOnBuilding, left);
+    adButton->SetActive(isThere);
+    if (!isThere) return;
+    const int seconds = AdConfigManager::Instance->GetBuildingSubtractTime(left);
+    isClickSpeedAdButton = seconds != 0;
+    adButtonText->text = isClickSpeedAdButton ? Text("<sprite=5> -", seconds / 60, "m")
+                                              : MergeLocalization::GetTranslate("AdIcon Finish now!");
+}
+
+// --- Its buttons ---
+
+// What is over by now has ended, or is about to, without the player's help.
+void CompleteActionPopup::OnOkButton() {
+    if (wait.IsOver()) return Hide();
+    if (price == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
+    const auto finish = [this, isForGems = paidIn == Counted::Gems] {
+        Finish(offer.okAction);
+        if (isForGems) Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, "BuildCompleteGem", 1);
+    };
+    CurrencyOf(paidIn).Add(-price, {this, finish});
+}
+
+void CompleteActionPopup::OnCancelButton() { Finish(offer.cancelAction); }
+
+void CompleteActionPopup::Finish(Callback action) {
+    action();
+    Hide();
+}
+
+void CompleteActionPopup::OnAdButtonClick() {
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, isClickSpeedAdButton ? "SpeedUp" : "InstantBuild", "Click");
+    Tell(&AdManager::ShowRewardAd, {this, &CompleteActionPopup::OnAddShow});
+}
+
+void CompleteActionPopup::OnAddShow(bool isSuccess) {
+    if (isSuccess) {
+        const std::string placement = isClickSpeedAdButton ? "SpeedUp" : "InstantBuild";
+        offer.adAction();
+        Tell(&AnalyticsEventManager::LogEvent_Ads_Info, placement, "Success");
+        Tell(&AnalyticsEventManager::AdGAEvent, placement);
+    }
+    Hide();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,110 @@
+#include "game/board/timers/ItemTicker.h"
+
+#include "game/core/text/Extension.h"
+#include "game/core/time/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TimerTicker)
+REGISTER(AnimatedTimeTicker)
+
+// --- What both have in common ---
+
+void ItemTicker::Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> tick, Measured told) {
+    StopTicking();
+    wait = until;
+    endAction = std::move(onEnd);
+    DisableSkipButton();
+    Show();
+    onStart();
+    isTicking = true;
+    run.Restart(Tick(std::move(tick), told));
+}
+
+Routine ItemTicker::Tick(CallbackWith<TimeSpan> tick, Measured told) {
+    co_await TickUntil(*this, wait, tick, told);
+    End();
+}
+
+// What comes at the end may begin the next countdown.
+void ItemTicker::End() {
+    isTicking = TicksAfterEnd();
+    std::exchange(endAction, {})();
+}
+
+void ItemTicker::StopTicking() {
+    run.Stop();
+    isTicking = false;
+}
+
+void ItemTicker::Finish() {
+    if (!run) return;
+    run.Stop();
+    End();
+}
+
+void ItemTicker::OfferToFinish(FinishOffer offer) {
+    if (!run) return;
+    if (IsSkipEnable()) return Finish();
+    if (!offer.okAction) offer.okAction = {this, &ItemTicker::Finish};
+    if (!offer.skipAction) offer.skipAction = {this, &ItemTicker::Finish};
+    if (auto* popup = GameplayUIManager::Find<CompleteActionPopup>()) popup->Show(wait, std::move(offer));
+}
+
+void ItemTicker::ShowSkipButton(bool isShown) {
+    if (!skipButton) return;
+    skipButton->SetActive(isShown);
+    if (skipButtonGraphics) skipButtonGraphics->SetActive(isShown);
+}
+
+// --- Figures ---
+
+void TimerTicker::Show(Countdown time, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> onTick) {
+    SetTimer(time.Left());
+    tickAction = std::move(onTick);
+    Count(time, std::move(onStart), std::move(onEnd), {this, &TimerTicker::OnTick}, Measured::Before);
+}
+
+void TimerTicker::Hide(Callback onHideComplete) {
+    StopTicking();
+    ItemTicker::Hide(std::move(onHideComplete));
+}
+
+void TimerTicker::SetTimer(TimeSpan left) { timerText->text = Extension::FormateTimeSpan(left); }
+
+void TimerTicker::OnTick(TimeSpan left) {
+    SetTimer(left);
+    if (ExtensionClass::IsFree(left)) ActiveSkipButton();
+    tickAction(left);
+    onTimerTick.Raise(left);
+}
+
+// --- An hourglass ---
+
+void AnimatedTimeTicker::Show(Countdown endtime, bool isSkipable, Callback onStart, Callback onEnd,
+                              CallbackWith<TimeSpan> onTick) {
+    canSkip = isSkipable;
+    tickAction = std::move(onTick);
+    hourGlassRect->object.SetLocalRotation(vec3(0));
+    Count(endtime, std::move(onStart), std::move(onEnd), {this, &AnimatedTimeTicker::OnTick}, Measured::Now);
+}
+
+void AnimatedTimeTicker::OnTick(TimeSpan left) {
+    turning.Restart(TurnOver());
+    if (canSkip && ExtensionClass::IsFree(left)) ActiveSkipButton();
+    tickAction(left);
+}
+
+Routine AnimatedTimeTicker::TurnOver() {
+    const float from = std::remainder(hourGlassRect->object.LocalRotation().z, 360.f);
+    co_await Progress(0.5f, [this, from](float part) {
+        hourGlassRect->object.SetLocalRotation({0, 0, from + 180 * hourglassAnimationCurve(std::min(part, 1.f))});
+    });
+}
+
+void AnimatedTimeTicker::SetAdIcon(bool isShown) {
+    if (adIcon) adIcon->SetActive(isShown);
+}
+
+}  // namespace com::brenk::merge_game

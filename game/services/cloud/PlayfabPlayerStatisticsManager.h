@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// Counts a few things that the player does, for the cloud.
+class PlayfabPlayerStatisticsManager : public SerializedManager<PlayfabPlayerStatisticsManager> {
+public:
+    void AddPlayerState(const std::string& name, int value);
+
+    FIELDS_OF(SerializedManager<PlayfabPlayerStatisticsManager>)
+};
+
+}  // namespace com::brenk::merge_game
