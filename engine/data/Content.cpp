@@ -31,6 +31,8 @@ struct Loaded {
     std::map<std::string, Json, std::less<>> read;
     std::map<std::pair<const Type*, std::string>, detail::FileRecord> records;
     std::unordered_set<const void*> shared;
+    std::unordered_set<std::string> mistakes;
+    std::unordered_set<std::string> damaged;
 };
 
 Loaded& Now() {
@@ -75,7 +77,10 @@ const Json& Content::Read(std::string_view name) {
     }
     std::string mistake;
     Json json = Json::Parse(ReadFile(path).value_or(""), &mistake, Text(name, ".json"));
-    if (!mistake.empty()) LogError(Text(name, ".json, ", mistake));
+    if (!mistake.empty()) {
+        LogError(Text(name, ".json, ", mistake));
+        Now().damaged.emplace(name);
+    }
     return read[std::string(name)] = std::move(json);
 }
 
@@ -91,7 +96,15 @@ std::vector<std::string> Content::List(std::string_view folder) {
     return names;
 }
 
+bool Content::IsDamaged(std::string_view name) { return Now().damaged.count(std::string(name)) > 0; }
+
+bool Content::IsNewMistake(const std::string& line) {
+    return Now().damaged.empty() && Now().mistakes.insert(line).second;
+}
+
 void Content::Forget() {
+    Now().mistakes.clear();
+    Now().damaged.clear();
     Now().read.clear();
     Now().records.clear();
     Now().shared.clear();
@@ -101,13 +114,14 @@ namespace detail {
 
 const FileRecord& ShareFile(std::string_view name, const Type& type, FileRecord (*read)(const Json&)) {
     static const FileRecord kNone;
+    static const Json kDefaults{Json::Map()};
     auto& records = Now().records;
     const std::pair key{&type, std::string(name)};
     if (auto found = records.find(key); found != records.end()) return found->second;
     const Json& json = Content::Read(name);
-    if (json.IsNull()) return kNone;
-    FileRecord made = read(json);
-    Now().shared.insert(made.whole);
+    if (json.IsNull() && !Content::Has(name)) return kNone;
+    FileRecord made = read(json.IsNull() ? kDefaults : json);
+    if (made.whole) Now().shared.insert(made.whole);
     return records[key] = std::move(made);
 }
 

@@ -18,14 +18,20 @@ public:
     static std::string PathOf(std::string_view name);
     static bool Has(std::string_view name);  // without its ending: "tables/Levels"
 
-    // A .json file by its name without ending. A missing or broken one is one error line, and null.
+    // A .json file by its name without ending. A missing one is one error line, and null; so is a damaged one, of which
+    // what stands before the mistake is left.
     static const Json& Read(std::string_view name);
+    static bool IsDamaged(std::string_view name);  // as `Read` found it
 
-    // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none.
+    // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none, and one that
+    // can't be read has its defaults.
     template <class T> static std::shared_ptr<T> Load(std::string_view name) { return detail::LoadShared<T>(name); }
 
     // Names of all files in a folder of the content and below it, sorted: "items/Corn", "items/Egg".
     static std::vector<std::string> List(std::string_view folder);
+
+    // Whether a mistake in content is to be told; see `Expected`.
+    static bool IsNewMistake(const std::string& line);
 
     // Drops what was read, so that a restart begins with fresh copies. Whoever holds a record keeps it.
     static void Forget();

@@ -1,6 +1,7 @@
 #include "engine/data/Fields.h"
 
 #include "engine/app/Log.h"
+#include "engine/data/Content.h"
 #include "engine/data/Numbers.h"
 
 namespace engine {
@@ -17,6 +18,9 @@ void ReadRecord(const Json& from, void* record, RecordType& type) {
     for (const Field& field : type.Of(record))
         if (const Json* written = from.AsMap().Find(std::string_view(field.name)))
             field.type->read(*field.type, *written, static_cast<char*>(record) + field.offset);
+    if (!from.IsFromFile()) return;
+    for (const auto& [name, value] : from.AsMap())
+        if (name != "type" && !type.Find(record, name)) Mistake(value, Text("there is no field \"", name, "\""));
 }
 
 void WriteRecord(JsonWriter& to, const void* record, RecordType& type) {
@@ -40,8 +44,14 @@ void RebindRecord(void* record, RecordType& type, const Twins& twins) {
         if (field.type->rebind) field.type->rebind(*field.type, static_cast<char*>(record) + field.offset, twins);
 }
 
+void Mistake(const Json& where, std::string_view what) {
+    if (!where.IsFromFile()) return LogError(what);
+    const std::string line = Text(where.Place(), ": ", what);
+    if (Content::IsNewMistake(line)) LogError(line);
+}
+
 void Expected(std::string_view what, const Json& found) {
-    LogError(Text(found.Place(), found.Place().empty() ? "" : ": ", "expected ", what, ", found ", found.KindName()));
+    Mistake(found, Text("expected ", what, ", found ", found.KindName()));
 }
 
 namespace detail {
@@ -75,6 +85,8 @@ template <class Vector> void ReadVector(const Type&, const Json& from, void* to)
     }
     const size_t given = from.AsList().size();
     if (given < 2 || given > kLength) return Expected(Text("a list of ", kLength, " numbers"), from);
+    for (const Json& number : from.AsList())
+        if (!number.IsNumber()) return Expected("a number", number);
     for (size_t i = 0; i < given; ++i) vector[int(i)] = float(from[i].Number());
 }
 

@@ -17,13 +17,14 @@
 //       FIELDS(isCellLock, healCount)
 //   };
 //
-// A missing field keeps its default, an unknown one is ignored, a wrong type keeps the default and is one error line.
+// A missing field keeps its default. A wrong type keeps it too and is one error line; so is an unknown field of a content
+// file, while those of saved records, which an older or newer game may have written, are passed over in silence.
 
 #define FIELDS(...)                                               \
     using FieldsBegin = void;                                     \
     void OwnFields() {}                                           \
-    template <class List> void ListFields(List& list) {           \
-        (void)list;                                               \
+    template <class List> void ListFields(List& fieldList_) {     \
+        (void)fieldList_;                                         \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
 
@@ -31,15 +32,15 @@
 #define FIELDS_OF(Base, ...)                                      \
     using FieldsBegin = Base;                                     \
     void OwnFields() {}                                           \
-    template <class List> void ListFields(List& list) {           \
-        Base::ListFields(list);                                   \
+    template <class List> void ListFields(List& fieldList_) {     \
+        Base::ListFields(fieldList_);                             \
         __VA_OPT__(ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__))) \
     }
 
 // Fields that content may set but no save holds. They stand beside the FIELDS of their class, not in it.
 #define NOT_SAVED(...)   \
     void OwnUnsaved() {} \
-    template <class List> void ListUnsaved(List& list) { ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__)) }
+    template <class List> void ListUnsaved(List& fieldList_) { ENGINE_REPEAT(ENGINE_EACH_FIELD(__VA_ARGS__)) }
 
 // What a button or another authored event may call: public operations taking numbers, bools, texts or a Ref.
 #define OPERATIONS(...)                                                        \
@@ -63,7 +64,7 @@
 
 #define ENGINE_NO_ARGUMENTS ()
 #define ENGINE_EACH_FIELD(field, ...) \
-    list(#field, field);              \
+    fieldList_(#field, field);        \
     __VA_OPT__(ENGINE_FIELD_AGAIN ENGINE_NO_ARGUMENTS(__VA_ARGS__))
 #define ENGINE_FIELD_AGAIN() ENGINE_EACH_FIELD
 #define ENGINE_EACH_OPERATION(operation, ...)        \
@@ -123,7 +124,10 @@ struct RecordType {
     const Field* Find(const void* object, std::string_view name);
 };
 
-// Logs one error line: "content/items/Corn.json:12: expected a number, found a text".
+// Logs one error line: "items/Corn.json:12: there is no picture "cron"". A mistake in content is told once, however often it
+// is read; and while a file can't be read to its end, only that is told, since the rest may follow from it.
+void Mistake(const Json& where, std::string_view what);
+// The same for a value of the wrong kind: "items/Corn.json:12: expected a number, found a text".
 void Expected(std::string_view what, const Json& found);
 
 void ReadRecord(const Json& from, void* record, RecordType& type);

@@ -87,6 +87,12 @@ public:
         return line;
     }
 
+    // What stood before a mistake.
+    Json TakeRest() {
+        while (!open.empty()) Close();
+        return std::move(result);
+    }
+
     const rapidjson::MemoryStream* stream = nullptr;
     Json result;
 
@@ -149,7 +155,7 @@ Json Json::Parse(std::string_view text, std::string* mistake, std::string_view f
                                                                             : rapidjson::GetParseError_En(done.Code());
         *mistake = engine::Text("line ", JsonMaker(text, "").LineAt(done.Offset()), ": ", what);
     }
-    return {};
+    return file.empty() ? Json() : maker.TakeRest();
 }
 
 std::string Json::Write() const {

@@ -63,11 +63,13 @@ public:
 
     // Where it was read, for messages: "content/scenes/GamePlay.json:12". Empty when it was made by code.
     std::string Place() const;
+    bool IsFromFile() const { return file != 0; }
     const char* KindName() const;
 
     friend bool operator==(const Json& a, const Json& b);
 
-    // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'".
+    // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'". Of a
+    // file of content it leaves what stands before the mistake, so that the game can go on.
     // Comments (// and /* */) and a comma before a closing bracket are allowed.
     static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {});
     // Compact, entries in their order.

@@ -125,11 +125,15 @@ Json Resolve(const Json& node, int depth) {
     return made;
 }
 
-// What a file holds is called like the file, unless it says otherwise.
+// What a file holds is called like the file, unless it says otherwise. A damaged one still makes the class that bears
+// its name, so that a broken window is an empty one.
 Json ResolveFile(std::string_view file, int depth) {
+    const std::string name(file.substr(file.rfind('/') + 1));
     const Json& json = Content::Read(file);
-    Json made = Resolve(json, depth);
-    if (json["name"].IsNull()) made["name"] = std::string(file.substr(file.rfind('/') + 1));
+    Json made = json.IsNull() ? Json(Json::Map()) : Resolve(json, depth);
+    if (json["name"].IsNull()) made["name"] = name;
+    if (Content::IsDamaged(file) && ComponentClass::Find(name) && std::as_const(made)[name].IsNull())
+        made[name] = Json::Map();
     return made;
 }
 
@@ -268,7 +272,8 @@ const Json& Tree::Resolved(std::string_view file) {
     static const Json kNone;
     auto& files = ResolvedFiles();
     if (auto found = files.find(file); found != files.end()) return found->second;
-    return Content::Read(file).IsNull() ? kNone : files[std::string(file)] = ResolveFile(file, 0);
+    if (Content::Read(file).IsNull() && !Content::Has(file)) return kNone;
+    return files[std::string(file)] = ResolveFile(file, 0);
 }
 
 void Tree::Forget() { ResolvedFiles().clear(); }

@@ -24,8 +24,7 @@ void Picture::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
     if (!from.IsText()) return Expected("the name of a picture", from);
     PictureSource* found = from.Text().empty() ? nullptr : PictureSource::Find(from.Text());
-    if (!found && !from.Text().empty())
-        return LogError(Text(from.Place(), ": there is no picture \"", from.Text(), "\""));
+    if (!found && !from.Text().empty()) return Mistake(from, Text("there is no picture \"", from.Text(), "\""));
     source = found;
 }
 

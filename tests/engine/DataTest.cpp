@@ -138,6 +138,8 @@ TEST_F(DataTest, MistakesInContentAreOneLineEach) {
         R"({ "Lamp": { "click": "Explode" } })",
         R"({ "Lamp": { "click": "Switch" } })",
         R"({ "Lamp": { "spare": "views/Missing" } })",
+        R"({ "Lamp": { "pover": 3 } })",
+        R"({ "position": [1, "two", 3] })",
         R"({ "Lamb": {} })",
         R"({ "potision": [1, 2, 3] })",
         R"({ "template": "../../etc/passwd" })",
@@ -150,6 +152,17 @@ TEST_F(DataTest, MistakesInContentAreOneLineEach) {
         EXPECT_TRUE(Template("views/Wrong")) << mistake;
         EXPECT_EQ(ErrorsLogged() - before, 1) << mistake;
     }
+}
+
+TEST_F(DataTest, AFileWithATypingMistakeKeepsWhatStandsBeforeIt) {
+    Write("views/Torn", R"({ "Lamp": { "power": 3 }, "children": [ { "name": "Inner" }, { "nme" 5 } ] })");
+    Write("views/Lamp", R"({ "Lamp" { "power": 3 } })");
+    Template torn("views/Torn"), lamp("views/Lamp");
+    EXPECT_EQ(NewErrors(), 2);
+    ASSERT_TRUE(torn && torn.Get<Lamp>());
+    EXPECT_EQ(torn.Get<Lamp>()->power, 3);
+    EXPECT_TRUE(torn.Copy().Child("Inner"));
+    EXPECT_TRUE(lamp && lamp.Get<Lamp>()) << "a file that is named after a class still makes one";
 }
 
 TEST_F(DataTest, ATemplateThatBuildsOnItselfEnds) {

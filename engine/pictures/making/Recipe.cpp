@@ -42,7 +42,7 @@ namespace {
 
 constexpr float kPlainSize = 100;  // of a shape that doesn't say it
 
-// What stands beside the layers; a picture of one layer says both in one place.
+// A picture of several layers.
 struct Whole {
     vec2 size{0};
     std::optional<float> border;  // a panel: so much of each side keeps its size
@@ -50,17 +50,11 @@ struct Whole {
     FIELDS(size, border, layers)
 };
 
-// A misspelt word would otherwise just do nothing.
-void CheckWords(const Json& from, bool isWhole) {
-    Whole whole;
-    Layer layer;
-    for (auto& [word, value] : from.AsMap()) {
-        const bool isKnown = (isWhole && detail::RecordTypeOf<Whole>().Find(&whole, word)) ||
-                             detail::RecordTypeOf<Layer>().Find(&layer, word);
-        if (!isKnown) LogError(Text(value.Place(), ": a picture has no \"", word, "\""));
-    }
-    for (const Json& each : from["layers"].AsList()) CheckWords(each, false);
-}
+// A picture of one layer says all in one place.
+struct Single : Layer {
+    std::optional<float> border;
+    FIELDS_OF(Layer, border)
+};
 
 bool IsFile(std::string_view text) { return text.ends_with(".png") || text.ends_with(".jpg"); }
 
@@ -78,11 +72,11 @@ Bitmap ReadImage(const Layer& layer) {
 // One line for a layer of which nothing would be seen.
 bool CanBeDrawn(const Layer& layer, const Json& from) {
     if (!SaysWhat(layer))
-        LogError(Text(from.Place(), ": expected a \"glyph\", \"image\", \"picture\" or \"shape\""));
+        Mistake(from, "expected a \"glyph\", \"image\", \"picture\" or \"shape\"");
     else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
-        LogError(Text(from.Place(), ": the image \"", layer.image, "\" is missing or damaged"));
+        Mistake(from, Text("the image \"", layer.image, "\" is missing or damaged"));
     else if (!layer.picture.empty() && !Recipe::Find(layer.picture))
-        LogError(Text(from.Place(), ": there is no picture \"", layer.picture, "\" to put into this one"));
+        Mistake(from, Text("there is no picture \"", layer.picture, "\" to put into this one"));
     else
         return true;
     return false;
@@ -96,10 +90,12 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
         Layer only;
         (IsFile(from.Text()) ? only.image : only.glyph) = from.Text();
         whole.layers = {only};
+    } else if (from["layers"].IsNull()) {
+        Single only;
+        FromJson(from, only);
+        whole = {only.size, only.border, {only}};
     } else {
-        CheckWords(from, true);
         FromJson(from, whole);
-        if (from["layers"].IsNull()) FromJson(from, whole.layers.emplace_back());
     }
     for (const Layer& layer : whole.layers)
         if (CanBeDrawn(layer, from)) layers.push_back(layer);
@@ -152,8 +148,7 @@ void ReadLines() {
     lines.emplace();
     for (const std::string& file : Content::List("pictures"))
         for (auto& [name, line] : Content::Read(file).AsMap())
-            if (!lines->emplace(name, line).second)
-                LogError(Text(line.Place(), ": there are two pictures \"", name, "\""));
+            if (!lines->emplace(name, line).second) Mistake(line, Text("there are two pictures \"", name, "\""));
 }
 
 }  // namespace

@@ -77,7 +77,7 @@ public:
 // Experience: enough of it raises the level.
 class XP : public Currency {
 public:
-    std::shared_ptr<PlayerLevel> level;
+    std::shared_ptr<PlayerLevel> level = std::make_shared<PlayerLevel>();
     std::vector<int> listOfXp;  // entry n is needed to leave level n; the last one counts for all levels beyond
 
     int TergetXp() const { return TergetXp(level->Value()); }
