@@ -112,6 +112,11 @@ template <class T> T* GameObject::Get() const {
     return nullptr;
 }
 
+template <class T> T& GameObject::Need() {
+    T* there = Get<T>();
+    return there ? *there : Add<T>();
+}
+
 template <class T> T* GameObject::GetAbove() const {
     for (const GameObject* at = this; at; at = at->parent)
         if (T* found = at->Get<T>()) return found;

@@ -50,7 +50,7 @@ RewardBubble& RewardBubbleHelper::GetEmptyBubble() {
         pos = hit.point;
     GameObject& made = bubblePrefab.CopyInactive(&object);
     made.SetPosition(BesideOthers(pos + vec3(3, 3, -3), camera.object));
-    return *made.Get<RewardBubble>();
+    return made.Need<RewardBubble>();
 }
 
 // The nearest place to the right or left where it covers no other bubble.

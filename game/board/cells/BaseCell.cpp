@@ -84,11 +84,15 @@ bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)
 }
 
 void BaseCell::Place(int itemID, int level, const Template& prefab, const std::function<void(BaseItem&)>& then) {
-    awaited.reset();
+    auto record = std::exchange(awaited, std::nullopt);
     BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // someone else may have taken the place
     if (!home) return LogError(Text("no place is left for item ", itemID, ",", level));
     GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
     auto* made = copy.Get<BaseItem>();
+    if (!made) {  // its template can't be read: the record waits for a better start
+        awaited = std::move(record);
+        return copy.Destroy();
+    }
     made->SetKind(itemID, level);
     made->SetMyCell(*home);
     copy.SetLocalPosition(home->object.LocalPosition());

@@ -220,11 +220,11 @@ void BaseVFX::RemoveAnimation(Callback onComplete, BaseCell* putCell, float anim
 // --- Texts above it ---
 
 void BaseVFX::PointAnimation(const std::string& icon, int size, float wait) {
-    ObjectPool::Spawn(pointsAnimationView, &object).Get<PointsAnimationView>()->StartAnimation(icon, size, wait);
+    ObjectPool::Spawn(pointsAnimationView, &object).Need<PointsAnimationView>().StartAnimation(icon, size, wait);
 }
 
 void BaseVFX::BonusTextAnimation(int size, float wait) {
-    ObjectPool::Spawn(bonusAnimationView, &object).Get<BonusAnimationView>()->StartAnimation(size, wait);
+    ObjectPool::Spawn(bonusAnimationView, &object).Need<BonusAnimationView>().StartAnimation(size, wait);
 }
 
 }  // namespace com::brenk::merge_game

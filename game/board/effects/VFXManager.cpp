@@ -85,7 +85,7 @@ Routine VFXManager::LaunchClovers(vec3 start, vec3 end, int count, Callback call
     const Callback onLanded{this, land};  // one count for all of them
     for (int i = 0; i < count; ++i) {
         const vec3 from = start + vec3(aside(), aside(), aside());
-        ObjectPool::Spawn(magicClover, &object, from).Get<MagicCloverAnim>()->StartAnimation(from, end, onLanded);
+        ObjectPool::Spawn(magicClover, &object, from).Need<MagicCloverAnim>().StartAnimation(from, end, onLanded);
         co_await Seconds(0.2f);
     }
 }

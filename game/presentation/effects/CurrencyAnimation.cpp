@@ -70,10 +70,10 @@ void CurrencyAnimation::Begin(Launch launch) {
         GameObject& made = ObjectPool::Spawn(objectToAnimate, &object);
         made.SetPosition(StartRect->object.Position());
         made.SetActive(false);
-        auto* icon = made.Get<AnimateObject>();
-        if (picture) icon->SetPicture(picture);
-        icon->SetSortingOrder(launch.layer, launch.sortingOrder);
-        icon->SetDetails(i < count - 1 ? share : launch.amount - share * (count - 1));
+        auto& icon = made.Need<AnimateObject>();
+        if (picture) icon.SetPicture(picture);
+        icon.SetSortingOrder(launch.layer, launch.sortingOrder);
+        icon.SetDetails(i < count - 1 ? share : launch.amount - share * (count - 1));
         icons.push_back(icon);
         inFlight.push_back(icon);
     }
