@@ -2,9 +2,9 @@
 #include <fstream>
 
 #include "game/core/text/Extension.h"
+#include "game/core/text/ExtensionClass.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/time/Countdown.h"
-#include "game/core/time/ExtensionClass.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;

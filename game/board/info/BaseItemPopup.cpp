@@ -11,25 +11,17 @@ constexpr float kPopupSeconds = 0.15f;
 void BaseItemPopup::Show() {
     object.SetActive(true);
     if (LastOpenPopup && LastOpenPopup != this && AddToLastOpenView()) LastOpenPopup->Hide();
-    KillAllTween();
     object.SetLocalScale(vec3(0));
-    showTween = ScaleTo(object, animationScale, kPopupSeconds).With(Ease::InOutExpo);
+    growth.Grow(object, animationScale, kPopupSeconds);
     if (AddToLastOpenView()) LastOpenPopup = this;
 }
 
 void BaseItemPopup::Hide(Callback onHideComplete) {
-    KillAllTween();
-    const auto switchOff = [=, this] {
-        object.SetActive(false);
+    const auto leave = [=, this] {
         if (LastOpenPopup == this) LastOpenPopup = nullptr;
         onHideComplete();
     };
-    hideTween = ScaleTo(object, 0, kPopupSeconds).With(Ease::InOutExpo).Then({this, switchOff});
-}
-
-void BaseItemPopup::KillAllTween() {
-    showTween.Kill();
-    hideTween.Kill();
+    growth.Shrink(object, kPopupSeconds, {this, leave});
 }
 
 void BaseItemPopup::HideItemLastView() {

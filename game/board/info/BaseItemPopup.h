@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/presentation/accents/Growth.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,14 +15,13 @@ public:
     virtual void Hide(Callback onHideComplete = {});
     virtual bool AddToLastOpenView() const { return true; }  // whether it closes the one that is open, and counts as it
     bool IsActive() const { return object.IsActive(); }
-    void KillAllTween();
+    void KillAllTween() { growth.Stop(); }
 
     FIELDS_OF(Component, animationScale)
 
 private:
     vec3 animationScale{1};  // of the popup when it is open
-    Tween showTween;
-    Tween hideTween;
+    Growth growth;
 };
 
 }  // namespace com::brenk::merge_game

@@ -2,7 +2,7 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
-#include "game/core/time/ExtensionClass.h"
+#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"

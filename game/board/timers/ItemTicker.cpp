@@ -1,7 +1,7 @@
 #include "game/board/timers/ItemTicker.h"
 
 #include "game/core/text/Extension.h"
-#include "game/core/time/ExtensionClass.h"
+#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
@@ -11,20 +11,27 @@ REGISTER(AnimatedTimeTicker)
 
 // --- What both have in common ---
 
-void ItemTicker::Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> tick, Measured told) {
+void ItemTicker::Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> onTick,
+                       Measured told) {
     StopTicking();
     wait = until;
     endAction = std::move(onEnd);
+    tickAction = std::move(onTick);
     DisableSkipButton();
     Show();
     onStart();
     isTicking = true;
-    run.Restart(Tick(std::move(tick), told));
+    run.Restart(Tick(told));
 }
 
-Routine ItemTicker::Tick(CallbackWith<TimeSpan> tick, Measured told) {
-    co_await TickUntil(*this, wait, tick, told);
+Routine ItemTicker::Tick(Measured told) {
+    co_await TickUntil(*this, wait, {this, &ItemTicker::OnTick}, told);
     End();
+}
+
+void ItemTicker::OnTick(TimeSpan left) {
+    if (canSkip && ExtensionClass::IsFree(left)) ActiveSkipButton();
+    tickAction(left);
 }
 
 // What comes at the end may begin the next countdown.
@@ -62,8 +69,7 @@ void ItemTicker::ShowSkipButton(bool isShown) {
 
 void TimerTicker::Show(Countdown time, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> onTick) {
     SetTimer(time.Left());
-    tickAction = std::move(onTick);
-    Count(time, std::move(onStart), std::move(onEnd), {this, &TimerTicker::OnTick}, Measured::Before);
+    Count(time, std::move(onStart), std::move(onEnd), std::move(onTick), Measured::Before);
 }
 
 void TimerTicker::Hide(Callback onHideComplete) {
@@ -75,8 +81,7 @@ void TimerTicker::SetTimer(TimeSpan left) { timerText->text = Extension::Formate
 
 void TimerTicker::OnTick(TimeSpan left) {
     SetTimer(left);
-    if (ExtensionClass::IsFree(left)) ActiveSkipButton();
-    tickAction(left);
+    ItemTicker::OnTick(left);
     onTimerTick.Raise(left);
 }
 
@@ -85,15 +90,13 @@ void TimerTicker::OnTick(TimeSpan left) {
 void AnimatedTimeTicker::Show(Countdown endtime, bool isSkipable, Callback onStart, Callback onEnd,
                               CallbackWith<TimeSpan> onTick) {
     canSkip = isSkipable;
-    tickAction = std::move(onTick);
     hourGlassRect->object.SetLocalRotation(vec3(0));
-    Count(endtime, std::move(onStart), std::move(onEnd), {this, &AnimatedTimeTicker::OnTick}, Measured::Now);
+    Count(endtime, std::move(onStart), std::move(onEnd), std::move(onTick), Measured::Now);
 }
 
 void AnimatedTimeTicker::OnTick(TimeSpan left) {
     turning.Restart(TurnOver());
-    if (canSkip && ExtensionClass::IsFree(left)) ActiveSkipButton();
-    tickAction(left);
+    ItemTicker::OnTick(left);
 }
 
 Routine AnimatedTimeTicker::TurnOver() {

@@ -31,12 +31,14 @@ public:
     OPERATIONS(Finish)
 
 protected:
-    // Opens, and replaces what was counted before. `tick` is told once a second.
-    void Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> tick, Measured told);
+    // Opens, and replaces what was counted before.
+    void Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> onTick, Measured told);
+    virtual void OnTick(TimeSpan left);  // once a second
     virtual bool TicksAfterEnd() const = 0;
+    bool canSkip = true;
 
 private:
-    Routine Tick(CallbackWith<TimeSpan> tick, Measured told);
+    Routine Tick(Measured told);
     void End();
     void ShowSkipButton(bool isShown);
 
@@ -44,6 +46,7 @@ private:
     Ref<GameObject> skipButtonGraphics;
     Countdown wait;
     Callback endAction;
+    CallbackWith<TimeSpan> tickAction;
     RoutineRun run;
     bool isTicking = false;
 };
@@ -63,10 +66,9 @@ public:
 
 private:
     bool TicksAfterEnd() const override { return true; }
-    void OnTick(TimeSpan left);
+    void OnTick(TimeSpan left) override;
 
     Ref<Label> timerText;
-    CallbackWith<TimeSpan> tickAction;
     Listeners<TimeSpan> onTimerTick;
 };
 
@@ -82,14 +84,12 @@ public:
 
 private:
     bool TicksAfterEnd() const override { return false; }
-    void OnTick(TimeSpan left);
+    void OnTick(TimeSpan left) override;
     Routine TurnOver();
 
     Ref<Rect> hourGlassRect;
     Curve hourglassAnimationCurve;
     Ref<GameObject> adIcon;
-    bool canSkip = false;
-    CallbackWith<TimeSpan> tickAction;
     RoutineRun turning;
 };
 

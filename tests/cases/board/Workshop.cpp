@@ -1,6 +1,7 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
+#include "game/core/text/ExtensionClass.h"
 
 // Things that work for a while after a tap, and become a note then. A tap while they work offers to finish at once.
 
@@ -12,9 +13,8 @@ class Worker : public BaseItem {
 public:
     void InitItem(BaseCell& cell, const FieldMap* data) override {
         BaseItem::InitItem(cell, data);
-        if (!data || !data->Has("EndTime")) return;
-        FromJson(data->Get("EndTime"), endTime);
-        BeginCountdown();
+        endTime = ExtensionClass::GetConverted<Countdown>(data, "EndTime");
+        if (data && data->Has("EndTime")) BeginCountdown();
     }
 
     FieldMap GetSaveData() const override {
@@ -25,13 +25,14 @@ public:
 
     void OnItemClicked() override {
         BaseItem::OnItemClicked();
-        if (Ticker().IsTicking()) return Ticker().OfferToFinish({.cancelAction = {this, &Worker::Stop}});
+        if (Ticker().IsTicking())
+            return Ticker().OfferToFinish({.cancelAction = {this, &Worker::Stop}, .showFree = isFreeAtTheEnd});
         endTime.Begin(90);
         BeginCountdown();
         MyCell().SaveData();
     }
 
-    FIELDS_OF(BaseItem)
+    FIELDS_OF(BaseItem, isFreeAtTheEnd)
 
 protected:
     virtual ItemTicker& Ticker() = 0;
@@ -40,6 +41,7 @@ protected:
     void OnDone() { MyCell().RemoveAndCreteItem(20, 0, false); }
 
     Countdown endTime;
+    bool isFreeAtTheEnd = true;
 
 private:
     void Stop() {
@@ -68,10 +70,24 @@ public:
 
 private:
     ItemTicker& Ticker() override { return *timeTicker; }
-    void BeginCountdown() override { timeTicker->Show(endTime, true, {}, {this, &Kitchen::OnDone}); }
+    void BeginCountdown() override { timeTicker->Show(endTime, isFreeAtTheEnd, {}, {this, &Kitchen::OnDone}); }
 
     Ref<AnimatedTimeTicker> timeTicker;
 };
 REGISTER(Kitchen)
+
+// Says something in a popup over it when it is tapped.
+class Signpost : public BaseItem {
+public:
+    void OnItemClicked() override {
+        BaseItem::OnItemClicked();
+        words->Show();
+    }
+    FIELDS_OF(BaseItem, words)
+
+private:
+    Ref<BaseItemPopup> words;
+};
+REGISTER(Signpost)
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/core/time/ExtensionClass.h"
+#include "game/core/text/ExtensionClass.h"
 
 namespace com::brenk::merge_game {
 
@@ -14,6 +14,12 @@ int ExtensionClass::GetGemsCount(TimeSpan left) {
     constexpr TimeSpan kHour = TimeSpan::Hours(1);
     if (left <= kHour) return InWholeGems(std::max(left.TotalSeconds(), 0.0), kGemsPerSecond);
     return InWholeGems((left - kHour).TotalSeconds(), kGemsPerLaterSecond) + kGemsForAnHour;
+}
+
+std::string ExtensionClass::GetEventTitle(std::string title) {
+    constexpr std::string_view kKept = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789_. ";
+    std::erase_if(title, [&](char letter) { return kKept.find(letter) == kKept.npos; });
+    return title;
 }
 
 }  // namespace com::brenk::merge_game
