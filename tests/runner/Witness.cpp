@@ -176,6 +176,7 @@ void Watch() {
 void BeginToWitness(const Json&) {
     std::ofstream(File(), std::ios::trunc);
     isWatching = true;
+    Watch();  // what is done before the next frame has a state to come back to
 }
 
 void ExpectWitnessed(const Json& wanted) {
