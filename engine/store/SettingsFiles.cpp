@@ -164,11 +164,16 @@ SettingsFiles::Found SettingsFiles::Look() const {
 void SettingsFiles::PutInOrder(const Found& found) const {
     for (const std::string_view name : found.damaged)
         if (!SetAside(name)) Fail(Path(name));
-    if (!found.source.empty() && found.source != kNewest && !Rename(Path(found.source), Path(kNewest)))
-        Fail(Path(kNewest));
+    if (found.source.empty() || found.source == kNewest) return;
+    // The one before stays where it is, so that there are two again.
+    std::error_code error;
+    const bool isCopied = found.source == kBefore && files::copy_file(Path(kBefore), Path(kNew), error);
+    if (!Rename(Path(isCopied ? kNew : found.source), Path(kNewest))) Fail(Path(kNewest));
 }
 
-bool SettingsFiles::GoBack() const { return Parse(ReadFile(Path(kBefore)).value_or("")) && SetAside(kNewest); }
+bool SettingsFiles::GoBack() const {
+    return Parse(ReadFile(Path(kBefore)).value_or("")) && SetAside(kNewest) && Rename(Path(kBefore), Path(kNewest));
+}
 
 bool SettingsFiles::SetAside(std::string_view name) const {
     int number = 1;

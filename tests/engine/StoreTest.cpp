@@ -93,6 +93,9 @@ TEST_F(StoreTest, SetsADamagedFileAsideAndUsesTheOneBefore) {
         EXPECT_EQ(NewErrors(), errors + 1);
         EXPECT_EQ(ReadFile(folder / Text("settings.damaged", 1 + (&one - cases))), text);
     }
+    WriteWhole(folder / "settings", "damaged again, before anything was saved");
+    StartAgain();
+    EXPECT_EQ(Settings::GetInt("level"), 1);
 }
 
 TEST_F(StoreTest, GoesBackWhenTheMainRecordCantBeRead) {

@@ -102,7 +102,7 @@ TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
         R"("passiveEventPoint":{},"otherData":{},"otherGameSaveRewardBubble":null,"seasonalEventCloverData":[],)"
         R"("seasonalEventData":{},"unlockArea":[],"energyShopData":null,"marketData":null,"extraWorkerData":null,)"
         R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
-        R"("discoveries":{}})");
+        R"("discoveries":{},"areasByRow":[]})");
 
     for (int area : {3, 1, 3}) {
         auto cell = std::make_shared<CellConfig>();

@@ -63,6 +63,8 @@ std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) cons
 // A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where
 // the first row ends.
 void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
+    if (std::ranges::find(areasByRow, areaId) != areasByRow.end()) return;
+    areasByRow.push_back(areaId);
     constexpr int kSecondRow = 101;
     CellMap* saved = cellData.Find(areaId);
     if (!saved || saved->empty()) return;

@@ -35,11 +35,12 @@ public:
     JsonText inventoryData;
     int leaderboardCurrentLeauge = 0;
     OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
+    std::vector<int> areasByRow;                         // whose cells are surely known by row and column
 
     FIELDS(cellData, mineData, castleData, dragonData, bubbleData, passiveEventData, passiveEventPoint, otherData,
            otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData,
            marketData, extraWorkerData, iapOfferDataConfig, piggyBankData, inventoryData, leaderboardCurrentLeauge,
-           discoveries)
+           discoveries, areasByRow)
 
     // The board.
     void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);

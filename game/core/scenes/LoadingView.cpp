@@ -14,7 +14,7 @@ void LoadingView::OnCreated() {
 
 void LoadingView::Show(Callback action, bool) {
     farewell.Stop();
-    if (!IsActive()) SetLoadingBar(0);
+    if (!IsActive()) BeginAtNothing();
     SetText();
     OverlayView::Show(std::move(action));
     tipsRun.StartOnce(ShowTips());
@@ -30,8 +30,17 @@ void LoadingView::OnViewHideDone() {
     ShowCoveredViews();
 }
 
+void LoadingView::BeginAtNothing() {
+    shownSince = Clock::RealTime();
+    SetLoadingBar(0);
+}
+
+// The bar fills before the player's eyes, however short the work was.
 Routine LoadingView::SayFarewell() {
-    co_await RealSeconds(1.5f);
+    const bool hasBeenSeen = Clock::RealTime() - shownSince > 1;
+    const float filled = hasBeenSeen ? fillImage->FillAmount : 0;
+    co_await RealProgress(1.2f, [=, this](float part) { SetLoadingBar(glm::mix(filled, 1.f, std::min(part, 1.f))); });
+    co_await RealSeconds(0.3f);
     OverlayView::Hide();
 }
 

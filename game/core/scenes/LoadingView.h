@@ -17,13 +17,14 @@ public:
     void SetText();  // another tip
 
     void OnCreated() override;
-    void OnStarted() override { SetLoadingBar(0); }
+    void OnStarted() override { BeginAtNothing(); }
     void OnViewHideDone() override;
 
     FIELDS_OF(OverlayView, fillImage, textLoadingProgress, textTips, tips)
     OPERATIONS(OnLoadingScreenButtonClick)
 
 private:
+    void BeginAtNothing();
     Routine ShowTips();
     Wait FadeTip(float alpha);
     Routine SayFarewell();
@@ -32,6 +33,7 @@ private:
     Ref<Label> textLoadingProgress;
     Ref<Label> textTips;
     std::vector<std::string> tips;
+    double shownSince = 0;
     RoutineRun tipsRun;
     RoutineRun farewell;
 };
