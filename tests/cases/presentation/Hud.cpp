@@ -69,7 +69,11 @@ void ShowEverything(const Json&) {
         if (label->object.name == "timerText" && label->text.empty()) label->text = "2d:04h";
 }
 
-void ShowQuests(const Json& count) { AddQuests(*GameplayUIManager::Find<MainView>(), count.Int()); }
+void ShowQuests(const Json& count) {
+    auto& hud = *GameplayUIManager::Find<MainView>();
+    while (const auto last = hud.GetLastQuestItem()) hud.RemoveQuest(*last);
+    AddQuests(hud, count.Int());
+}
 
 // --- Room for all ---
 
@@ -92,17 +96,21 @@ Area2D Seen(const Button& button) {
     return seen;
 }
 
-// All buttons are wholly on the screen, none lies on another one, and the middle is the board's.
+void CoverEdges(const Json& pixels) { Device::cutOuts = vec2(pixels[0].Number(), pixels[1].Number()); }
+
+// All buttons are wholly on the screen and clear of its cameras, none lies on another one, and the middle is the
+// board's.
 void ExpectRoom(const Json&) {
     constexpr float kHair = 2;
     const vec2 screen = Screen::Size();
+    const Area2D free{{Device::cutOuts.x, 0}, {screen.x - Device::cutOuts.y, screen.y}};
     const Area2D middle{screen * vec2(0.25f, 0.2f), screen * vec2(0.75f, 0.85f)};
     std::vector<std::pair<std::string, Area2D>> others;
     for (const Button* button : Scenes::All<Button>()) {
         const Area2D seen = button->IsActive() ? Seen(*button) : Area2D{};
         if (std::min(seen.Size().x, seen.Size().y) < kHair) continue;
         const std::string& name = button->object.name;
-        const vec2 cut = seen.Size() - seen.Within({vec2(0), screen}).Size();
+        const vec2 cut = seen.Size() - seen.Within(free).Size();
         if (std::max(cut.x, cut.y) > kHair) Complain(Text(name, " leaves the screen"));
         others.emplace_back("the middle of the board", middle);
         for (const auto& [other, place] : others) {
@@ -114,7 +122,7 @@ void ExpectRoom(const Json&) {
 }
 
 const AddWords kHud({
-    .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}},
+    .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}, {"notch", CoverEdges}},
     .expectations = {{"room", ExpectRoom}},
 });
 
