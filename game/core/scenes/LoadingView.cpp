@@ -14,7 +14,7 @@ void LoadingView::OnCreated() {
 
 void LoadingView::Show(Callback action, bool) {
     farewell.Stop();
-    if (!IsActive()) BeginAtNothing();
+    if (!IsActive()) SetLoadingBar(0);
     SetText();
     OverlayView::Show(std::move(action));
     tipsRun.StartOnce(ShowTips());
@@ -30,17 +30,9 @@ void LoadingView::OnViewHideDone() {
     ShowCoveredViews();
 }
 
-void LoadingView::BeginAtNothing() {
-    shownSince = Clock::RealTime();
-    SetLoadingBar(0);
-}
-
-// The bar fills before the player's eyes, however short the work was.
 Routine LoadingView::SayFarewell() {
-    const bool hasBeenSeen = Clock::RealTime() - shownSince > 1;
-    const float filled = hasBeenSeen ? fillImage->FillAmount : 0;
-    co_await RealProgress(1.2f, [=, this](float part) { SetLoadingBar(glm::mix(filled, 1.f, std::min(part, 1.f))); });
-    co_await RealSeconds(0.3f);
+    SetLoadingBar(1);
+    co_await RealSeconds(1.5f);
     OverlayView::Hide();
 }
 
@@ -64,9 +56,19 @@ void LoadingView::SetText() {
 }
 
 void LoadingView::SetLoadingBar(float amount) {
-    amount = std::max(amount, 0.02f);
-    textLoadingProgress->text = Text("Loading...", int(amount * 100), " %");
-    fillImage->Fill(amount);
+    loaded = std::max(amount, 0.02f);
+    if (loaded <= shown) ShowLoaded(loaded);
+}
+
+void LoadingView::OnFrame() {
+    constexpr float kSecondsToFill = 1.2f;
+    if (shown < loaded) ShowLoaded(std::min(shown + Clock::RealPart(kSecondsToFill), loaded));
+}
+
+void LoadingView::ShowLoaded(float amount) {
+    shown = std::max(amount, 0.02f);
+    textLoadingProgress->text = Text("Loading...", int(shown * 100), " %");
+    fillImage->Fill(shown);
 }
 
 void LoadingView::SetDownloadingBar(float amount, float downloadedBytes, int64_t totalBytes) {
@@ -75,7 +77,8 @@ void LoadingView::SetDownloadingBar(float amount, float downloadedBytes, int64_t
                   Extension::ConvertByteToMegaByte(downloadedBytes / 2),
                   Extension::ConvertByteToMegaByte(totalBytes / 2));
     textLoadingProgress->text = text;
-    fillImage->Fill(std::max(amount, 0.02f));
+    loaded = shown = std::max(amount, 0.02f);
+    fillImage->Fill(shown);
 }
 
 }  // namespace com::brenk::merge_game

@@ -11,20 +11,21 @@ public:
     void Show(Callback action = {}, bool isForceShow = false) override;
     void Hide() override;  // after a short farewell
 
-    void SetLoadingBar(float amount);  // from 0 to 1
+    void SetLoadingBar(float amount);  // from 0 to 1; runs there
     void SetDownloadingBar(float amount, float downloadedBytes, int64_t totalBytes);
     void OnLoadingScreenButtonClick() { SetText(); }
     void SetText();  // another tip
 
     void OnCreated() override;
-    void OnStarted() override { BeginAtNothing(); }
+    void OnStarted() override { SetLoadingBar(0); }
+    void OnFrame() override;
     void OnViewHideDone() override;
 
     FIELDS_OF(OverlayView, fillImage, textLoadingProgress, textTips, tips)
     OPERATIONS(OnLoadingScreenButtonClick)
 
 private:
-    void BeginAtNothing();
+    void ShowLoaded(float amount);
     Routine ShowTips();
     Wait FadeTip(float alpha);
     Routine SayFarewell();
@@ -33,7 +34,8 @@ private:
     Ref<Label> textLoadingProgress;
     Ref<Label> textTips;
     std::vector<std::string> tips;
-    double shownSince = 0;
+    float loaded = 0;
+    float shown = 0;  // follows it, so that the player sees the bar run
     RoutineRun tipsRun;
     RoutineRun farewell;
 };
