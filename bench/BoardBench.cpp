@@ -8,6 +8,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemUpgradeManager.h"
+#include "game/board/timers/ItemTicker.h"
 
 using namespace com::brenk::merge_game;
 
@@ -15,7 +16,7 @@ using namespace com::brenk::merge_game;
 namespace {
 
 constexpr float kFrame = 0.016f;
-constexpr int kGroup = 5, kInFlight = 300;
+constexpr int kGroup = 5, kInFlight = 300, kAtWork = 300;
 
 double Megabytes() {
     long pages = 0, resident = 0;
@@ -76,8 +77,18 @@ void StartBoard(benchmark::State& state) {
 }
 BENCHMARK(StartBoard)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
 
+// Every fifth thing works, and shows how long it still takes. All figures are seen at once, so that none is drawn
+// later.
+void PutToWork(const Game& game) {
+    const Template countdown("board/TimerTicker");
+    for (int i = 0; i < kAtWork; ++i)
+        if (const BaseItem* item = game.Cell(i * 10).Item())
+            countdown.Copy(&item->object).Get<TimerTicker>()->Show(Clock::Now() + TimeSpan::Seconds(1800 + 7 * i));
+}
+
 void BoardFrame(benchmark::State& state) {
     Game game;
+    PutToWork(game);
     std::vector<double> times;
     int frame = 0;
     for (auto _ : state) {

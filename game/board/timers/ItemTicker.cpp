@@ -77,7 +77,12 @@ void TimerTicker::Hide(Callback onHideComplete) {
     ItemTicker::Hide(std::move(onHideComplete));
 }
 
-void TimerTicker::SetTimer(TimeSpan left) { timerText->text = Extension::FormateTimeSpan(left); }
+void TimerTicker::SetTimer(TimeSpan left) {
+    timerText->text = Extension::FormateTimeSpan(left);
+    if (!pill) return;
+    if (!width) width = pill->Size().x;
+    pill->SetWidth(left < TimeSpan::Hours(1) ? *width : widthWithHours);
+}
 
 void TimerTicker::OnTick(TimeSpan left) {
     SetTimer(left);

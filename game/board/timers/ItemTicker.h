@@ -62,13 +62,16 @@ public:
     void RegisterOnTimerTick(CallbackWith<TimeSpan> callback) { onTimerTick.Add(std::move(callback)); }
     void DeregisterOnTimerTick(const CallbackWith<TimeSpan>& callback) { onTimerTick.Remove(callback); }
 
-    FIELDS_OF(ItemTicker, timerText)
+    FIELDS_OF(ItemTicker, timerText, pill, widthWithHours)
 
 private:
     bool TicksAfterEnd() const override { return true; }
     void OnTick(TimeSpan left) override;
 
     Ref<Label> timerText;
+    Ref<Rect> pill;  // around it
+    float widthWithHours = 0;
+    std::optional<float> width;  // of the pill, without hours
     Listeners<TimeSpan> onTimerTick;
 };
 
