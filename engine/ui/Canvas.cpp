@@ -29,8 +29,7 @@ void Canvas::OnDeactivated() {
 }
 
 void Canvas::Draw(Painter& painter, const Flat&) {
-    for (const Sheet& sheet : Sheets::All())
-        if (sheet.canvas == this) sheet.Draw(painter);
+    if (const Sheet* sheet = Sheets::Of(*this)) sheet->Draw(painter);
 }
 
 void Canvas::OnDestroyed() { Sheets::Leave(*this); }

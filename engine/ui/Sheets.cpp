@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
+#include <unordered_map>
 #include <utility>
 
 #include "engine/pictures/Camera.h"
@@ -22,6 +23,7 @@ constexpr int kNoScope = -1;
 
 std::vector<Canvas*> canvases;
 std::vector<Sheet> sheets;
+std::unordered_map<const Canvas*, size_t> places;  // among them
 std::vector<Scope> scopes;
 bool isChanged = true;
 
@@ -70,6 +72,11 @@ bool IsBehind(const Sheet& a, const Sheet& b) {
     return place(a) < place(b);
 }
 
+void NotePlaces() {
+    places.clear();
+    for (size_t i = 0; i < sheets.size(); ++i) places[sheets[i].canvas] = i;
+}
+
 // Walks from the innermost scope outwards.
 template <class Step> void ForEach(int scope, Step step) {
     for (; scope != kNoScope; scope = scopes[size_t(scope)].above) step(scopes[size_t(scope)]);
@@ -104,10 +111,18 @@ struct Surroundings {
 // --- Gathering ---
 
 std::vector<Sheet>& Sheets::All() {
-    if (std::exchange(isChanged, false)) GatherAll();
-    if (!std::is_sorted(sheets.begin(), sheets.end(), IsBehind))
-        std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
+    const bool isNew = std::exchange(isChanged, false);
+    if (isNew) GatherAll();
+    const bool isInOrder = std::is_sorted(sheets.begin(), sheets.end(), IsBehind);
+    if (!isInOrder) std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
+    if (isNew || !isInOrder) NotePlaces();
     return sheets;
+}
+
+const Sheet* Sheets::Of(const Canvas& canvas) {
+    if (isChanged) All();
+    const auto place = places.find(&canvas);
+    return place == places.end() ? nullptr : &sheets[place->second];
 }
 
 void Sheets::MarkChanged() { isChanged = true; }
