@@ -71,7 +71,8 @@ bool BaseCell::BelongsToOtherGame(int itemID, int level) {
 // doesn't give after all keeps its place until a later start.
 bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved) {
     if (!ResourceManager::Instance->CanGive(itemID, level)) {
-        LogError(Text("there is no item ", itemID, ",", level));
+        const std::string mistake = Text("there is no item ", itemID, ",", level);
+        if (Content::IsNewMistake(mistake)) LogError(mistake);
         return false;
     }
     awaited = saved ? *saved : FieldMap{{"Level", level}, {"ItemID", itemID}};

@@ -64,11 +64,13 @@ void CloudCover::LayClouds(const Area& area) {
         GameObject& cloud = clouds[kind].CopyAt(at + aside * 0.6f, &object);
         const float size = 0.8f + 0.35f * Scatter(at, 7);
         cloud.SetLocalScale(vec3(size));
-        auto* picture = cloud.Child("Picture")->Get<SpriteRenderer>();
-        picture->flipX = Scatter(at, 8) > 0.5f;
-        laid.push_back({cloud, *picture, size});
+        const auto parts = cloud.GetAllBelow<SpriteRenderer>();
+        if (parts.empty()) continue;
+        SpriteRenderer& picture = *parts.back();  // in front of its shadow and its mist
+        picture.flipX = Scatter(at, 8) > 0.5f;
+        laid.push_back({cloud, picture, size});
         auto& bunch = diagonals[x - z].listSpriteCloudBunch;
-        for (auto* part : cloud.GetAllBelow<SpriteRenderer>()) bunch.push_back(part);
+        for (auto* part : parts) bunch.push_back(part);
     }
     auto* parting = object.Get<CloudAnimation>();
     for (auto& [diagonal, bunch] : diagonals)
