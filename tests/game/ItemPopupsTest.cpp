@@ -2,6 +2,7 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/info/ItemNotification.h"
+#include "game/board/input/ColliderEvents.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/items/SpineAnimationConfig.h"
 #include "game/presentation/hud/MainViewToastPopup.h"
@@ -11,23 +12,23 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-std::vector<std::string> badgesTold;
+std::vector<std::string> itemsTold;
 
 // Tells what happens to it.
 class ToldBadge : public BaseNotification {
 public:
     void Init(BaseItem& item) override {
-        badgesTold.push_back("init " + item.object.name);
+        itemsTold.push_back("init " + item.object.name);
         ShowIcon();
     }
-    void Destroy() override { badgesTold.push_back("destroy"); }
+    void Destroy() override { itemsTold.push_back("destroy"); }
     FIELDS_OF(BaseNotification)
 };
 REGISTER_KIND(ToldBadge, BaseNotification)
 
 class ItemPopupsTest : public EngineTest {
 protected:
-    ItemPopupsTest() { badgesTold.clear(); }
+    ItemPopupsTest() { itemsTold.clear(); }
 
     static GameObject& Made(const std::string& json) {
         GameObject& made = Tree::Build(Json::Parse(json), "Thing");
@@ -77,7 +78,7 @@ TEST_F(ItemPopupsTest, BadgesWakeLateAndNeverWithoutTheirItem) {
     Pass(3);
     goes.Destroy();
     Pass(3);
-    EXPECT_EQ(badgesTold, (std::vector<std::string>{"destroy", "init corn"}));
+    EXPECT_EQ(itemsTold, (std::vector<std::string>{"destroy", "init corn"}));
     EXPECT_TRUE(stays.Child("Badge")->IsActive());
 }
 
@@ -103,6 +104,18 @@ TEST_F(ItemPopupsTest, AGreyFigureStandsStillAndIsGreyAlone) {
     dye(1, 0);
     Pass(0.5f);
     EXPECT_GT(head(1)->LocalRotation().z, 10);
+}
+
+TEST_F(ItemPopupsTest, OnlyAQuickPressOnAColliderIsAClick) {
+    GameObject& bell = Made(R"({ "BoxCollider": {}, "ColliderClickEvent": {} })");
+    auto& clicks = *bell.Get<ColliderClickEvent>();
+    clicks.clickEvent.Add({&clicks, [] { itemsTold.push_back("click"); }});
+    for (const float seconds : {0.05f, 0.2f}) {
+        clicks.OnPress();
+        Pass(seconds);
+        clicks.OnRelease();
+    }
+    EXPECT_EQ(itemsTold.size(), 1u);
 }
 
 }  // namespace
