@@ -1,16 +1,33 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/shop/energy/SpinActiveTimeData.h"
 
 namespace com::brenk::merge_game {
 
 // Remembers for each scene when something waits there: full energy, a free chest, a spin.
 class CrossSceneNotificationManager : public SerializedManager<CrossSceneNotificationManager> {
 public:
-    void SaveEnergyFullTime(DateTime time);
-    bool IsChestAvailable(const std::string& sceneName) const;
+    // For the scene that is played.
+    void SaveSpinTime(DateTime time) { Save(spinAvailable, time); }
+    void SaveChestTime(DateTime time) { Save(chestAvailable, time); }
+    void SaveEnergyFullTime(DateTime time) { Save(energyFull, time); }
 
-    FIELDS_OF(SerializedManager<CrossSceneNotificationManager>)
+    bool IsSpinAvailable(const std::string& sceneName) const;
+    bool IsChestAvailable(const std::string& sceneName) const { return HasCome(sceneName + chestAvailable); }
+    bool IsEnergyFull(const std::string& sceneName) const { return HasCome(sceneName + energyFull); }
+
+    FIELDS_OF(SerializedManager<CrossSceneNotificationManager>, spinTimeSlot, spinAvailable, chestAvailable, energyFull)
+
+private:
+    static void Save(const std::string& suffix, DateTime time);
+    static bool HasCome(const std::string& key);
+    bool IsBetweenTimeSlot(DateTime time) const;
+
+    std::vector<SpinActiveTimeData> spinTimeSlot;
+    std::string spinAvailable = "_SpinAvailable";
+    std::string chestAvailable = "_ChestAvailable";
+    std::string energyFull = "_EnergyFull";
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,9 +1,69 @@
 #include "game/events/active/ActiveEventHelper.h"
 
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/content/AddressableManager.h"
+#include "game/services/localization/MergeLocalization.h"
+
 namespace com::brenk::merge_game {
 
-bool ActiveEventHelper::IsActiveSceneAvailable(const std::string&) const {
-    return NotBuiltYet("ActiveEventHelper::IsActiveSceneAvailable"), false;
+REGISTER(ActiveEventHelper)
+
+void ActiveEventHelper::OnCreated() {
+    Manager::OnCreated();
+    AddressableManager::LoadAssetAsync<ActiveEventRemoteDataConfig>("ActiveEvents",
+                                                                    {this, &ActiveEventHelper::KeepDestinations});
+}
+
+void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config) {
+    activeEventRemoteDataConfig = config ? config : std::make_shared<ActiveEventRemoteDataConfig>();
+    SceneManager::Instance->UpdateLastLoadedScene();
+    OnLoadingDone();
+}
+
+bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
+    return Content::Has("scenes/" + sceneName);
+}
+
+// --- Travelling: leave, load what is needed there, enter ---
+
+void ActiveEventHelper::Travel(const std::string& sceneName) {
+    if (std::exchange(isTravelling, true)) return;
+    const auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
+    const auto go = [=, this](bool isKnown, int64_t) { isKnown ? Leave(sceneName) : OfferMainGame(); };
+    AddressableManager::GetDownloadSize(keys, {this, go});
+}
+
+void ActiveEventHelper::Leave(const std::string& sceneName) {
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Show();
+    SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { LoadItems(sceneName); }});
+}
+
+void ActiveEventHelper::LoadItems(const std::string& sceneName) {
+    ResourceManager::Instance->UnloadLocalBundles();
+    ResourceManager::Instance->LoadAllAssets(0, sceneName, {this, [=, this] { Enter(sceneName); }});
+}
+
+void ActiveEventHelper::Enter(const std::string& sceneName) {
+    SceneManager::Instance->LoadScene(sceneName, {this, &ActiveEventHelper::Arrive});
+}
+
+void ActiveEventHelper::Arrive() {
+    isTravelling = false;
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
+}
+
+void ActiveEventHelper::OfferMainGame() {
+    isTravelling = false;
+    auto* message = GameplayUIManager::Find<MessageView>();
+    if (!message) return;
+    const auto ok = std::make_shared<MessageViewGreenButtonConfig>();
+    ok->greenButtonText = MergeLocalization::GetTranslate("Ok");
+    ok->greenButtonAction = {this, [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); }};
+    message->Show("", "", true, {ok});
 }
 
 }  // namespace com::brenk::merge_game

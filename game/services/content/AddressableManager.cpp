@@ -41,6 +41,11 @@ SceneLoad AddressableManager::UnloadScene(const std::string& sceneName, Callback
     return Scenes::IsLoaded(sceneName) ? Scenes::Unload(sceneName, std::move(onSceneUnloadingDone)) : SceneLoad();
 }
 
+void AddressableManager::GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
+    const bool isAllThere = std::ranges::all_of(keys, [](auto& key) { return Content::Has(FileOf(key)); });
+    AnswerLater({Instance.Get(), [=] { then(isAllThere, 0); }});
+}
+
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {
     std::vector<std::string> keys;
     for (const std::string& eventId : DataManager::Instance->GetSeasonalEventItemIds()) {

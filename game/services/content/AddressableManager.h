@@ -19,6 +19,9 @@ public:
     static SceneLoad LoadScene(const std::string& sceneName, Callback onSceneLoadDone = {});
     static SceneLoad UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone = {});
 
+    // Calls back with whether all of it can be had, and how many bytes of it aren't on the device yet.
+    static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
+
     // The keys of all seasonal events that the player has played.
     std::vector<std::string> GetSeasonalEventIds() const;
     const RemoteDataMapping& RemoteData() const { return *remoteData; }
