@@ -5,6 +5,7 @@
 #include <atomic>
 #include <charconv>
 #include <cstdio>
+#include <functional>
 
 namespace engine {
 
@@ -51,6 +52,13 @@ void WriteLine(std::string line) {
     std::fwrite(line.data(), 1, line.size(), stderr);
 }
 
+// An error that comes in every frame is written once.
+bool IsAnother(std::string_view error) {
+    static std::atomic<size_t> last = 0;
+    const size_t current = std::hash<std::string_view>()(error);
+    return last.exchange(current) != current;
+}
+
 template <class Number> std::string Shortest(Number number) {
     char digits[32];
     return {digits, std::to_chars(digits, digits + sizeof digits, number).ptr};
@@ -64,7 +72,7 @@ void Log(std::string_view text) {
 
 void LogError(std::string_view text) {
     ++errors;
-    WriteLine("Error: " + WithColors(text));
+    if (IsAnother(text)) WriteLine("Error: " + WithColors(text));
 }
 
 void SetLogFilter(LogFilter to) { filter = to; }
