@@ -17,8 +17,9 @@
 //       FIELDS(isCellLock, healCount)
 //   };
 //
-// A missing field keeps its default. A wrong type keeps it too and is one error line; so is an unknown field of a content
-// file, while those of saved records, which an older or newer game may have written, are passed over in silence.
+// A missing field keeps its default. A wrong type keeps it too and is one error line; so is an unknown field of a
+// content file, while those of saved records, which an older or newer game may have written, are passed over in
+// silence.
 
 #define FIELDS(...)                                               \
     using FieldsBegin = void;                                     \
@@ -124,8 +125,8 @@ struct RecordType {
     const Field* Find(const void* object, std::string_view name);
 };
 
-// Logs one error line: "items/Corn.json:12: there is no picture "cron"". A mistake in content is told once, however often it
-// is read; and while a file can't be read to its end, only that is told, since the rest may follow from it.
+// Logs one error line: "items/Corn.json:12: there is no picture "cron"". A mistake in content is told once, however
+// often it is read; and while a file can't be read to its end, only that is told, since the rest may follow from it.
 void Mistake(const Json& where, std::string_view what);
 // The same for a value of the wrong kind: "items/Corn.json:12: expected a number, found a text".
 void Expected(std::string_view what, const Json& found);

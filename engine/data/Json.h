@@ -68,9 +68,9 @@ public:
 
     friend bool operator==(const Json& a, const Json& b);
 
-    // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'". Of a
-    // file of content it leaves what stands before the mistake, so that the game can go on.
-    // Comments (// and /* */) and a comma before a closing bracket are allowed.
+    // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'". Of
+    // a file of content it leaves what stands before the mistake, so that the game can go on. Comments (// and /* */)
+    // and a comma before a closing bracket are allowed.
     static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {});
     // Compact, entries in their order.
     std::string Write() const;

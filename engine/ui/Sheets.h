@@ -35,7 +35,7 @@ private:
 // tree.
 class Sheets {
 public:
-    static std::vector<Sheet>& All();  // those in the world first, the front one last
+    static std::vector<Sheet>& All();              // those in the world first, the front one last
     static const Sheet* Of(const Canvas& canvas);  // none while it isn't shown
     static void MarkChanged();
     static void Join(Canvas& canvas);

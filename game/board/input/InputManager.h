@@ -19,7 +19,7 @@ public:
 
     static inline bool StopInteraction = false;  // touches are ignored altogether
     static bool RaycastBlock();                  // a view lies over the board
-    static bool WasTap(vec2 pressedAt);  // the finger has gone, and from about where it came down
+    static bool WasTap(vec2 pressedAt);          // the finger has gone, and from about where it came down
     static Camera* EventCamera() { return Instance ? Instance->eventCamera.Get() : nullptr; }
 
     bool CanMoveCamera = true;  // false while another feature holds the camera still

@@ -68,9 +68,7 @@ void ItemMovement::OnTapWindowOver() {
 
 // --- It moves ---
 
-bool ItemMovement::IsFingerStill() const {
-    return !isMoved && Touches::IsStill(pickedAt, Touches::PointerPosition());
-}
+bool ItemMovement::IsFingerStill() const { return !isMoved && Touches::IsStill(pickedAt, Touches::PointerPosition()); }
 
 // As long as the finger rests where it took hold of the item, it is on the item's own cell.
 BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
