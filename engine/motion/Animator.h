@@ -32,6 +32,7 @@ public:
     OrderedMap<std::string, std::shared_ptr<Clip>> clips;
     std::string state;  // what plays whenever the object is switched on; none: nothing
     float speed = 1;
+    float blend = 0;  // above 0, a figure: seconds in which it goes over into a new clip; what that doesn't move, rests
 
     void Play(const std::string& name);           // from its beginning; the last pose of a clip stays
     float LengthOf(std::string_view name) const;  // 0 when there is no such clip
@@ -39,19 +40,27 @@ public:
     void Step(float seconds) override;
     void OnActivated() override;
 
-    FIELDS_OF(Animated, clips, state, speed)
+    FIELDS_OF(Animated, clips, state, speed, blend)
     OPERATIONS(Play)
 
 private:
+    struct Pose {
+        vec3 position, rotation, scale;
+        float alpha = 1;
+    };
     struct Part {
         Ref<GameObject> object;
-        vec3 position, rotation, scale;  // at rest
+        Pose rest, before, now;  // before: when the clip began
     };
     Part& PartAt(const std::string& path);
-    void Pose(const ClipTrack& track, float time);
+    static Pose PoseOf(GameObject& object);
+    static void Move(Pose& pose, const Pose& rest, const ClipTrack& track, float time);
+    static void Take(GameObject& object, const Pose& pose);
+    void Show(const Clip& clip, float time);
 
     std::shared_ptr<Clip> playing;
     float time = 0;
+    float sinceBegin = 0;  // in seconds
     OrderedMap<std::string, Part> parts;  // by their paths
 };
 

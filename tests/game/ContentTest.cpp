@@ -18,7 +18,7 @@ protected:
 }  // namespace
 
 TEST_F(ContentTest, TemplatesAndScenesHoldTogether) {
-    for (const char* folder : {"board", "views", "scenes"})
+    for (const char* folder : {"board", "figures", "views", "scenes"})
         for (const std::string& file : Content::List(folder)) {
             const Template tree(file);
             ASSERT_TRUE(tree) << file;

@@ -16,6 +16,7 @@ namespace {
 
 constexpr int kUsualSide = 4096;
 constexpr int kWhiteSide = 4;
+constexpr int kGap = 1;  // else an enlarged picture would show a hair of its neighbour
 
 // A row of things of about the same height.
 struct Shelf {
@@ -65,7 +66,7 @@ bool AddPage() {
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     Page& page = pages.emplace_back(Page{texture, {}, 0});
     ivec2 place;
-    FindRoom(page, ivec2(kWhiteSide), place);
+    FindRoom(page, ivec2(kWhiteSide + kGap), place);
     Upload(page, place, {kWhiteSide, kWhiteSide, {}, std::vector<uint32_t>(kWhiteSide * kWhiteSide, ~0u)});
     return true;
 }
@@ -96,16 +97,16 @@ void Pages::Close() {
 
 Spot Pages::Put(const std::string& key, const std::function<Print()>& draw) {
     const Pixels pixels = Finished(key, draw);
-    const ivec2 size(pixels.width, pixels.height);
+    const ivec2 size(pixels.width, pixels.height), room = size + kGap;
     if (!renderer || size.x == 0) return {};
-    if (std::max(size.x, size.y) > side - kWhiteSide) {
+    if (std::max(size.x, size.y) > side - kWhiteSide - 2 * kGap) {
         LogError(Text("a picture of ", size.x, " x ", size.y, " pixels is too large to draw"));
         return {};
     }
     size_t page = 0;
     ivec2 place;
-    while (page < pages.size() && !FindRoom(pages[page], size, place)) ++page;
-    if (page == pages.size() && (!AddPage() || !FindRoom(pages[page], size, place))) return {};
+    while (page < pages.size() && !FindRoom(pages[page], room, place)) ++page;
+    if (page == pages.size() && (!AddPage() || !FindRoom(pages[page], room, place))) return {};
     Upload(pages[page], place, pixels);
     return {int(page), vec2(place) / float(side), vec2(place + size) / float(side), size, pixels.notes};
 }

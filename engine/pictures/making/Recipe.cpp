@@ -97,8 +97,10 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
     } else {
         FromJson(from, whole);
     }
-    for (const Layer& layer : whole.layers)
+    for (Layer& layer : whole.layers) {
+        if (layer.shape == Shape::Curve) MakePolygon(layer);
         if (CanBeDrawn(layer, from)) layers.push_back(layer);
+    }
     size = whole.size;
     border = whole.border.value_or(0);
     isPanel = whole.border.has_value();

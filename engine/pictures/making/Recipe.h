@@ -9,8 +9,8 @@
 
 namespace engine {
 
-enum class Shape { Box, Ellipse, Polygon, Bubbles };
-NAMES(Shape, Box, Ellipse, Polygon, Bubbles)
+enum class Shape { Box, Ellipse, Polygon, Curve, Bubbles };
+NAMES(Shape, Box, Ellipse, Polygon, Curve, Bubbles)
 
 // One colour, or several from top to bottom.
 struct Fill {
@@ -45,7 +45,7 @@ struct Layer {
     // How a shape looks.
     Fill fill;
     float corner = 0;                // its radius; a polygon grows by it
-    std::vector<glm::vec2> points;   // of a polygon
+    std::vector<glm::vec2> points;   // of a polygon, or on a curve, where one that is given twice is a sharp corner
     std::vector<glm::vec3> bubbles;  // x, y, radius: they melt into one
     float outline = 0;               // width, within the shape
     Color outlineColor{0.42f, 0.25f, 0.14f, 1};

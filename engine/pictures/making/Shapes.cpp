@@ -50,6 +50,29 @@ float ToBubbles(vec2 point, const std::vector<vec3>& bubbles) {
 
 }  // namespace
 
+void MakePolygon(Layer& curve) {
+    constexpr int kSteps = 8;  // from one point to the next
+    const std::vector<vec2> through = std::move(curve.points);
+    const size_t count = through.size();
+    const auto at = [&](size_t i) { return through[i % count]; };
+    const auto way = [&](size_t i) {  // of the curve where it passes a point
+        const vec2 along = at(i + 1) - at(i + count - 1);
+        return along == vec2(0) ? along : glm::normalize(along);
+    };
+    curve.shape = Shape::Polygon;
+    curve.points.clear();
+    for (size_t i = 0; i < count; ++i) {
+        const vec2 from = at(i), to = at(i + 1);
+        if (from == to) continue;
+        const float reach = glm::length(to - from) / 3;
+        const vec2 leaving = from + way(i) * reach, coming = to - way(i + 1) * reach;
+        for (int step = 0; step < kSteps; ++step) {
+            const float t = float(step) / kSteps, s = 1 - t;
+            curve.points.push_back(s * s * s * from + 3 * s * s * t * leaving + 3 * s * t * t * coming + t * t * t * to);
+        }
+    }
+}
+
 float DistanceTo(const Layer& layer, vec2 half, vec2 point) {
     switch (*layer.shape) {
         case Shape::Box:
@@ -57,6 +80,7 @@ float DistanceTo(const Layer& layer, vec2 half, vec2 point) {
         case Shape::Ellipse:
             return ToEllipse(point, half);
         case Shape::Polygon:
+        case Shape::Curve:
             return ToPolygon(point, layer.points) - layer.corner;
         case Shape::Bubbles:
             return ToBubbles(point, layer.bubbles);

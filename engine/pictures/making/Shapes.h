@@ -14,4 +14,7 @@ struct Span {
 };
 Span SpanOf(const Layer& layer, glm::vec2 half);
 
+// Turns a soft line through a few points into a polygon with many.
+void MakePolygon(Layer& curve);
+
 }  // namespace engine
