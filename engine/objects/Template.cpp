@@ -159,6 +159,11 @@ GameObject& Template::CopyUnborn(GameObject* parent) const {
 
 void Template::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
+    if (from.IsMap()) {
+        const Json resolved = Tree::ResolvedHere(from);
+        tree = std::make_shared<const TemplateTree>("", Tree::Build(resolved, ""));
+        return;
+    }
     Template read;
     if (Content::Has(from.Text())) read = Template(from.Text());
     if (read)

@@ -8,7 +8,8 @@ namespace engine {
 
 struct TemplateTree;
 
-// A tree of objects that can be copied: a cell, an item, a window. Content names it by its file: "views/QuitView".
+// A tree of objects that can be copied: a cell, an item, a window. Content names it by its file, "views/QuitView", or
+// writes it in place: { "template": "board/Source", "energy": 5 }.
 class Template {
 public:
     Template() = default;

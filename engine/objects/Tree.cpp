@@ -276,6 +276,8 @@ const Json& Tree::Resolved(std::string_view file) {
     return files[std::string(file)] = ResolveFile(file, 0);
 }
 
+Json Tree::ResolvedHere(const Json& writtenInPlace) { return Resolve(writtenInPlace, 0); }
+
 void Tree::Forget() { ResolvedFiles().clear(); }
 
 // --- References and authored events, which need to know the tree around them ---

@@ -12,6 +12,7 @@ class Tree {
 public:
     // The JSON of a file with the templates it builds on worked in; null when there is no such file.
     static const Json& Resolved(std::string_view file);
+    static Json ResolvedHere(const Json& writtenInPlace);
 
     // Makes all objects first and then reads their fields. The root has no parent.
     static GameObject& Build(const Json& resolved, std::string_view name);

@@ -54,6 +54,9 @@ void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
     if (vfx) vfx->Init(ItemRenderTransform());
 }
 
+// Its worker goes home.
+void BaseItem::OnDestroyed() { FreeWorker(false); }
+
 void BaseItem::AddToDiscovery() {
     Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object);
     Tell(&ActiveEventDiscoveryManager::AddToDiscovery, itemID, level);

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "game/board/CellConfig.h"
+#include "game/board/cells/BaseCell.h"
 #include "game/board/effects/BaseVFX.h"
 #include "game/board/items/BaseAnimationConfig.h"
 #include "game/board/items/ItemMover.h"
 
 namespace com::brenk::merge_game {
 
-class BaseCell;
 class RuntimeSortApplier;
 struct RewardData;
 enum class Counted;
@@ -33,6 +32,7 @@ public:
     // A template that serves a whole chain learns here which item this copy is.
     void SetKind(int itemId, int itemLevel);
 
+    void OnDestroyed() override;
     virtual void InitItem(BaseCell& cell, const FieldMap* data);
     virtual bool CanMoveItem() const { return true; }  // an item that can't be moved blocks the way
     virtual bool CanMergeItem() const { return !isFinalItem; }

@@ -5,8 +5,7 @@
 #include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/events/timed/leaderboard/LeaderBoardManager.h"
-#include "game/events/timed/passive/PassiveEventManager.h"
+#include "game/events/timed/EventPoints.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
@@ -68,9 +67,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
             PlaySpawn(*cell, dropCell);
         } else if (left > 0) {
             --left;
-            const std::vector actions{EventBehaviourType::MergeChest, EventBehaviourType::MergeObject};
-            Tell(&PassiveEventManager::UpdateEventPoint, newId, newLevel, *cell, actions);
-            Tell(&LeaderBoardManager::UpdateEventPoint, newId, newLevel, *cell, actions);
+            TellEvents(newId, newLevel, *cell, {EventBehaviourType::MergeChest, EventBehaviourType::MergeObject});
             cell->UpgradeItemLevel(newLevel, newId, &dropCell);
             PlaySpawn(*cell, dropCell);
         }

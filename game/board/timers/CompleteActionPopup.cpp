@@ -14,13 +14,6 @@ namespace com::brenk::merge_game {
 
 REGISTER(CompleteActionPopup)
 
-namespace {
-const GoldenTimer* RunningGoldenTimer() {
-    const bool isOn = Ask(&BoosterEventManager::IsBoosterEventEnable, BoosterEventID::GoldenTimer);
-    return isOn ? BoosterEventManager::Instance->GetEvent<GoldenTimer>() : nullptr;
-}
-}  // namespace
-
 // --- Open ---
 
 void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
@@ -50,7 +43,7 @@ void CompleteActionPopup::OnHideStart() {
 
 void CompleteActionPopup::ShowPrice(TimeSpan left) {
     const bool isFree = offer.showFree && ExtensionClass::IsFree(left);
-    const GoldenTimer* golden = RunningGoldenTimer();
+    const auto* golden = BoosterEventManager::Running<GoldenTimer>();
     paidIn = golden ? Counted::Coins : Counted::Gems;
     price = isFree ? 0 : ExtensionClass::GetGemsCount(left) * (golden ? golden->coinValuePerGems : 1);
     okButton->Ask(paidIn, price);

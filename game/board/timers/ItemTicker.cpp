@@ -1,8 +1,11 @@
 #include "game/board/timers/ItemTicker.h"
 
+#include "game/board/items/BaseItem.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -51,10 +54,22 @@ void ItemTicker::Finish() {
     End();
 }
 
+void ItemTicker::FinishPaid() {
+    if (const auto* item = object.GetAbove<BaseItem>()) {
+        const int gems = ExtensionClass::GetGemsCount(wait.Left());
+        if (const auto* golden = BoosterEventManager::Running<GoldenTimer>())
+            Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, item->MyItemID(), item->Level(),
+                 gems * golden->coinValuePerGems, "");
+        else
+            Tell(&AnalyticsEventManager::LogEvent_GemSpeedup, item->MyItemID(), item->Level(), gems, "");
+    }
+    Finish();
+}
+
 void ItemTicker::OfferToFinish(FinishOffer offer) {
     if (!run) return;
     if (IsSkipEnable()) return Finish();
-    if (!offer.okAction) offer.okAction = {this, &ItemTicker::Finish};
+    if (!offer.okAction) offer.okAction = {this, &ItemTicker::FinishPaid};
     if (!offer.skipAction) offer.skipAction = {this, &ItemTicker::Finish};
     if (auto* popup = GameplayUIManager::Find<CompleteActionPopup>()) popup->Show(wait, std::move(offer));
 }

@@ -40,6 +40,7 @@ protected:
 private:
     Routine Tick(Measured told);
     void End();
+    void FinishPaid();
     void ShowSkipButton(bool isShown);
 
     Ref<GameObject> skipButton;

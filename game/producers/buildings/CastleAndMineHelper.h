@@ -9,6 +9,9 @@ class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
     // What grows the pieces of each castle that was never built.
+    bool IsCastleItem(int itemId) const;    // what is put into a castle
+    bool IsPlanter(int itemId) const;       // what grows its pieces
+    int GetCurrentCastlePlanterID() const;  // of the castle that comes next; -1: none
     std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
 
     FIELDS_OF(SerializedManager<CastleAndMineHelper>)

@@ -2,6 +2,13 @@
 
 namespace com::brenk::merge_game {
 
-void SpineWorker::SetAnimation(const std::string&) { NotBuiltYet("SpineWorker::SetAnimation"); }
+REGISTER(SpineWorker)
+
+void SpineWorker::SetAnimation(const std::string& animationName) {
+    skeletonAnimation->Play(animationName);
+    const bool isHammering = animationName == WorkerAnimation::Hammer;
+    _dustParticles->object.SetActive(isHammering);
+    _leafParticles->object.SetActive(!isHammering);
+}
 
 }  // namespace com::brenk::merge_game

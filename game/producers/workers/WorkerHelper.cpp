@@ -1,11 +1,137 @@
 #include "game/producers/workers/WorkerHelper.h"
 
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/workers/ExtraBuilderView.h"
+#include "game/producers/workers/SpineWorker.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
 namespace com::brenk::merge_game {
 
-void WorkerHelper::UseWorker(BaseItem&, Callback, bool) { NotBuiltYet("WorkerHelper::UseWorker"); }
+REGISTER(WorkerHelper)
 
-void WorkerHelper::FreeWorker(BaseItem&, bool) { NotBuiltYet("WorkerHelper::FreeWorker"); }
+void WorkerHelper::OnCreated() {
+    Manager::OnCreated();
+    if (const auto& saved = DataManager::Instance->GetExtraWorkerData()) FromText(*saved, data);
+    data.extraAddBuilderCount = std::max(0, data.extraAddBuilderCount);
+    if (!IsExtraWorkerBuy()) return;
+    data.endTime.IsOver() ? OnTimerEnd() : countdown.Restart(Timer());
+}
 
-bool WorkerHelper::WokerInUse(const BaseItem&) const { return NotBuiltYet("WorkerHelper::WokerInUse"), false; }
+void WorkerHelper::OnStarted() {
+    AreaManager::Instance->RegisterOnAllAreaItemLoad({this, &WorkerHelper::OnAllAreaItemLoad});
+}
+
+void WorkerHelper::OnDestroyed() {
+    Tell(&AreaManager::DeregisterOnAllAreaItemLoad, {this, &WorkerHelper::OnAllAreaItemLoad});
+    Manager::OnDestroyed();
+}
+
+// --- Who works on what ---
+
+bool WorkerHelper::WokerInUse(const BaseItem& item) const {
+    return std::ranges::any_of(workerUseItem, [&](auto& busy) { return busy == &item; });
+}
+
+void WorkerHelper::UseWorker(BaseItem& item, Callback action, bool canSendEventToDailyTask) {
+    if (WokerInUse(item)) return;
+    if (!IsWorkerAvailable()) return TellNoneFree();
+    workerUseItem.push_back(item);
+    action();
+    TellFree();
+    if (canSendEventToDailyTask) {
+        Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseGnoms, 1);
+        Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseBuilder, 1, item.MyItemID(), item.Level());
+    }
+    item.PlayUseWokerAnimation(WorkerAnimation::Sand);
+}
+
+void WorkerHelper::FreeWorker(BaseItem& item, bool canSendEventToDailyTask) {
+    if (!std::erase(workerUseItem, &item)) return;
+    TellFree();
+    item.StopWokerAnimation();
+    if (canSendEventToDailyTask) Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseGnoms, -1);
+}
+
+// Points at one of those who are busy.
+void WorkerHelper::TellNoneFree() {
+    if (IsShowExtraWorkerView()) return;
+    ToastMessageView::Tell("No Worker Available");
+    if (!workerUseItem.empty()) {
+        BaseCell& cell = Random::Pick(workerUseItem)->MyCell();
+        AreaManager::Instance->ShowPointerAtCell(cell);
+        CameraMovement::Instance->SetCameraPosition(cell.Position());
+    }
+}
+
+// --- Instant workers ---
+
+void WorkerHelper::AddInstantWokerValue(InstantWorker& worker) {
+    if (std::ranges::any_of(instantWorkersList, [&](auto& known) { return known == &worker; })) return;
+    instantWorkersList.push_back(worker);
+    onInstanceWorkerValueChange.Raise(AvailableWorker());
+}
+
+void WorkerHelper::RemoveInstaceWorker(InstantWorker& worker) {
+    if (std::erase(instantWorkersList, &worker)) onInstanceWorkerValueChange.Raise(AvailableWorker());
+}
+
+InstantWorker* WorkerHelper::GetInstantWorkerWithLeastTime() const {
+    const auto least = std::ranges::min_element(instantWorkersList, {}, [](auto& one) { return one->RemainTime(); });
+    return least == instantWorkersList.end() ? nullptr : least->Get();
+}
+
+// --- More workers for some days ---
+
+int WorkerHelper::DefaultWorkerCount() const { return defaultWorkerCount + data.extraAddBuilderCount; }
+
+bool WorkerHelper::IsEnableExtraWorker() const {
+    return IsExtraWorkerBuy() || FirebaseRemoteConfig::IsFeatureEnable("ExtraWorkerEnable");
+}
+
+bool WorkerHelper::IsExtraWorkerUnlock() const {
+    return DataManager::Level().Value() >= extraWorkerUnlockLevel && IsEnableExtraWorker();
+}
+
+// Who lacks a worker is offered more of them, but not over and over.
+bool WorkerHelper::IsShowExtraWorkerView() {
+    const bool hasTutorial = TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning();
+    if (!IsExtraWorkerUnlock() || IsExtraWorkerBuy() || extraWorkerPopupShowCount > 1 || !hasTutorial) return false;
+    auto* offer = GameplayUIManager::Find<ExtraBuilderView>();
+    if (!offer) return false;
+    ++extraWorkerPopupShowCount;
+    offer->Show();
+    return true;
+}
+
+void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSlotDataConfig& config) {
+    data.extraAddBuilderCount = config.extraAddBuilderCount;
+    data.endTime.Begin(config.extraWorkerDays * 24 * 3600.0);
+    SaveData();
+    TellFree();
+    countdown.Restart(Timer());
+    if (auto* offer = GameplayUIManager::Find<ExtraBuilderView>()) offer->Hide();
+}
+
+Routine WorkerHelper::Timer() {
+    co_await TickUntil(*this, data.endTime, {this, &WorkerHelper::OnTick});
+    OnTimerEnd();
+}
+
+void WorkerHelper::OnTimerEnd() {
+    countdown.Stop();
+    data = {};
+    SaveData();
+}
+
+void WorkerHelper::SaveData() const { DataManager::Instance->SaveExtraWorkerData(ToText(data)); }
 
 }  // namespace com::brenk::merge_game

@@ -40,4 +40,30 @@ void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::st
     NotBuiltYet("AnalyticsEventManager::Firebase_AUD_Event");
 }
 
+void AnalyticsEventManager::LogEvent_GemSpeedup(int, int, int, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_GemSpeedup");
+}
+
+void AnalyticsEventManager::BoosterEvent_GoldenTimer(int, int, int, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::BoosterEvent_GoldenTimer");
+}
+
+void AnalyticsEventManager::LogEvent_Ads_SpeedUp(const std::string&, int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_SpeedUp");
+}
+
+void AnalyticsEventManager::LogEvent_InstantBuilderUsed(int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_InstantBuilderUsed");
+}
+
+void AnalyticsEventManager::LogEvent_Chest_Data(int, int) { NotBuiltYet("AnalyticsEventManager::LogEvent_Chest_Data"); }
+
+void AnalyticsEventManager::LogEvent_Castle_RewardCollect(int, int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Castle_RewardCollect");
+}
+
+void AnalyticsEventManager::LogEvent_FinalCastle_Data(int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_FinalCastle_Data");
+}
+
 }  // namespace com::brenk::merge_game

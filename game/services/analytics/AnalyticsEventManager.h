@@ -14,6 +14,13 @@ public:
     void LogEvent_CloudRemoveData(int areaId);
     void LogEvent_MagicCloverFalseTap(int level);
     void LogEvent_ShovelRemoveData(int itemId, int level);
+    void LogEvent_GemSpeedup(int itemId, int level, int gems, const std::string& label);
+    void BoosterEvent_GoldenTimer(int itemId, int level, int coins, const std::string& label);
+    void LogEvent_Ads_SpeedUp(const std::string& action, int itemId, int level);
+    void LogEvent_InstantBuilderUsed(int itemId, int level);
+    void LogEvent_Chest_Data(int itemId, int level);
+    void LogEvent_Castle_RewardCollect(int itemId, int level, int star);
+    void LogEvent_FinalCastle_Data(int itemId, int level);
     void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
     void AdGAEvent(const std::string& placement);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);

@@ -12,4 +12,12 @@ int AdConfigManager::GetBuildingSubtractTime(TimeSpan) const {
     return -1;
 }
 
+void AdConfigManager::WatchedAd(AdsRewardType, Callback) { NotBuiltYet("AdConfigManager::WatchedAd"); }
+
+bool AdConfigManager::IsInterstitialAdAvalible(InterstitialAdType) const {
+    return NotBuiltYet("AdConfigManager::IsInterstitialAdAvalible"), false;
+}
+
+void AdConfigManager::ShowInterstitialAD() { NotBuiltYet("AdConfigManager::ShowInterstitialAD"); }
+
 }  // namespace com::brenk::merge_game

@@ -22,14 +22,38 @@ struct BaseBoosterEventData {
     FIELDS(eventID)
 };
 
+// Buildings take less time.
+struct FastBuild : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::FastBuild;
+    OrderedMap<int, int> fastbuildTimeReduceMapping;  // exact times; all others by percentage
+    int reduceTimeInPercentage = 40;
+    int GetReduceTimeForFastBuildEvent(int timeInSeconds) const {
+        return fastbuildTimeReduceMapping.Get(timeInSeconds,
+                                              timeInSeconds - timeInSeconds * reduceTimeInPercentage / 100);
+    }
+    FIELDS_OF(BaseBoosterEventData, fastbuildTimeReduceMapping, reduceTimeInPercentage)
+};
+
+// Work on the board costs less energy.
+struct EnergyDiscount : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::EnegryDiscount;
+    int energyDiscountInPercentage = 20;
+    int GetDiscountForEnergyDiscountEvent(int energyCount) const {
+        return energyCount - energyCount * energyDiscountInPercentage / 100;
+    }
+    FIELDS_OF(BaseBoosterEventData, energyDiscountInPercentage)
+};
+
 // Waits are ended for coins instead of gems.
 struct GoldenTimer : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::GoldenTimer;
     int coinValuePerGems = 5;
     FIELDS_OF(BaseBoosterEventData, coinValuePerGems)
 };
 
 // Harvests may bring keys.
 struct HarvestBoost : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::HarvestBoost;
     int keyDropChancesInPercentage = 50;
     FIELDS_OF(BaseBoosterEventData, keyDropChancesInPercentage)
 };

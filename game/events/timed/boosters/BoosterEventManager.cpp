@@ -6,4 +6,15 @@ bool BoosterEventManager::IsBoosterEventEnable(int) const {
     return NotBuiltYet("BoosterEventManager::IsBoosterEventEnable"), false;
 }
 
+void BoosterEventManager::RegisterOnEventStart(int, Callback) {
+    NotBuiltYet("BoosterEventManager::RegisterOnEventStart");
+}
+void BoosterEventManager::DeregisterOnEventStart(int, const Callback&) {
+    NotBuiltYet("BoosterEventManager::DeregisterOnEventStart");
+}
+void BoosterEventManager::RegisterOnEventEnd(int, Callback) { NotBuiltYet("BoosterEventManager::RegisterOnEventEnd"); }
+void BoosterEventManager::DeregisterOnEventEnd(int, const Callback&) {
+    NotBuiltYet("BoosterEventManager::DeregisterOnEventEnd");
+}
+
 }  // namespace com::brenk::merge_game

@@ -2,7 +2,11 @@
 
 namespace com::brenk::merge_game {
 
-void LeaderBoardManager::UpdateEventPoint(int, int, BaseCell&, std::vector<EventBehaviourType>) {
+void LeaderBoardManager::UpdateEventPoint(int, int, BaseCell&, const std::vector<EventBehaviourType>&) {
+    NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
+}
+
+void LeaderBoardManager::UpdateEventPoint(int, BaseCell&, const std::vector<EventBehaviourType>&) {
     NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
 }
 

@@ -10,7 +10,8 @@ class BaseCell;
 // The tournament against other players.
 class LeaderBoardManager : public SerializedManager<LeaderBoardManager> {
 public:
-    void UpdateEventPoint(int itemId, int level, BaseCell& cell, std::vector<EventBehaviourType> actions);
+    void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
+    void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
 
     FIELDS_OF(SerializedManager<LeaderBoardManager>)
 };

@@ -2,7 +2,11 @@
 
 namespace com::brenk::merge_game {
 
-void PassiveEventManager::UpdateEventPoint(int, int, BaseCell&, std::vector<EventBehaviourType>) {
+void PassiveEventManager::UpdateEventPoint(int, int, BaseCell&, const std::vector<EventBehaviourType>&) {
+    NotBuiltYet("PassiveEventManager::UpdateEventPoint");
+}
+
+void PassiveEventManager::UpdateEventPoint(int, BaseCell&, const std::vector<EventBehaviourType>&) {
     NotBuiltYet("PassiveEventManager::UpdateEventPoint");
 }
 

@@ -10,7 +10,8 @@ class BaseCell;
 // The star event that runs beside the game.
 class PassiveEventManager : public SerializedManager<PassiveEventManager> {
 public:
-    void UpdateEventPoint(int itemId, int level, BaseCell& cell, std::vector<EventBehaviourType> actions);
+    void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
+    void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
 
     FIELDS_OF(SerializedManager<PassiveEventManager>)
 };

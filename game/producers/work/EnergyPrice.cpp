@@ -1,0 +1,34 @@
+#include "game/producers/work/EnergyPrice.h"
+
+#include "game/board/cells/BaseCell.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(EnergyButton)
+
+int EnergyPrice(int energy) {
+    const auto* discount = BoosterEventManager::Running<EnergyDiscount>();
+    return discount ? discount->GetDiscountForEnergyDiscountEvent(energy) : energy;
+}
+
+bool HasEnergyFor(int energy) { return DataManager::Energy().IsSufficentValue(EnergyPrice(energy)); }
+
+bool PayEnergy(int energy, BaseItem& item) {
+    const int price = EnergyPrice(energy);
+    if (DataManager::Energy().Value() < price) return false;
+    DataManager::Energy().Add(-price, {}, item.MyCell().Position());
+    return true;
+}
+
+void EnergyButton::Ask(int energy) {
+    const int now = EnergyPrice(energy);
+    price->text = Text(Constant::EnergyIcon, " ", now);
+    fullPrice->object.SetActive(now < energy);
+    fullPrice->text = Text(energy);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+class BaseItem;
+
+// What work on the board costs at this moment: less while a booster runs.
+int EnergyPrice(int energy);
+
+// Whether the player has that much, at that price. Who hasn't is led to the energy shop.
+bool HasEnergyFor(int energy);
+
+// Spends it, in the same frame in which its item saves what comes of it. False when it has gone elsewhere meanwhile.
+bool PayEnergy(int energy, BaseItem& item);
+
+// A button that costs energy. Beside a lower price it shows the full one, struck through.
+class EnergyButton : public Component {
+public:
+    void Ask(int energy);
+
+    FIELDS_OF(Component, price, fullPrice)
+
+private:
+    Ref<Label> price;
+    Ref<Label> fullPrice;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,28 @@
+#include "game/producers/work/ItemTimeDetailView.h"
+
+#include "game/core/text/Extension.h"
+#include "game/producers/workers/WorkerHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemTimeDetailView)
+REGISTER(BoosterEventItemTimeDetailView)
+
+void ItemTimeDetailView::Show(TimeSpan time) {
+    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(time);
+    AdjustBackGround();
+    Show();
+}
+
+void ItemTimeDetailView::AdjustBackGround() {
+    const bool isOffered = !Ask(&WorkerHelper::IsWorkerAvailable) && Ask(&WorkerHelper::InstantWorkerCount) > 0;
+    instantBuilderButton->SetActive(isOffered);
+    background->SetSize(isOffered ? maxSize : minSize);
+}
+
+void BoosterEventItemTimeDetailView::Show(TimeSpan time, TimeSpan fullTime) {
+    reduceTimerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(fullTime);
+    Show(time);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,194 @@
+#include "game/producers/work/TimedWork.h"
+
+#include "game/board/cells/BaseCell.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/workers/ItemWokerNotifyHelper.h"
+#include "game/producers/workers/WorkerHelper.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AdConfigManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TimedWork)
+
+namespace {
+constexpr float kHurrySeconds = 0.5f;
+}
+
+void TimedWork::OnCreated() {
+    const Callback onChange{this, &TimedWork::OnBoosterChange};
+    Tell(&BoosterEventManager::RegisterOnEventStart, BoosterEventID::FastBuild, onChange);
+    Tell(&BoosterEventManager::RegisterOnEventEnd, BoosterEventID::FastBuild, onChange);
+}
+
+void TimedWork::OnDestroyed() {
+    const Callback onChange{this, &TimedWork::OnBoosterChange};
+    Tell(&BoosterEventManager::DeregisterOnEventStart, BoosterEventID::FastBuild, onChange);
+    Tell(&BoosterEventManager::DeregisterOnEventEnd, BoosterEventID::FastBuild, onChange);
+}
+
+Worksite& TimedWork::Site() const { return dynamic_cast<Worksite&>(Item()); }
+
+int TimedWork::SecondsNow() const {
+    const int seconds = Site().BuildSeconds();
+    const auto* fast = BoosterEventManager::Running<FastBuild>();
+    return fast ? fast->GetReduceTimeForFastBuildEvent(seconds) : seconds;
+}
+
+// --- From one start of the game to the next ---
+
+void TimedWork::Load(const FieldMap* saved) {
+    const auto keys = Site().Keys();
+    isInstantWokerUse = ExtensionClass::GetConverted<bool>(saved, keys.isInstantWorkerUsed);
+    if (!saved || !saved->Has(keys.endTime)) return;
+    endTime = ExtensionClass::GetConverted<Countdown>(saved, keys.endTime);
+    if (endTime->IsOver()) return Complete(true);
+    if (!isInstantWokerUse) Item().UseWorker({}, isReportedAgain);
+    Count();
+}
+
+void TimedWork::Save(FieldMap& to) const {
+    const auto keys = Site().Keys();
+    if (endTime) to[keys.endTime] = ToJson(*endTime);
+    if (isInstantWokerUse) to[keys.isInstantWorkerUsed] = true;
+}
+
+// --- Taps, and the popup that begins it ---
+
+void TimedWork::OnTap() {
+    if (IsInstantWorkerAnimRunning()) return;
+    if (IsUnderWay()) {
+        FinishOffer offer;
+        if (canStop && !isInstantWokerUse) offer.cancelAction = {this, &TimedWork::CancelTimer};
+        if (hasAd) offer.adAction = {this, &TimedWork::AdWatchAction};
+        return timerTicker->OfferToFinish(offer);
+    }
+    if (!Site().WaitsForWorker()) return;
+    const bool isOpen = timeDetailView->IsActive() || boosterEventItemTimeDetailView->IsActive();
+    isOpen ? HideOffer() : Offer();
+}
+
+void TimedWork::Offer() {
+    if (Item().MyCell().IsBlock()) return;
+    const int full = Site().BuildSeconds(), now = SecondsNow();
+    if (now < full)
+        boosterEventItemTimeDetailView->Show(TimeSpan::Seconds(now), TimeSpan::Seconds(full));
+    else
+        timeDetailView->Show(TimeSpan::Seconds(now));
+}
+
+void TimedWork::HideOffer() {
+    if (timeDetailView->IsActive()) timeDetailView->Hide();
+    if (boosterEventItemTimeDetailView->IsActive()) boosterEventItemTimeDetailView->Hide();
+}
+
+// What it said has changed.
+void TimedWork::OnBoosterChange() { HideOffer(); }
+
+void TimedWork::ShowBadge() {
+    if (!itemWokerNotifyHelper) return;
+    const bool isShown = !IsUnderWay() && Site().WaitsForWorker();
+    isShown ? itemWokerNotifyHelper->ShowItemWorkerNotify() : itemWokerNotifyHelper->HideItemWokerNotify();
+}
+
+void TimedWork::OnTimerButton() {
+    HideOffer();
+    if (!IsUnderWay()) Item().UseWorker({this, &TimedWork::OnWorkerUseSuccess}, true);
+}
+
+// --- Under way ---
+
+void TimedWork::Begin(int seconds) {
+    endTime.emplace().Begin(seconds);
+    Count();
+    Site().OnWorkBegin();
+    Site().SaveSite();
+}
+
+void TimedWork::Count() {
+    ShowBadge();
+    timerTicker->Show(*endTime, {}, {this, &TimedWork::OnTimeOver});
+}
+
+// The worker goes home first, so that what comes of the work finds everything as it will stay.
+void TimedWork::Complete(bool isWhileAway) {
+    if (!IsUnderWay()) return;
+    endTime.reset();
+    isInstantWokerUse = false;
+    timerTicker->Hide();
+    HideOffer();
+    Item().FreeWorker(false);
+    onItemReady.Raise();
+    Site().OnWorkDone(isWhileAway);
+    ShowBadge();
+    Site().SaveSite();
+}
+
+void TimedWork::CancelTimer() {
+    if (!IsUnderWay()) return;
+    endTime.reset();
+    timerTicker->Hide();
+    Item().FreeWorker(true);
+    Site().OnWorkStop();
+    ShowBadge();
+    Site().SaveSite();
+    onTimerCancel.Raise();
+}
+
+void TimedWork::AdWatchAction() {
+    if (!IsUnderWay()) return;
+    const TimeSpan left = endTime->Left();
+    const int less = AdConfigManager::Instance->GetBuildingSubtractTime(left);
+    if (less < 0) return;
+    Tell(&AdConfigManager::WatchedAd, less == 0 ? AdsRewardType::InstantBuild : AdsRewardType::TimeReduce, {});
+    Tell(&AnalyticsEventManager::LogEvent_Ads_SpeedUp, less == 0 ? "InstantBuild " : "Speedup ", Item().MyItemID(),
+         Item().Level());
+    if (less == 0) return timerTicker->Finish();
+    endTime->Begin(std::max(0.0, left.TotalSeconds() - less));
+    Count();
+    Site().SaveSite();
+}
+
+float TimedWork::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    const bool isLong = threshold < TimeSpan::Seconds(Site().BuildSeconds());
+    return isLong && IsUnderWay() && Item().IsWorkerInProgress() ? float(endTime->Left().TotalSeconds()) : 0;
+}
+
+// --- Instant workers ---
+
+void TimedWork::OnUseInstantBuilderClick() {
+    HideOffer();
+    if (auto* worker = Ask(&WorkerHelper::GetInstantWorkerWithLeastTime)) UseInstantWorker(*worker);
+}
+
+// The time is taken off at once, also on disk; what is seen of it follows.
+void TimedWork::UseInstantWorker(InstantWorker& worker) {
+    if (IsInstantWorkerAnimRunning()) return;
+    const int needed = IsUnderWay() ? int(endTime->Left().TotalSeconds()) : SecondsNow();
+    const int left = std::max(0, needed - worker.RemainTime());
+    HideOffer();
+    isInstantWokerUse = true;
+    endTime.emplace().Begin(left);
+    ShowBadge();
+    Site().OnWorkBegin();
+    Site().SaveSite();
+    hurry.Restart(TimerAnimation(needed));
+    worker.AnimateInstantWorker(Item());
+    worker.UseWorker(needed, Item().MyCell());
+}
+
+Routine TimedWork::TimerAnimation(int from) {
+    const int to = int(endTime->Left().TotalSeconds());
+    timerTicker->StopTicking();
+    timerTicker->Show(Countdown(Clock::Now() + TimeSpan::Seconds(from)));
+    timerTicker->DisableSkipButton();
+    co_await Progress(kHurrySeconds, [=, this](float part) {
+        timerTicker->SetTimer(TimeSpan::Seconds(int(std::lerp(float(from), float(to), std::min(part, 1.f)))));
+    });
+    endTime->IsOver() ? Complete(false) : Count();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,96 @@
+#pragma once
+
+#include "game/board/CellConfig.h"
+#include "game/board/timers/ItemTicker.h"
+#include "game/producers/work/ItemTimeDetailView.h"
+
+namespace com::brenk::merge_game {
+
+class BaseItem;
+class InstantWorker;
+class ItemWokerNotifyHelper;
+
+// A thing on the board that workers build, or build up again: a house, a castle, a well, a mine. An item that is one
+// says what makes it special; `TimedWork` does the rest.
+class Worksite {
+public:
+    // Under which names the work is saved.
+    struct SaveKeys {
+        const char* endTime = "EndTime";
+        const char* isInstantWorkerUsed = "IsInstantWokerUsed";
+    };
+
+    virtual int BuildSeconds() const = 0;           // without any booster
+    virtual bool WaitsForWorker() const = 0;        // nobody works there, and somebody could
+    virtual void OnWorkBegin() {}                   // by a worker or an instant one
+    virtual void OnWorkStop() {}                    // the player called the worker off
+    virtual void OnWorkDone(bool isWhileAway) = 0;  // away: while the game was closed
+    virtual void SaveSite() = 0;
+    virtual SaveKeys Keys() const { return {}; }
+};
+
+// Work that takes its time, from the moment a player asks for it: a popup over the item says how long and begins it, a
+// worker comes, a countdown runs, also while the game is closed. It can be finished for gems, for nothing at the end,
+// by an ad or an instant worker, and stopped.
+class TimedWork : public Component {
+public:
+    void Load(const FieldMap* saved);  // goes on with what was under way
+    void Save(FieldMap& to) const;
+
+    void OnTap();  // offers to begin, or to finish at once; nothing while an instant worker is at it
+    void Offer();  // the popup that begins it
+    void HideOffer();
+    void ShowBadge();  // as long as the site waits for a worker
+    bool IsUnderWay() const { return endTime.has_value(); }
+    bool IsInstantWorkerAnimRunning() const { return hurry.IsRunning(); }
+    TimerTicker& Timer() const { return *timerTicker; }
+    void UseInstantWorker(InstantWorker& worker);
+
+    // Seconds until the worker is free, for a reminder; 0 when none works here, or when it's no matter of `threshold`.
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const;
+
+    // Called when the work is done, and when it is stopped.
+    void RegisterOnItemReady(Callback callback) { onItemReady.Add(std::move(callback)); }
+    void DergisterOnItemReady(const Callback& callback) { onItemReady.Remove(callback); }
+    void RegisterOnTimerCancel(Callback callback) { onTimerCancel.Add(std::move(callback)); }
+    void DergisterOnTimerCancel(const Callback& callback) { onTimerCancel.Remove(callback); }
+
+    void OnTimerButton();
+    void OnUseInstantBuilderClick();
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Component, timeDetailView, boosterEventItemTimeDetailView, timerTicker, itemWokerNotifyHelper, canStop,
+              hasAd, isReportedAgain)
+    OPERATIONS(OnTimerButton, OnUseInstantBuilderClick)
+
+private:
+    BaseItem& Item() const { return *object.GetAbove<BaseItem>(); }
+    Worksite& Site() const;
+    int SecondsNow() const;  // with a booster that runs
+    void Begin(int seconds);
+    void Count();
+    void OnWorkerUseSuccess() { Begin(SecondsNow()); }
+    void OnTimeOver() { Complete(false); }
+    void Complete(bool isWhileAway);
+    void CancelTimer();
+    void AdWatchAction();
+    void OnBoosterChange();
+    Routine TimerAnimation(int from);
+
+    Ref<ItemTimeDetailView> timeDetailView;
+    Ref<BoosterEventItemTimeDetailView> boosterEventItemTimeDetailView;  // while building takes less time
+    Ref<TimerTicker> timerTicker;
+    Ref<ItemWokerNotifyHelper> itemWokerNotifyHelper;  // may be none
+    bool canStop = true;
+    bool hasAd = true;
+    bool isReportedAgain = false;  // after a restart the worker counts anew for quests and tasks
+
+    std::optional<Countdown> endTime;
+    bool isInstantWokerUse = false;
+    RoutineRun hurry;
+    Listeners<> onItemReady;
+    Listeners<> onTimerCancel;
+};
+
+}  // namespace com::brenk::merge_game
