@@ -4,13 +4,36 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/time/TimeManager.h"
 #include "game/core/travel/CrossSceneNotificationManager.h"
 #include "game/events/active/ActiveEventHelper.h"
+#include "game/events/active/ActiveEventManager.h"
 #include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(TravelSlot)
+
+void TravelSlot::ShowPlace(const std::string& scene, const std::string& term, const Picture& postcard) {
+    Reset();
+    sceneName = scene;
+    picture->picture = postcard;
+    title->text = MergeLocalization::GetTranslate(term);
+    object.SetActive(true);
+}
+
+void TravelSlot::Reset() {
+    for (auto* part : {&hereMark, &lockedButton, &energyBadge, &eventEnergyBadge, &redDot, &counter, &startInLabel,
+                       &timerButton, &tutorialArrow, &metaLock})
+        (*part)->SetActive(false);
+    picture->object.SetActive(false);
+    goButton->object.SetActive(false);
+    mainBubble->object.SetActive(false);
+    metaBubble->object.SetActive(false);
+}
+
+// --- A place that is always there ---
 
 namespace {
 bool IsLocked(const StaticGamePlayConfig& place) {
@@ -21,25 +44,13 @@ bool IsLocked(const StaticGamePlayConfig& place) {
 }  // namespace
 
 void TravelSlot::SetDetail(const StaticGamePlayConfig& place) {
-    sceneName = place.sceneName;
-    Reset();
-    picture->picture = place.popupBackGround;
-    title->text = MergeLocalization::GetTranslate(place.eventName);
-    object.SetActive(true);
+    ShowPlace(place.sceneName, place.eventName, place.popupBackGround);
     if (IsLocked(place)) return ShowLocked(place);
-    picture->object.SetActive(true);
-    const bool isHere = SceneManager::CurrentScene() == sceneName;
-    hereMark->SetActive(isHere);
-    goButton->SetActive(!isHere);
-    if (!isHere) ShowWhatWaits();
-}
 
-void TravelSlot::Reset() {
-    for (auto* part : {&hereMark, &goButton, &lockedButton, &energyBadge, &redDot, &counter, &metaLock})
-        (*part)->SetActive(false);
-    picture->object.SetActive(false);
-    mainBubble->object.SetActive(false);
-    metaBubble->object.SetActive(false);
+    picture->object.SetActive(true);
+    hereMark->SetActive(IsHere());
+    goButton->object.SetActive(!IsHere());
+    if (!IsHere()) ShowWhatWaits();
 }
 
 void TravelSlot::ShowLocked(const StaticGamePlayConfig& place) {
@@ -48,7 +59,7 @@ void TravelSlot::ShowLocked(const StaticGamePlayConfig& place) {
     counterText->text = place.IsBuilt()
                             ? Text(MergeLocalization::GetTranslate("Unlock at level"), place.unlockLevel + 1)
                             : MergeLocalization::GetTranslate("Second island asleep");
-    metaLock->SetActive(sceneName == BuildInSceneName::META_GAMEPLAY_SCENE);
+    metaLock->SetActive(IsMetaSlot());
 }
 
 void TravelSlot::ShowWhatWaits() {
@@ -59,17 +70,49 @@ void TravelSlot::ShowWhatWaits() {
                       (!rewards.empty() || Ask(&CrossSceneNotificationManager::IsChestAvailable, sceneName) ||
                        Ask(&CrossSceneNotificationManager::IsSpinAvailable, sceneName)));
     if (rewards.empty()) return;
-    OwnBubble().object.SetActive(true);
-    OwnBubble().InitRewardBubble();
-    OwnBubble().SetSprite(ResourceManager::Instance->GetItemRender(rewards[0].itemID, rewards[0].level));
+    auto& bubble = IsMetaSlot() ? *metaBubble : *mainBubble;
+    bubble.object.SetActive(true);
+    bubble.InitRewardBubble();
+    bubble.SetSprite(ResourceManager::Instance->GetItemRender(rewards[0].itemID, rewards[0].level));
 }
 
-UIRewardBubble& TravelSlot::OwnBubble() const {
-    return sceneName == BuildInSceneName::META_GAMEPLAY_SCENE ? *metaBubble : *mainBubble;
+// --- An event ---
+
+void TravelSlot::SetDetail(const std::shared_ptr<ActiveEventRemoteAssetData>& which) {
+    const ActiveEventData& about = which->activeEventData;
+    if (!about.IsEventHasbeenAnouced() && !about.IsEventActive()) return;
+    if (which->ProgressData().isEventOver || !ActiveEventManager::CanEventShowInTravel(which->dataSaveKey)) return;
+    event = which;
+    ShowPlace(event->sceneName, about.eventName, about.popupBackGround);
+    picture->object.SetActive(true);
+    ShowEvent(TimeManager::Now());
+    TimeManager::Instance->RegisterTimerTickEvent({this, &TravelSlot::ShowEvent});
 }
+
+// Each second, so that the way opens as soon as the event begins.
+void TravelSlot::ShowEvent(DateTime now) {
+    const ActiveEventData& about = event->activeEventData;
+    const bool isAhead = now <= about.startDate;
+    hereMark->SetActive(IsHere());
+    startInLabel->SetActive(isAhead && !IsHere());
+    counter->SetActive(isAhead && !IsHere());
+    counterText->text = Extension::FormateTimeSpanForDaysInTwoDigit(about.startDate - now);
+
+    timerButton->SetActive(!isAhead);
+    timerText->text = Extension::FormateTimeSpanForDays(std::max(about.endDate - now, TimeSpan()));
+    goButton->object.SetActive(!isAhead && !IsHere());
+    eventEnergyBadge->SetActive(!isAhead && !IsHere() && Ask(&CrossSceneNotificationManager::IsEnergyFull, sceneName));
+}
+
+void TravelSlot::OnDestroyed() { Tell(&TimeManager::DeRegisterTimerTickEvent, {this, &TravelSlot::ShowEvent}); }
+
+// --- Going there ---
+
+bool TravelSlot::IsHere() const { return SceneManager::CurrentScene() == sceneName; }
+bool TravelSlot::IsMetaSlot() const { return !event && sceneName == BuildInSceneName::META_GAMEPLAY_SCENE; }
 
 void TravelSlot::OnGoButton() {
-    if (SceneManager::CurrentScene() != sceneName) Tell(&ActiveEventHelper::Travel, sceneName);
+    if (!IsHere()) Tell(&ActiveEventHelper::Travel, sceneName, event);
 }
 
 }  // namespace com::brenk::merge_game

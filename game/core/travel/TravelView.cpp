@@ -30,16 +30,26 @@ void TravelView::MakeSlots() {
     const auto* places = ActiveEventHelper::Instance.Get();
     if (!places) return;
     cardAnimation->runTimelistUIAnimationViewData.clear();
-    for (const StaticGamePlayConfig& place : places->Destinations().staticGamePlays) {
-        auto& card = *slot.Copy(&slotParent->object).Get<TravelSlot>();
-        card.SetDetail(place);
-        card.object.SetAsFirstSibling();
-        const float delay = 0.05f + 0.05f * float(slots.size());
-        cardAnimation->runTimelistUIAnimationViewData.push_back({card.GetCardAnimation(), delay});
-        slots.push_back(card);
-    }
+    AddSlots(places->Destinations().staticGamePlays, 0);
+    if (places->CanActiveEventStart()) AddSlots(places->Destinations().activeEvents, 1);
     cardAnimation->AddToStaticList();
     cardAnimation->ShowAnimation({});
+}
+
+template <class Places> void TravelView::AddSlots(const Places& places, int siblingIndex) {
+    float delay = 0;
+    for (const auto& place : places) {
+        auto& card = *slot.Copy(&slotParent->object).Get<TravelSlot>();
+        card.SetDetail(place);
+        card.object.SetSiblingIndex(siblingIndex);
+        cardAnimation->runTimelistUIAnimationViewData.push_back({card.GetCardAnimation(), delay += 0.05f});
+        slots.push_back(card);
+    }
+}
+
+void TravelView::ShowArrowOnMetaSlot() {
+    const auto second = std::ranges::find_if(slots, [](auto& card) { return card && card->IsMetaSlot(); });
+    if (second != slots.end()) (*second)->ShowArrow();
 }
 
 }  // namespace com::brenk::merge_game

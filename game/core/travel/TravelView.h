@@ -10,12 +10,16 @@ namespace com::brenk::merge_game {
 class TravelView : public BaseView {
 public:
     void Show(Callback action = {}, bool isForceShow = false) override;
+    void ShowArrowOnMetaSlot();  // points at the second island
+
     void OnViewHideDone() override;
 
     FIELDS_OF(BaseView, slot, slotParent, cardAnimation)
 
 private:
     void MakeSlots();
+    // Each new card takes the given place among the others; one after the other they pop up.
+    template <class Places> void AddSlots(const Places& places, int siblingIndex);
     void ClearSlots();
 
     Template slot;

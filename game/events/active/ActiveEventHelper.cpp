@@ -30,11 +30,18 @@ bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) con
 
 // --- Travelling: leave, load what is needed there, enter ---
 
-void ActiveEventHelper::Travel(const std::string& sceneName) {
+void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<ActiveEventRemoteAssetData> event) {
     if (std::exchange(isTravelling, true)) return;
-    const auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
-    const auto go = [=, this](bool isKnown, int64_t) { isKnown ? Leave(sceneName) : OfferMainGame(); };
-    AddressableManager::GetDownloadSize(keys, {this, go});
+    auto* content = AddressableManager::Instance.Get();
+    const auto keys =
+        event ? event->GetBundleList() : content->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
+    const Callback leave{this, [=, this] { Leave(sceneName); }};
+    const Callback giveUp{this, &ActiveEventHelper::OfferMainGame};
+    content->GetDownloadSize(keys, {this, [=](bool isKnown, int64_t bytes) {
+                                        if (!isKnown) return giveUp();
+                                        if (bytes <= 0) return leave();
+                                        content->DownloadBundleData(keys, bytes, leave, giveUp);
+                                    }});
 }
 
 void ActiveEventHelper::Leave(const std::string& sceneName) {
@@ -57,13 +64,13 @@ void ActiveEventHelper::Arrive() {
 }
 
 void ActiveEventHelper::OfferMainGame() {
-    isTravelling = false;
+    Arrive();
     auto* message = GameplayUIManager::Find<MessageView>();
     if (!message) return;
     const auto ok = std::make_shared<MessageViewGreenButtonConfig>();
     ok->greenButtonText = MergeLocalization::GetTranslate("Ok");
     ok->greenButtonAction = {this, [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); }};
-    message->Show("", "", true, {ok});
+    message->Show("Way barred", "Way barred help", true, {ok});
 }
 
 }  // namespace com::brenk::merge_game

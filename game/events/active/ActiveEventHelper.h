@@ -8,13 +8,16 @@ namespace com::brenk::merge_game {
 // Knows the places that one can travel to, and takes the player from scene to scene.
 class ActiveEventHelper : public Manager<ActiveEventHelper> {
 public:
-    void Travel(const std::string& sceneName);  // does nothing while a travel is under way
+    // Does nothing while a travel is under way. Who travels to an event's scene names the event.
+    void Travel(const std::string& sceneName, std::shared_ptr<ActiveEventRemoteAssetData> event = {});
     bool IsActiveSceneAvailable(const std::string& sceneName) const;
     const ActiveEventRemoteDataConfig& Destinations() const { return *activeEventRemoteDataConfig; }
 
     void OnCreated() override;
 
-    FIELDS_OF(Manager<ActiveEventHelper>)
+    bool CanActiveEventStart() const { return isEventStart; }
+
+    FIELDS_OF(Manager<ActiveEventHelper>, isEventStart)
 
 private:
     void KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config);
@@ -25,6 +28,7 @@ private:
     void OfferMainGame();  // the way is barred
 
     std::shared_ptr<ActiveEventRemoteDataConfig> activeEventRemoteDataConfig;
+    bool isEventStart = true;
     bool isTravelling = false;
 };
 

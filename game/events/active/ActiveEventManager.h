@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class ActiveEventManager : public SerializedManager<ActiveEventManager> {
 public:
     void AddPoint(vec3 position, int itemId, int level);
+    static bool CanEventShowInTravel(const std::string& eventDataSaveKey);
 
     FIELDS_OF(SerializedManager<ActiveEventManager>)
 };

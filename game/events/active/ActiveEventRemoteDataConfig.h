@@ -1,13 +1,15 @@
 #pragma once
 
 #include "game/core/travel/StaticGamePlayConfig.h"
+#include "game/events/active/ActiveEventRemoteAssetData.h"
 
 namespace com::brenk::merge_game {
 
 // Where the player can travel to.
 struct ActiveEventRemoteDataConfig {
     std::vector<StaticGamePlayConfig> staticGamePlays;
-    FIELDS(staticGamePlays)
+    std::vector<std::shared_ptr<ActiveEventRemoteAssetData>> activeEvents;
+    FIELDS(staticGamePlays, activeEvents)
 };
 
 }  // namespace com::brenk::merge_game

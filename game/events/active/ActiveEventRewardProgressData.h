@@ -7,7 +7,8 @@ namespace com::brenk::merge_game {
 // How far the player has come in one active event.
 struct ActiveEventRewardProgressData {
     std::string eventId;
-    FIELDS(eventId)
+    bool isEventOver = false;  // nothing is left to be done there
+    FIELDS(eventId, isEventOver)
 };
 
 }  // namespace com::brenk::merge_game

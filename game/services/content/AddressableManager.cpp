@@ -30,8 +30,12 @@ void AddressableManager::KeepMapping(std::shared_ptr<RemoteDataMapping> mapping)
     OnLoadingDone();
 }
 
-// A key is a content file, or one of the assets.
-std::string AddressableManager::FileOf(const std::string& key) { return Content::Has(key) ? key : "assets/" + key; }
+// A key is a content file, a scene, or one of the assets.
+std::string AddressableManager::FileOf(const std::string& key) {
+    for (const char* folder : {"", "scenes/"})
+        if (Content::Has(folder + key)) return folder + key;
+    return "assets/" + key;
+}
 
 SceneLoad AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
     return Scenes::IsLoaded(sceneName) ? SceneLoad() : Scenes::Load(sceneName, std::move(onSceneLoadDone));
@@ -44,6 +48,11 @@ SceneLoad AddressableManager::UnloadScene(const std::string& sceneName, Callback
 void AddressableManager::GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
     const bool isAllThere = std::ranges::all_of(keys, [](auto& key) { return Content::Has(FileOf(key)); });
     AnswerLater({Instance.Get(), [=] { then(isAllThere, 0); }});
+}
+
+void AddressableManager::DownloadBundleData(const std::vector<std::string>&, int64_t, Callback, Callback onFailed) {
+    NotBuiltYet("AddressableManager::DownloadBundleData");
+    onFailed();
 }
 
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {

@@ -22,6 +22,10 @@ public:
     // Calls back with whether all of it can be had, and how many bytes of it aren't on the device yet.
     static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
+    // Brings it onto the device, behind the loading view.
+    void DownloadBundleData(const std::vector<std::string>& keys, int64_t totalBytes, Callback onSuccess,
+                            Callback onFailed);
+
     // The keys of all seasonal events that the player has played.
     std::vector<std::string> GetSeasonalEventIds() const;
     const RemoteDataMapping& RemoteData() const { return *remoteData; }
