@@ -4,6 +4,8 @@ namespace com::brenk::merge_game {
 
 void CastleAndMineHelper::InitAllCastles() { NotBuiltYet("CastleAndMineHelper::InitAllCastles"); }
 
+void CastleAndMineHelper::ActivateCastle(int) { NotBuiltYet("CastleAndMineHelper::ActivateCastle"); }
+
 bool CastleAndMineHelper::IsCastleItem(int) const { return NotBuiltYet("CastleAndMineHelper::IsCastleItem"), false; }
 
 bool CastleAndMineHelper::IsPlanter(int) const { return NotBuiltYet("CastleAndMineHelper::IsPlanter"), false; }

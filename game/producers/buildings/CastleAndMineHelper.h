@@ -9,6 +9,7 @@ class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
     // What grows the pieces of each castle that was never built.
+    void ActivateCastle(int castleId);      // a building for it is ready
     bool IsCastleItem(int itemId) const;    // what is put into a castle
     bool IsPlanter(int itemId) const;       // what grows its pieces
     int GetCurrentCastlePlanterID() const;  // of the castle that comes next; -1: none

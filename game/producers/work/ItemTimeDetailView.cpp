@@ -1,6 +1,7 @@
 #include "game/producers/work/ItemTimeDetailView.h"
 
 #include "game/core/text/Extension.h"
+#include "game/producers/work/TimedWork.h"
 #include "game/producers/workers/WorkerHelper.h"
 
 namespace com::brenk::merge_game {
@@ -12,6 +13,15 @@ void ItemTimeDetailView::Show(TimeSpan time) {
     timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(time);
     AdjustBackGround();
     Show();
+}
+
+// The badge that it hid may come back.
+void ItemTimeDetailView::Hide(Callback onHideComplete) {
+    const auto leave = [=, this] {
+        if (auto* work = object.GetAbove<TimedWork>()) work->ShowBadge();
+        onHideComplete();
+    };
+    BaseItemPopup::Hide({this, leave});
 }
 
 void ItemTimeDetailView::AdjustBackGround() {

@@ -9,6 +9,7 @@ class ItemTimeDetailView : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;
     void Show(TimeSpan time);
+    void Hide(Callback onHideComplete = {}) override;
 
     FIELDS_OF(BaseItemPopup, timerText, background, instantBuilderButton, minSize, maxSize)
 

@@ -67,8 +67,7 @@ void TimedWork::OnTap() {
         return timerTicker->OfferToFinish(offer);
     }
     if (!Site().WaitsForWorker()) return;
-    const bool isOpen = timeDetailView->IsActive() || boosterEventItemTimeDetailView->IsActive();
-    isOpen ? HideOffer() : Offer();
+    IsOffered() ? HideOffer() : Offer();
 }
 
 void TimedWork::Offer() {
@@ -78,7 +77,10 @@ void TimedWork::Offer() {
         boosterEventItemTimeDetailView->Show(TimeSpan::Seconds(now), TimeSpan::Seconds(full));
     else
         timeDetailView->Show(TimeSpan::Seconds(now));
+    ShowBadge();
 }
+
+bool TimedWork::IsOffered() const { return timeDetailView->IsActive() || boosterEventItemTimeDetailView->IsActive(); }
 
 void TimedWork::HideOffer() {
     if (timeDetailView->IsActive()) timeDetailView->Hide();
@@ -90,7 +92,7 @@ void TimedWork::OnBoosterChange() { HideOffer(); }
 
 void TimedWork::ShowBadge() {
     if (!itemWokerNotifyHelper) return;
-    const bool isShown = !IsUnderWay() && Site().WaitsForWorker();
+    const bool isShown = !IsUnderWay() && !IsOffered() && Site().WaitsForWorker();
     isShown ? itemWokerNotifyHelper->ShowItemWorkerNotify() : itemWokerNotifyHelper->HideItemWokerNotify();
 }
 

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "game/board/CellConfig.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/producers/work/ItemTimeDetailView.h"
 
 namespace com::brenk::merge_game {
 
-class BaseItem;
 class InstantWorker;
 class ItemWokerNotifyHelper;
 
@@ -67,6 +66,7 @@ public:
 private:
     BaseItem& Item() const { return *object.GetAbove<BaseItem>(); }
     Worksite& Site() const;
+    bool IsOffered() const;
     int SecondsNow() const;  // with a booster that runs
     void Begin(int seconds);
     void Count();

@@ -8,6 +8,8 @@ namespace com::brenk::merge_game {
 class BalloonHelper : public SerializedManager<BalloonHelper> {
 public:
     void RemoveIAPBalloon(int areaId);
+    int GetFirstLevelItem(int itemId) const;  // the lowest level that it sells; -1: none
+    void AddBalloon(int itemId, int level);
 
     FIELDS_OF(SerializedManager<BalloonHelper>)
 };

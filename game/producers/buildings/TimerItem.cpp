@@ -1,0 +1,115 @@
+#include "game/producers/buildings/TimerItem.h"
+
+#include "game/board/effects/VFXManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/workers/SpineWorker.h"
+#include "game/shop/balloons/BalloonHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TimerItem)
+
+namespace {
+constexpr const char* kIsItemReady = "IsItemReady";
+}
+
+// --- From one start of the game to the next ---
+
+void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    BaseItem::InitItem(cell, data);
+    if (ExtensionClass::GetConverted<bool>(data, kIsItemReady)) return MakeReady({});
+    work->Load(data);
+    ShowScaffold();
+    work->ShowBadge();
+}
+
+FieldMap TimerItem::GetSaveData() const {
+    FieldMap data = BaseItem::GetSaveData();
+    data[kIsItemReady] = isItemReady;
+    work->Save(data);
+    return data;
+}
+
+// --- Taps and what is dropped on it ---
+
+void TimerItem::OnItemClicked() {
+    BaseItem::OnItemClicked();
+    if (!isItemReady) work->OnTap();
+}
+
+void TimerItem::UseBooster(BaseItem& item) {
+    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
+}
+
+// Who has just made it is asked at once whether to build it.
+void TimerItem::OnItemMergeDone() {
+    if (WaitsForWorker() && !BaseItemPopup::LastOpenPopup) work->Offer();
+}
+
+// --- Built ---
+
+void TimerItem::OnWorkDone(bool isWhileAway) {
+    if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
+    const bool isSeen = !isWhileAway;
+    MakeReady({true, isSeen, isSeen, isSeen});
+    GiveXp();
+    GiveMergeCoin();
+    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
+    if (isWhileAway) GiveEventPoint();
+}
+
+void TimerItem::MakeReadyItem() {
+    MakeReady({.needToUpdateQuest = true, .activeCastle = true, .isPlayParticle = true});
+    MyCell().SaveData();
+}
+
+void TimerItem::MakeReady(Celebration how) {
+    isItemReady = true;
+    if (how.needToUpdateQuest && !MyCell().IsBlock())
+        Tell(&QuestManager::UpdateQuest, QuestType::TimerItemQuest, 1, itemID, level);
+    if (how.activeCastle && IsReadyToPutInCastle()) Tell(&CastleAndMineHelper::ActivateCastle, castleId);
+    if (how.isAddBalloon && level >= Ask(&BalloonHelper::GetFirstLevelItem, itemID))
+        Tell(&BalloonHelper::AddBalloon, itemID, level);
+    if (goItemHighlight) goItemHighlight->SetActive(IsReadyToPutInCastle());
+    work->HideOffer();
+    work->ShowBadge();
+    ShowScaffold();
+    if (how.isPlayParticle) VFXManager::Instance->PlaySpwanParticle(MyCell(), {}, 0);
+    PlayInitAnimation(true);
+    if (!MyCell().IsBlock()) animationConfig->SetGrayMaterial(false);
+    AddToDiscovery();
+}
+
+void TimerItem::GiveXp() {
+    if (isItemReady) BaseItem::GiveXp();
+}
+void TimerItem::GiveMergeCoin() {
+    if (isItemReady) BaseItem::GiveMergeCoin();
+}
+void TimerItem::AddToDiscovery() {
+    if (isItemReady) BaseItem::AddToDiscovery();
+}
+
+// --- How it looks ---
+
+void TimerItem::ShowScaffold() { scaffold->SetActive(work->IsUnderWay()); }
+
+void TimerItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    const bool isGrey = !isItemReady && !MyCell().IsBlock();
+    BaseItem::SetMaterial(isGrey ? ResourceManager::Instance->GrayScaleMaterial() : material, layer);
+    work->ShowBadge();
+}
+
+void TimerItem::PlayUseWokerAnimation(const std::string&) { BaseItem::PlayUseWokerAnimation(WorkerAnimation::Hammer); }
+
+float TimerItem::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    return work->GetBuilderUseTimeForNotification(threshold);
+}
+
+}  // namespace com::brenk::merge_game

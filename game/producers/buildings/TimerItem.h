@@ -1,0 +1,61 @@
+#pragma once
+
+#include "game/board/items/BaseItem.h"
+#include "game/producers/work/TimedWork.h"
+
+namespace com::brenk::merge_game {
+
+// A building that must be built before it is of use: until then it is grey and doesn't merge. The last one of a chain
+// isn't merged at all, but put into its castle.
+class TimerItem : public BaseItem, public Worksite {
+public:
+    bool IsItemReady() const { return isItemReady; }
+    TimedWork& Work() const { return *work; }
+
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    FieldMap GetSaveData() const override;
+    bool CanMergeItem() const override { return isItemReady && BaseItem::CanMergeItem(); }
+    bool IsReadyToPutInCastle() const override { return isItemReady && !BaseItem::CanMergeItem(); }
+    bool IsItemReadyToGiveAnySystem() const override { return isItemReady; }
+    bool CanUseInstantWorker() const override { return !isItemReady; }
+    void UseBooster(BaseItem& item) override;
+    void OnItemClicked() override;
+    void OnItemMergeDone() override;
+    void MakeReadyItem() override;
+    void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+    void PlayUseWokerAnimation(const std::string& workerAnimation) override;
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
+
+    // It gives nothing and isn't in the book until it is built.
+    void GiveXp() override;
+    void GiveMergeCoin() override;
+    void AddToDiscovery() override;
+
+    int BuildSeconds() const override { return timeInSeconds; }
+    bool WaitsForWorker() const override { return !isItemReady && !MyCell().IsBlock() && !work->IsUnderWay(); }
+    void OnWorkBegin() override { ShowScaffold(); }
+    void OnWorkStop() override { ShowScaffold(); }
+    void OnWorkDone(bool isWhileAway) override;
+    void SaveSite() override { MyCell().SaveData(); }
+
+    FIELDS_OF(BaseItem, timeInSeconds, castleId, work, scaffold, goItemHighlight)
+
+private:
+    struct Celebration {
+        bool needToUpdateQuest = false;
+        bool activeCastle = false;
+        bool isAddBalloon = false;
+        bool isPlayParticle = false;
+    };
+    void MakeReady(Celebration how);
+    void ShowScaffold();
+
+    int timeInSeconds = 0;
+    int castleId = 0;
+    Ref<TimedWork> work;
+    Ref<GameObject> scaffold;         // around it while somebody builds
+    Ref<GameObject> goItemHighlight;  // of one that waits to be put into its castle; may be none
+    bool isItemReady = false;
+};
+
+}  // namespace com::brenk::merge_game
