@@ -134,14 +134,17 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
          4,
          4,
          {{"14/0", 4}}},
-        // What asks others has nothing to give while they aren't there, or coins.
+        // At this level three crops are there. What asks for a castle or a booster has coins or nothing.
         {R"({"type": "HarvestBoostReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
             {"type": "CropDropItemReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
-            {"type": "IngredientDropItemReward", "minRewardCount": 1, "maxRewardCount": 1},
             {"type": "OngoingCastlePlanterReward", "rewards": [{"level": 1}, {"level": 2}]})",
-         2,
-         2,
-         {{"0/1", 1}, {"0/2", 1}}},
+         3,
+         3,
+         {{"14/0", 0.33f}, {"47/0", 0.33f}, {"45/0", 0.33f}, {"0/1", 1}, {"0/2", 1}}},
+        {R"({"type": "IngredientDropItemReward", "minRewardCount": 1, "maxRewardCount": 1})",
+         1,
+         1,
+         {{"70/0", 0.33f}, {"71/0", 0.33f}, {"72/0", 0.33f}}},
     };
     constexpr int kTimes = 1000;
     for (const Draws& expected : kTable) {

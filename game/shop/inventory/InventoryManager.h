@@ -1,18 +1,74 @@
 #pragma once
 
+#include "game/board/rewards/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
 
-// The player's store of ingredients, juices and water.
+class BaseCell;
+
+// What the player has of each: ingredients and water by item id, juice by its level.
+struct InventorySaveData {
+    OrderedMap<int, int> ingredients;
+    OrderedMap<int, int> droplet;
+    OrderedMap<int, int> juice;
+    FIELDS(ingredients, droplet, juice)
+};
+
+// What a board's inventory does differently.
+class BaseInventoryBehaviour {
+public:
+    virtual ~BaseInventoryBehaviour() = default;
+    virtual void SetDiscoveryNotification() {}
+    FIELDS()
+};
+
+// The player's store of ingredients, juices and water. Such things don't lie on the board for long: a tap on one brings
+// in all of its kind.
 class InventoryManager : public SerializedManager<InventoryManager> {
 public:
-    std::vector<int> GetUnlockCrops() const;  // the chains that the player's level lets grow
-    std::vector<int> GetUnlockIngredient() const;
-    int GetIngredientSize(int itemId) const;  // how many of them are there
-    bool IsAnyDragonRemainClaim() const;      // a dragon waits to be fetched
+    void CollectToInventory(int itemId, int level, int size, const GameObject& from);
+    void AddIngrediant(int itemId, int size);  // below 0: uses them up
+    void AddDroplet(int itemId, int size);
+    void AddJuice(int level, int size);
+    int GetIngredientSize(int itemId) const { return data.ingredients.Get(itemId, 0); }
+    int GetDropletSize(int itemId) const { return data.droplet.Get(itemId, 0); }
+    int GetJuiceSize(int level) const { return data.juice.Get(level, 0); }
+    const OrderedMap<int, int>& Ingredients() const { return data.ingredients; }
+    const OrderedMap<int, int>& Juice() const { return data.juice; }
 
-    FIELDS_OF(SerializedManager<InventoryManager>)
+    std::vector<int> GetUnlockCrops() const {
+        return Unlocked(ingredientsCropIds);
+    }  // the player's level lets them grow
+    std::vector<int> GetUnlockIngredient() const { return Unlocked(ingredientsIds); }
+    std::optional<RewardConfig> GetIngerdientForPixi() const;  // the crop of which the board has least
+    int WeightOnBoard(int crop) const;                         // all of it, counted in pieces of the first level
+    bool IsAnyDragonRemainClaim() const;                       // a dragon waits to be fetched
+
+    void RegisterOnIngredientAdd(Callback callback) { onIngredientAdd.Add(std::move(callback)); }
+    void DeregisterOnIngredientAdd(const Callback& callback) { onIngredientAdd.Remove(callback); }
+
+    void OnCreated() override;
+    void OnStarted() override;
+
+    FIELDS_OF(SerializedManager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels,
+              dropletIds, baseInventoryBehaviour)
+
+private:
+    std::vector<int> Unlocked(const std::vector<int>& ids) const;
+    void Add(OrderedMap<int, int>& to, int key, int size);
+    void SaveData() const;
+    Routine Sweep(std::vector<Ref<BaseCell>> cells);
+
+    // Three lists side by side: an ingredient, the crop that gives it, and the level from which on both are there.
+    std::vector<int> ingredientsIds;
+    std::vector<int> ingredientsCropIds;
+    std::vector<int> ingredientsCropUnlockLevels;
+    std::vector<int> dropletIds;
+    std::shared_ptr<BaseInventoryBehaviour> baseInventoryBehaviour;
+    InventorySaveData data;
+    RoutineRun sweepOfIngredients, sweepOfDroplets, sweepOfJuice;
+    Listeners<> onIngredientAdd;
 };
 
 }  // namespace com::brenk::merge_game
