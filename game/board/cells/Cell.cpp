@@ -8,7 +8,6 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/buildings/CastleAndMineHelper.h"
 #include "game/producers/buildings/DragonItemHelper.h"
 
@@ -146,7 +145,7 @@ void Cell::LockCellClick() {
     if (CameraMovement::Instance->LockCamera()) return;
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
     const auto show = [blocker, at = vec2(Touches::PointerPosition())] {
-        if (!InputManager::WasTap(at) || !blocker || !TutorialManager::Instance) return;
+        if (!InputManager::WasTap(at) || !blocker) return;
         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
         CameraMovement::Instance->SetCameraPosition(blocker->Position());
     };

@@ -44,7 +44,8 @@ bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
 void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
     if (Spend(-amount, onSpent, position) || Ask(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
-    if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Coin);
+    if (auto* market = GameplayUIManager::Find<MarketView>()) return market->Show(MarketTabType::Coin);
+    ToastMessageView::Tell("Insufficient Coin");
 }
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {

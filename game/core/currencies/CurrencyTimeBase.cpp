@@ -1,5 +1,6 @@
 #include "game/core/currencies/CurrencyTimeBase.h"
 
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
@@ -183,7 +184,10 @@ bool CurrencyTimeBaseEnergy::IsSufficentValue(int amount) {
     if (Value() >= amount) return true;
     if (Ask(&EnergyShopManager::IsEnergyTutorialComplete) && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer))
         return false;
-    if (auto* view = GameplayUIManager::Find<EnergyView>()) view->Show(0);
+    if (auto* view = GameplayUIManager::Find<EnergyView>())
+        view->Show(0);
+    else
+        ToastMessageView::Tell("Insufficient Energy");
     return false;
 }
 
