@@ -11,7 +11,10 @@
 // What the engine's own tests share: a scene that stands only for one test, and frames that pass on demand.
 class EngineTest : public testing::Test {
 protected:
-    EngineTest() { errorsBefore = engine::ErrorsLogged(); }
+    EngineTest() {
+        errorsBefore = engine::ErrorsLogged();
+        engine::Random::Seed(1);  // each time the same
+    }
     ~EngineTest() override { engine::Scenes::UnloadAll(), Frame(0); }
 
     static void Frame(float seconds = 0.02f) { engine::App::Frame(seconds); }
