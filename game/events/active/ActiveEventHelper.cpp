@@ -25,7 +25,10 @@ void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataCo
 }
 
 bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
-    return Content::Has("scenes/" + sceneName);
+    const auto hasEnded = [&](auto& event) {
+        return event->sceneName == sceneName && event->ProgressData().isEventOver;
+    };
+    return Content::Has("scenes/" + sceneName) && std::ranges::none_of(Destinations().activeEvents, hasEnded);
 }
 
 // --- Travelling: leave, load what is needed there, enter ---
