@@ -3,6 +3,9 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/characters/NewRecipeView.h"
 
 namespace com::brenk::merge_game {
 
@@ -38,6 +41,12 @@ void CharacterManager::AddNewCharacter(int, int level) {
     const int pieces = GetCharacterItemID(level);
     if (pieces != ItemIDConstant::None && AreaManager::Instance) AreaManager::Instance->ConvertAllItemToCoin(pieces);
     OnNewCharacterAdded.Raise();
+}
+
+void CharacterManager::NewRecipeUnlock() {
+    auto unlocked = allRecipeConfigs;
+    std::erase_if(unlocked, [](auto& recipe) { return recipe->unlockLevel != DataManager::Level().Value(); });
+    if (auto* view = unlocked.empty() ? nullptr : GameplayUIManager::Find<NewRecipeView>()) view->Show(unlocked);
 }
 
 }  // namespace com::brenk::merge_game

@@ -2,6 +2,7 @@
 
 #include "game/board/rewards/RewardConfig.h"
 #include "game/core/managers/Manager.h"
+#include "game/goals/characters/RecipeConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,13 +23,15 @@ public:
     static RewardConfig PieceOrCoin(int chain, int level);
 
     void AddNewCharacter(int itemID, int level);  // made for the first time
+    void NewRecipeUnlock();                       // shows the dishes that the player's level brings, if any
     void RegisterOnCharacterAdded(Callback callback) { OnNewCharacterAdded.Add(std::move(callback)); }
     void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }
 
-    FIELDS_OF(SerializedManager<CharacterManager>, characterItems)
+    FIELDS_OF(SerializedManager<CharacterManager>, characterItems, allRecipeConfigs)
 
 private:
     OrderedMap<int, int> characterItems;  // the hero's level → the chain of the pieces
+    std::vector<std::shared_ptr<RecipeConfig>> allRecipeConfigs;
     Listeners<> OnNewCharacterAdded;
 };
 

@@ -15,6 +15,7 @@
 #include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/hud/MainView.h"
+#include "game/presentation/levelup/LevelUpView.h"
 #include "tests/runner/Words.h"
 
 // Windows: "show" opens one, "view" and "toast" tell what is open. What a window says can be tapped by its text.
@@ -73,6 +74,12 @@ void ShowStage(const Json& with) {
     The<StageCompletePopUp>().Show(with[1].Int(), with[2].Int(), with[3].Int(), with[4].Int());
 }
 
+// Closes with a toast, so that a case sees whether the view calls back.
+void ShowLevelUp(const Json& with) {
+    auto& view = The<LevelUpView>();
+    view.Show(with[1].Int(), {&view, [] { ToastMessageView::Tell("And on we go"); }});
+}
+
 // For the item on a cell.
 void ShowMerge(const Json& with) {
     const BaseItem& item = *AreaManager::Instance->FindCell(1, with[1].Int())->Item();
@@ -86,6 +93,7 @@ const Words::Table kNeedMore{{"InfoView", ShowInfo},
                              {"MessageView", ShowMessage},
                              {"ToastMessageView", ShowToast},
                              {"StageCompletePopUp", ShowStage},
+                             {"LevelUpView", ShowLevelUp},
                              {"MergePopup", ShowMerge},
                              {"InGameLoadingView", ShowBusy}};
 
@@ -190,7 +198,7 @@ Json TapButton(Dice& dice) {
 Json ShowView(Dice& dice) {
     static const Json views = Json::Parse(R"(["QuitView", "RemoveUsePopUp", ["InfoView", "Title", "Message"],
         ["ToastMessageView", "One"], ["ToastMessageView", "Two"], ["StageCompletePopUp", 2, 5, 10, 0],
-        ["MessageView", "Title", "Message", "Red", "No", "Green", "Yes"]])");
+        ["MessageView", "Title", "Message", "Red", "No", "Green", "Yes"], ["LevelUpView", 4]])");
     return GameplayUIManager::Find<QuitView>() ? Step("show", dice.Pick(views.AsList())) : Json();
 }
 

@@ -1,0 +1,50 @@
+#include "game/presentation/levelup/LevelUpView.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(LevelUpView)
+
+void LevelUpView::Show(int level, Callback whenHidden) {
+    Show({this, [=, this] { OnShow(level, whenHidden); }});
+}
+
+void LevelUpView::OnShow(int level, Callback whenHidden) {
+    onHide = std::move(whenHidden);
+    Tell(&CharacterManager::NewRecipeUnlock);
+    const auto* paid = ResourceManager::Instance ? ResourceManager::Instance->GetLevelUpRewards(level + 1) : nullptr;
+    unlockRewards = paid ? *paid : UnlockRewardsConfig();
+    levelText->text = Text(level + 1);
+    rewardTextParam->text = unlockRewards.GetRewardString();
+    reward->SetActive(!rewardTextParam->text.empty());
+    SoundManager::Play(SFXType::Level_Up);
+}
+
+void LevelUpView::OnViewShowDone() {
+    BaseView::OnViewShowDone();
+    fireworks->SetActive(true);
+    dance.Restart(Dance());
+}
+
+Routine LevelUpView::Dance() {
+    for (auto& dancer : dancers) dancer->Play("Level Up");
+    co_await Seconds(1.5f);
+    for (auto& dancer : dancers) dancer->Play("Idle");
+}
+
+void LevelUpView::Hide() {
+    std::exchange(unlockRewards, {}).PlayAnimaion(rewardTextParam->object);
+    BaseView::Hide();
+    std::exchange(onHide, {})();
+}
+
+void LevelUpView::OnViewHideDone() {
+    BaseView::OnViewHideDone();
+    fireworks->SetActive(false);
+    dance.Stop();
+}
+
+}  // namespace com::brenk::merge_game
