@@ -49,9 +49,7 @@ protected:
 };
 
 TEST_F(HudTest, TheNewestQuestStandsOnTop) {
-    auto& quests = GameObject::Make("Quests").Add<QuestManager>();
-    quests.currentQuestConfig = {QuestNumber(1), QuestNumber(2), QuestNumber(3)};
-    Frame(0);
+    for (int id = 1; id <= 3; ++id) hud->AddNewQuest(QuestNumber(id));
     EXPECT_EQ(QuestsFromTop(), "321");
     EXPECT_EQ(hud->GetLastQuestItem()->questID, 3);
 

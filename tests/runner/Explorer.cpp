@@ -21,13 +21,24 @@ public:
         const double end = Clock::GameTime() + seconds;
         while (Clock::GameTime() < end) {
             player::Play(kLook);
-            if (!Merge() && !OpenArea()) break;  // nothing is left to do
+            if (!AnswerWindow() && !Merge() && !OpenArea()) break;  // nothing is left to do
         }
         Log(Text("after ", int(seconds - (end - Clock::GameTime())), " s: ", merges, " merges, ", opened,
                  " new areas, level ", DataManager::Level().Value() + 1, ", ", DataManager::Gems().Value(), " gems"));
     }
 
 private:
+    // Presses what ends the window that is open: its last button.
+    static bool AnswerWindow() {
+        const BaseView* open = BaseView::LastOpenView();
+        if (!open || !open->object.IsActiveInHierarchy()) return false;
+        const auto buttons = open->object.GetAllActiveBelow<Button>();
+        if (buttons.empty()) return false;
+        player::Tap(*player::MiddleOf(buttons.back()->object));
+        player::Play(0.5f);
+        return true;
+    }
+
     using Group = std::vector<BaseCell*>;
 
     // The likest things first: those that lie together already, then the smallest.

@@ -70,9 +70,8 @@ std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>
 }
 
 Template Utility::GetDailogueCharacterView(const std::string& charcterName) {
-    for (const char* folder : {"DialogueCharacter/QMR/", "DialogueCharacter/"})
-        if (Content::Has(folder + charcterName)) return Template(folder + charcterName);
-    return {};
+    const std::string file = "figures/" + charcterName;
+    return Content::Has(file) ? Template(file) : Template();
 }
 
 }  // namespace com::brenk::merge_game

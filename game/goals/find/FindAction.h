@@ -4,12 +4,16 @@
 
 namespace com::brenk::merge_game {
 
-// Shows the player where something is.
+// Shows the player where something is: each kind looks for something else. Those who offer it have a list, and the
+// first that finds something has done it.
 class FindAction : public Referable {
 public:
     virtual bool FindTask() = 0;  // whether it had something to show
 
     FIELDS()
 };
+
+using FindActions = std::vector<std::shared_ptr<FindAction>>;
+bool Find(const FindActions& actions);
 
 }  // namespace com::brenk::merge_game

@@ -2,12 +2,21 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
 Picture QuestConfig::GetQuestIcon() const {
     if (questSprite || itemID == ItemIDConstant::None) return questSprite;
     return ResourceManager::Instance->GetItemRender(itemID, itemLevel);
+}
+
+std::string QuestConfig::Title() const {
+    return MergeLocalization::GetTranslate(title.empty() ? Text("quest ", questID) : title);
+}
+
+std::string QuestConfig::Description() const {
+    return MergeLocalization::GetTranslate(discription.empty() ? Text("quest ", questID, " help") : discription);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,21 +1,40 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/board/rewards/UnlockRewards.h"
+#include "game/goals/find/FindAction.h"
+#include "game/goals/quests/QuestType.h"
 
 namespace com::brenk::merge_game {
 
-// One quest: what is to be done, and how often. Its progress lies in the quests' saved record.
+// How a finished quest is celebrated.
+enum class QuestViewType { CompleteView, CharacterUnlockView, CastleUnlockView };
+NAMES(QuestViewType, CompleteView, CharacterUnlockView, CastleUnlockView)
+
+// One quest: what is to be done, how often, and what comes of it. Its progress lies in the quests' saved record.
 struct QuestConfig {
     int questID = 0;
-    int itemID = -1;  // -1: it asks for no item
-    int itemLevel = 0;
+    QuestType questType = QuestType::Item;
+    int itemID = -1;          // -1: any, or none
+    int itemLevel = 0;        // -1: any
+    bool countCheck = false;  // counts whatever item it is done with
     int targetCount = 1;
-    Picture questSprite;     // none: that of the item
+    bool addTypeToCompleteQuests = false;  // its chain is never asked for again
+    UnlockRewardsConfig reward;
+    Picture questSprite;  // none: that of the item
+    std::string title;        // terms; left out: "quest 12"
+    std::string discription;  // "quest 12 help"
+    int nextQuest = 0;  // 0: none
+    QuestViewType questViewType = QuestViewType::CompleteView;
+    FindActions findActions;  // show the player where to go on
+
     Callback onQuestUpdate;  // something was done for it
 
     Picture GetQuestIcon() const;
+    std::string Title() const;
+    std::string Description() const;
 
-    FIELDS(questID, itemID, itemLevel, targetCount, questSprite)
+    FIELDS(questID, questType, itemID, itemLevel, countCheck, targetCount, addTypeToCompleteQuests, reward, questSprite,
+           title, discription, nextQuest, questViewType, findActions)
 };
 
 }  // namespace com::brenk::merge_game

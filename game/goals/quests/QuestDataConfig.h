@@ -13,10 +13,17 @@ struct QuestSaveDataConfig {
 
 // What is saved of the quests.
 struct QuestDataConfig {
-    std::vector<QuestSaveDataConfig> questData;
-    std::vector<int> completedQuestItemIds;
-    int commonQuestIndex = 0;
-    int completeQuestCount = 0;
+    std::vector<QuestSaveDataConfig> questData;  // one for each active quest, in the order in which they came
+    std::vector<int> completedQuestItemIds;      // chains that are never asked for again
+    int commonQuestIndex = 0;                    // of the common quest that came last
+    int completeQuestCount = 0;                  // counts in live events only
+
+    QuestSaveDataConfig* Find(int questId);
+    void AddNewData(int questId, int count) { questData.push_back({questId, count}); }
+    void RemoveQuestData(int questId);
+    void AddToCompleteQuest(int itemId);
+    bool IsItemsQuestCompleted(int itemId) const;
+
     FIELDS(questData, completedQuestItemIds, commonQuestIndex, completeQuestCount)
 };
 

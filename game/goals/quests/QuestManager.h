@@ -1,25 +1,49 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
-#include "game/goals/quests/QuestDataConfig.h"
-#include "game/goals/quests/QuestType.h"
+#include "game/goals/quests/QuestLog.h"
 
 namespace com::brenk::merge_game {
 
-struct QuestConfig;
+class BaseCell;
 
-// The quests that the player is on.
+// The quests of the island: hears what the player does, celebrates and pays what is finished, and has the next one.
 class QuestManager : public SerializedManager<QuestManager> {
 public:
-    std::vector<std::shared_ptr<QuestConfig>> currentQuestConfig;  // in the order in which they came
-
     void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
+    void AddNewQuest(const Quest& quest);  // if its kind lets it begin
+    void AddToQuest(const Quest& quest);
+    const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
     const QuestSaveDataConfig* GetQuestData(int questId) const;  // none for a quest that isn't active
+    Quest FindQuest(int questId) const { return log.Find(questId); }
 
-    FIELDS_OF(SerializedManager<QuestManager>)
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(SerializedManager<QuestManager>, quests, firstQuest)
 
 private:
-    std::vector<QuestSaveDataConfig> questData;
+    static constexpr int kLastStoryQuest = 10;  // when it is finished, the common ones begin
+    static constexpr int kLoginQuest = 11;
+
+    void OnItemAdd(int itemId, int level, BaseCell* cell);
+    void OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
+    void OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
+    void OnAreaUnlock(int areaId);
+    void OnItemMade(int itemId, int level);
+    void AddQuestLoginQuest(int level);
+    void ValideQuestData();
+    void Finish(const Quest& quest);
+    void Announce(const Quest& quest);
+    Routine AnnounceAll();
+    void SaveQuestData();
+
+    std::shared_ptr<QuestLog> quests;  // their content
+    int firstQuest = 0;                // of who has none yet; 0: the tutorial brings it
+    QuestLog log;
+    std::vector<Quest> newQuestConfigs;  // not announced yet
+    RoutineRun announcing;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/Game.h"
+
 namespace com::brenk::merge_game {
 
 // What quests ask for.
@@ -25,5 +27,9 @@ enum class QuestType {
     EventTradingExchangeTypeQuest = 18,
     CommonQuestDigResource = 19
 };
+NAMES(QuestType, Item, Character, Chest, FoodOrder, Tutorial, TutorialCloud, TutorialSuperMerge,
+      CommonQuestCollectIngredient, CommonQuestCompleteOrder, CommonQuestCreateCrystal, CommonQuestCreateInstantBuilder,
+      CommonQuestHealTheLand, CommonQuestOpenChest, CommonQuestUseBuilder, CommonQuestUseMine, CommonQuestMergeKeys,
+      TimerItemQuest, LoginQuest, EventTradingExchangeTypeQuest, CommonQuestDigResource)
 
 }  // namespace com::brenk::merge_game

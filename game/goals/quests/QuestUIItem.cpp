@@ -1,7 +1,8 @@
 #include "game/goals/quests/QuestUIItem.h"
 
-#include "game/goals/quests/QuestConfig.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/goals/quests/QuestViews.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,7 +18,8 @@ void QuestUIItem::SetDetail(const std::shared_ptr<QuestConfig>& config) {
 }
 
 void QuestUIItem::OnDestroyed() {
-    if (questConfig) questConfig->onQuestUpdate = {};
+    const Callback mine{this, &QuestUIItem::OnQuestUpdate};
+    if (questConfig && questConfig->onQuestUpdate == mine) questConfig->onQuestUpdate = {};
 }
 
 void QuestUIItem::ShowProgress() {
@@ -33,6 +35,8 @@ void QuestUIItem::OnQuestUpdate() {
     hideProgress = Delay(0.5f, {this, [this] { progressObject->SetActive(false); }});
 }
 
-void QuestUIItem::OnQuestButton() { NotBuiltYet("QuestUIItem::OnQuestButton"); }
+void QuestUIItem::OnQuestButton() {
+    if (auto* view = GameplayUIManager::Find<QuestInfoView>()) view->Show(questConfig);
+}
 
 }  // namespace com::brenk::merge_game

@@ -90,7 +90,7 @@ void MainView::OnDestroyed() {
 
 void MainView::SetQuest() {
     if (const auto* quests = QuestManager::Instance.Get())
-        for (const auto& questConfig : quests->currentQuestConfig)
+        for (const auto& questConfig : quests->CurrentQuestConfig())
             if (!IsListed(questConfig)) MakeQuestItem(questConfig);
     SetQuestBackGround();
 }

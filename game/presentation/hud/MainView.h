@@ -6,7 +6,7 @@
 #include "game/events/timed/leaderboard/LeaderBoardButton.h"
 #include "game/events/timed/passive/PasiveEventButton.h"
 #include "game/events/timed/seasonal/SeasonalEventButton.h"
-#include "game/goals/tutorial/PointAtMainUI.h"
+#include "game/goals/find/MainUIPointer.h"
 #include "game/presentation/hud/HudButtons.h"
 
 namespace com::brenk::merge_game {

@@ -66,4 +66,22 @@ void AnalyticsEventManager::LogEvent_FinalCastle_Data(int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_FinalCastle_Data");
 }
 
+void AnalyticsEventManager::LogEvent_Story_Skip(int) { NotBuiltYet("AnalyticsEventManager::LogEvent_Story_Skip"); }
+
+void AnalyticsEventManager::LogEvent_QuestCompletedData(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_QuestCompletedData");
+}
+
+void AnalyticsEventManager::LogEvent_DiscoveryInfo(int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_DiscoveryInfo");
+}
+
+void AnalyticsEventManager::LogEvent_Cinematic_Step(int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Cinematic_Step");
+}
+
+void AnalyticsEventManager::LogEvent_Cinematic_Skip(int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Cinematic_Skip");
+}
+
 }  // namespace com::brenk::merge_game

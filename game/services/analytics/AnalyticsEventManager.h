@@ -21,6 +21,11 @@ public:
     void LogEvent_Chest_Data(int itemId, int level);
     void LogEvent_Castle_RewardCollect(int itemId, int level, int star);
     void LogEvent_FinalCastle_Data(int itemId, int level);
+    void LogEvent_Story_Skip(int storyId);
+    void LogEvent_QuestCompletedData(const std::string& title);
+    void LogEvent_DiscoveryInfo(int itemId, int level);
+    void LogEvent_Cinematic_Step(int step);
+    void LogEvent_Cinematic_Skip(int step);
     void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
     void AdGAEvent(const std::string& placement);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);

@@ -13,6 +13,11 @@ std::string MergeLocalization::GetTranslate(const std::string& term) {
     return term;
 }
 
+const std::string& MergeLocalization::CurrentLanguage() {
+    static const std::string kOnly = "English";
+    return kOnly;
+}
+
 void LocalizedLabel::OnCreated() { ShowText(); }
 
 void LocalizedLabel::SetTerm(std::string newTerm) {

@@ -20,8 +20,4 @@ enum class MainUIPointer {
 NAMES(MainUIPointer, Market, Energy, Boat, RecipeOrder, BuilderButton, SettingButton, DailyTask, Discovery,
       MetaAnimalChestButton, TravelView)
 
-struct PointAtMainUI {
-    using MainUIPointer = merge_game::MainUIPointer;
-};
-
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,140 @@
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/input/InputManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/find/FindAction.h"
+#include "game/goals/find/MainUIPointer.h"
+#include "game/presentation/hud/MainView.h"
+
+namespace com::brenk::merge_game {
+
+bool Find(const FindActions& actions) {
+    return std::ranges::any_of(actions, [](auto& action) { return action && action->FindTask(); });
+}
+
+namespace {
+
+using Cells = std::vector<BaseCell*>;
+
+bool PointAt(BaseCell* cell) {
+    if (!cell) return false;
+    InputManager::Instance->HideLastOpenView(false);
+    AreaManager::Instance->ShowPointerAtCell(*cell);
+    CameraMovement::Instance->SetCameraPosition(cell->Position());
+    return true;
+}
+
+// Any cell of the first search that finds one.
+template <class List, class Search> bool PointAtFirst(const List& wanted, Search search) {
+    for (const auto& one : wanted)
+        if (const Cells found = search(one); !found.empty()) return PointAt(Random::Pick(found));
+    return false;
+}
+
+struct ItemIdAndLevelConfig {
+    int itemId = 0;
+    int level = 0;
+    FIELDS(itemId, level)
+};
+
+// --- On the board ---
+
+// An item of some level.
+class FindItemWithIdAndLevelQuest : public FindAction {
+public:
+    std::vector<ItemIdAndLevelConfig> items;
+    bool FindTask() override {
+        return PointAtFirst(items,
+                            [](auto& item) { return AreaManager::Instance->FindItemCell(item.itemId, item.level); });
+    }
+    FIELDS_OF(FindAction, items)
+};
+REGISTER_KIND(FindItemWithIdAndLevelQuest, FindAction)
+
+// An item of some chain.
+class FindItemWithSpecificType : public FindAction {
+public:
+    std::vector<int> itemIds;
+    bool FindTask() override {
+        return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
+    }
+    FIELDS_OF(FindAction, itemIds)
+};
+REGISTER_KIND(FindItemWithSpecificType, FindAction)
+
+// The same, if it can be merged.
+class FindSpecificItemTypeQuest : public FindAction {
+public:
+    std::vector<int> itemIds;
+    bool FindTask() override {
+        return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, true); });
+    }
+    FIELDS_OF(FindAction, itemIds)
+};
+REGISTER_KIND(FindSpecificItemTypeQuest, FindAction)
+
+// Whatever can be merged.
+class FindMergeableItem : public FindAction {
+public:
+    bool FindTask() override { return PointAt(AreaManager::Instance->FindMergeableItem()); }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(FindMergeableItem, FindAction)
+
+// Land that sleeps.
+class FindUnHealCell : public FindAction {
+public:
+    bool FindTask() override { return PointAt(AreaManager::Instance->GetUnHealCell()); }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(FindUnHealCell, FindAction)
+
+// The land that opens next.
+class FindLockAreaQuest : public FindAction {
+public:
+    bool FindTask() override {
+        Area* area = AreaManager::Instance->GetNextLockArea();
+        if (!area) return false;
+        InputManager::Instance->HideLastOpenView(false);
+        AreaManager::Instance->ShowPointerOnArea(*area);
+        CameraMovement::Instance->SetCameraPosition(area->object.Position());
+        return true;
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(FindLockAreaQuest, FindAction)
+
+// --- On the screen ---
+
+// An arrow that bounces beside something at the edge of the screen.
+class PointAtMainUI : public FindAction {
+public:
+    MainUIPointer pointerType = MainUIPointer::Market;
+    bool FindTask() override {
+        InputManager::Instance->HideLastOpenView(false);
+        auto* hud = GameplayUIManager::Find<MainView>();
+        Rect* target = hud ? hud->GetPointer(pointerType) : nullptr;
+        if (!target) return false;
+        PunchScale(*target, vec3(0.25f), 0.8f, 3);
+        return true;
+    }
+    FIELDS_OF(FindAction, pointerType)
+};
+REGISTER_KIND(PointAtMainUI, FindAction)
+
+// Another window, in place of the one that is open.
+class OpenView : public FindAction {
+public:
+    std::string viewType;
+    bool FindTask() override {
+        InputManager::Instance->HideLastOpenView(false);
+        GameplayUIManager::Instance->OpenView(viewType);
+        return true;
+    }
+    FIELDS_OF(FindAction, viewType)
+};
+REGISTER_KIND(OpenView, FindAction)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,91 @@
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestLog.h"
+#include "game/services/login/LoginManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+// Asks for a thing of some level, or a better one.
+class ItemQuest : public BaseQuest {
+public:
+    bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::Item; }
+    bool IsValid(const QuestConfig& quest, const QuestLog& log) const override {
+        if (Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return false;
+        for (const Quest& other : log.FindQuestAll(QuestType::Item))
+            if (other->itemID == quest.itemID) return other->itemLevel < quest.itemLevel;
+        return true;
+    }
+    bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
+        return quest.itemID == report.itemId && quest.itemLevel <= report.itemLevel;
+    }
+    FIELDS_OF(BaseQuest)
+};
+REGISTER_KIND(ItemQuest, BaseQuest)
+
+// Asks for a hero.
+class CharacterQuest : public BaseQuest {
+public:
+    bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::Character; }
+    bool IsValid(const QuestConfig& quest, const QuestLog& log) const override {
+        if (Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, quest.itemLevel)) return false;
+        for (const Quest& other : log.FindQuestAll(QuestType::Character))
+            if (other->itemID == quest.itemID) return other->itemLevel != quest.itemLevel;
+        return true;
+    }
+    // Who came before the quest did counts as well.
+    bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
+        return (quest.itemID == report.itemId && quest.itemLevel == report.itemLevel) ||
+               Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, quest.itemLevel);
+    }
+    FIELDS_OF(BaseQuest)
+};
+REGISTER_KIND(CharacterQuest, BaseQuest)
+
+bool IsCounted(const QuestConfig& quest) {
+    return quest.questType != QuestType::Item && quest.questType != QuestType::Character &&
+           quest.questType != QuestType::LoginQuest;
+}
+
+// Asks for something to be done so often, whatever with.
+class CountQuest : public BaseQuest {
+public:
+    bool IsMine(const QuestConfig& quest) const override { return IsCounted(quest) && quest.countCheck; }
+    bool Counts(const QuestConfig& quest, const QuestReport& report) const override {
+        return quest.questType == report.questType;
+    }
+    bool IsCompleteQuest(const QuestConfig&, int left, const QuestReport&) const override { return left <= 0; }
+    FIELDS_OF(BaseQuest)
+};
+REGISTER_KIND(CountQuest, BaseQuest)
+
+// The same with one item, of one level or of any.
+class SpecificTypeCountQuest : public CountQuest {
+public:
+    bool IsMine(const QuestConfig& quest) const override { return IsCounted(quest) && !quest.countCheck; }
+    bool Counts(const QuestConfig& quest, const QuestReport& report) const override {
+        return CountQuest::Counts(quest, report) && quest.itemID == report.itemId &&
+               (quest.itemLevel == -1 || quest.itemLevel == report.itemLevel);
+    }
+    FIELDS_OF(CountQuest)
+};
+REGISTER_KIND(SpecificTypeCountQuest, BaseQuest)
+
+// Asks the player to sign in.
+class LoginQuest : public BaseQuest {
+public:
+    LoginType loginType = LoginType::Google;
+
+    bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::LoginQuest; }
+    bool IsValid(const QuestConfig&, const QuestLog&) const override { return !IsLoggedIn(); }
+    bool IsCompleteQuest(const QuestConfig&, int, const QuestReport&) const override { return IsLoggedIn(); }
+    FIELDS_OF(BaseQuest, loginType)
+
+private:
+    bool IsLoggedIn() const { return Ask(&LoginManager::IsLoggedIn, loginType); }
+};
+REGISTER_KIND(LoginQuest, BaseQuest)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/goals/quests/QuestConfig.h"
+#include "game/goals/quests/QuestDataConfig.h"
+
+namespace com::brenk::merge_game {
+
+using Quest = std::shared_ptr<QuestConfig>;
+class QuestLog;
+
+// What happened: something was done so often, with an item; -1: without one.
+struct QuestReport {
+    QuestType questType = QuestType::Item;
+    int count = 1;
+    int itemId = -1;
+    int itemLevel = -1;
+};
+
+// A kind of quest: which it takes on, what counts for them, and when they are done.
+class BaseQuest {
+public:
+    virtual ~BaseQuest() = default;
+    virtual bool IsMine(const QuestConfig& quest) const = 0;
+    virtual bool IsValid(const QuestConfig&, const QuestLog&) const { return true; }  // whether it may begin now
+    virtual bool Counts(const QuestConfig&, const QuestReport&) const { return false; }
+    virtual bool IsCompleteQuest(const QuestConfig& quest, int left, const QuestReport& report) const = 0;
+    FIELDS()
+};
+
+// All quests of an island or a live event, which of them the player is on, and how far. Whoever owns the log tells it
+// what happens, and hears what comes of it.
+class QuestLog {
+public:
+    std::vector<std::shared_ptr<BaseQuest>> quests;  // the kinds
+    std::vector<Quest> allQuests;
+    std::vector<int> commonQuest;       // come round and round
+    OrderedMap<int, int> dynamicQuest;  // chain → the quest that comes with its first pieces
+
+    std::vector<Quest> currentQuestConfig;  // the active ones, in the order in which they came
+    QuestDataConfig questDataConfig;
+
+    void MapQuest();  // after the record was read
+    Quest Find(int questId) const;
+    std::vector<Quest> FindQuestAll(QuestType questType) const;
+
+    bool AddNewQuest(const Quest& quest);  // if its kind lets it begin; whether it has
+    bool AddToQuest(const Quest& quest);   // whether it wasn't there yet
+    void RemoveFromQuest(const QuestConfig& quest);
+    Quest AddCommonQuest();  // the next one; may be none
+
+    // Counts it for those whom it concerns, ends those that are done, and gives them back.
+    std::vector<Quest> UpdateQuest(const QuestReport& report);
+
+    // What is offered to who has made something of a chain; may be none.
+    Quest RelatedQuest(int itemId) const;
+
+    FIELDS(quests, allQuests, commonQuest, dynamicQuest)
+};
+
+}  // namespace com::brenk::merge_game

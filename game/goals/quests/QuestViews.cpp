@@ -1,0 +1,126 @@
+#include "game/goals/quests/QuestViews.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/quests/QuestUIItem.h"
+#include "game/goals/story/DailogueCharacterView.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(NewQuestView)
+REGISTER(QuestInfoView)
+REGISTER(QuestComplateView)
+REGISTER(CharacterUnlockView)
+REGISTER(CastleUnlockView)
+
+// --- What all have in common ---
+
+void QuestView::Show(const Quest& quest) {
+    const auto fill = [=, this] {
+        questConfig = quest;
+        OnShow();
+    };
+    Show({this, fill});
+}
+
+void QuestView::OnShow() {
+    questIcon->picture = questConfig->GetQuestIcon();
+    questTitle->text = questConfig->Title();
+    rewardText->text = questConfig->reward.GetRewardString();
+}
+
+// --- A new one ---
+
+void NewQuestView::OnShow() {
+    QuestView::OnShow();
+    SoundManager::Play(SFXType::Quest);
+    targetText->text = Text("x", questConfig->targetCount);
+}
+
+void NewQuestView::OnViewHideDone() {
+    const auto* hud = GameplayUIManager::Find<MainView>();
+    const QuestUIItem* place = hud && questConfig ? hud->GetQuestUiItem(*questConfig) : nullptr;
+    if (!place || !questAddanimation) return;
+    questAddanimation->Animate(1, place->object.Position());
+}
+
+// --- One that is under way ---
+
+void QuestInfoView::OnShow() {
+    QuestView::OnShow();
+    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, questConfig->questID);
+    const int left = saved ? saved->count : questConfig->targetCount;
+    countText->text = Text(questConfig->targetCount - left, "/", questConfig->targetCount);
+    findButton->SetActive(!questConfig->findActions.empty());
+    const bool isItem = questConfig->questType == QuestType::Item;
+    detailText->object.SetActive(!isItem);
+    detailText->text = questConfig->Description();
+    itemContainer->SetActive(isItem);
+    if (isItem) ShowChain();
+}
+
+// All that leads to it. What was never made is a question.
+void QuestInfoView::ShowChain() {
+    for (GameObject* old : itemContainer->Children()) old->Destroy();
+    for (int level = 0; level <= questConfig->itemLevel; ++level) {
+        const bool isKnown = Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level);
+        const bool isNext = level == 0 || Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level - 1);
+        const SlotState state = isKnown ? SlotState::Done : isNext ? SlotState::Wanted : SlotState::Unknown;
+        itemInfo.Copy(itemContainer.Get())
+            .Get<ItemSlot>()
+            ->Show(state, ResourceManager::Instance->GetItemRender(questConfig->itemID, level));
+    }
+}
+
+void QuestInfoView::OnFindButton() { Find(questConfig->findActions); }
+
+// --- One that is done ---
+
+void QuestComplateView::OnShow() {
+    QuestView::OnShow();
+    SoundManager::Play(Sound());
+    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->RemoveQuest(*questConfig);
+}
+
+void QuestComplateView::Hide() {
+    if (questConfig) std::exchange(questConfig, nullptr)->reward.PlayAnimaion(rewardText->object);
+    BaseView::Hide();
+}
+
+void CharacterUnlockView::OnShow() {
+    QuestComplateView::OnShow();
+    const int level = questConfig->itemLevel;
+    const std::string name = ResourceManager::Instance->GetItemName(ItemIDConstant::Character, level);
+    questTitle->text = MergeLocalization::GetTranslate(name);
+    CharacterDescriptionText->text = MergeLocalization::GetTranslate(name + " story");
+    for (GameObject* old : characterParent->Children()) old->Destroy();
+    if (level >= 0 && level < int(figures.size()))
+        DailogueCharacterView::Place(figures[size_t(level)], *characterParent, CharacterPosition::Right, "Cheer");
+}
+
+void ShowFinished(const Quest& quest) {
+    QuestComplateView* view = nullptr;
+    switch (quest->questViewType) {
+        case QuestViewType::CompleteView:
+            view = GameplayUIManager::Find<QuestComplateView>();
+            break;
+        case QuestViewType::CharacterUnlockView:
+            view = GameplayUIManager::Find<CharacterUnlockView>();
+            break;
+        case QuestViewType::CastleUnlockView:
+            view = GameplayUIManager::Find<CastleUnlockView>();
+            break;
+    }
+    if (view)
+        view->Show(quest);
+    else if (auto* hud = GameplayUIManager::Find<MainView>())
+        hud->RemoveQuest(*quest);
+}
+
+}  // namespace com::brenk::merge_game

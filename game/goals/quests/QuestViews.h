@@ -1,0 +1,98 @@
+#pragma once
+
+#include "game/core/ui/ItemSlot.h"
+#include "game/core/views/BaseView.h"
+#include "game/goals/quests/QuestLog.h"
+#include "game/presentation/flights/MoveWithCurve.h"
+#include "game/presentation/sound/SFXType.h"
+
+namespace com::brenk::merge_game {
+
+// A window about one quest: what it is, and what it pays.
+class QuestView : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(const Quest& quest);
+
+    FIELDS_OF(BaseView, questIcon, questTitle, rewardText)
+
+protected:
+    virtual void OnShow();
+    Quest questConfig;
+    Ref<Image> questIcon;
+    Ref<Label> questTitle;
+    Ref<Label> rewardText;
+};
+
+// Somebody has a new wish. When it closes, the quest flies to its place at the edge of the screen.
+class NewQuestView : public QuestView {
+public:
+    void OnViewHideDone() override;
+
+    FIELDS_OF(QuestView, targetText, questAddanimation)
+
+private:
+    void OnShow() override;
+
+    Ref<Label> targetText;
+    Ref<MoveWithCurve> questAddanimation;
+};
+
+// All about a quest that is under way: how far it is, and where to go on with it.
+class QuestInfoView : public QuestView {
+public:
+    void OnFindButton();
+
+    FIELDS_OF(QuestView, countText, detailText, itemContainer, itemInfo, findButton)
+    OPERATIONS(OnFindButton)
+
+private:
+    void OnShow() override;
+    void ShowChain();
+
+    Ref<Label> countText;
+    Ref<Label> detailText;
+    Ref<GameObject> itemContainer;  // the way to the item that it asks for
+    Template itemInfo;
+    Ref<GameObject> findButton;
+};
+
+// A quest is done. When it closes, its reward flies to the counters; the player has got it already.
+class QuestComplateView : public QuestView {
+public:
+    void Hide() override;
+
+    FIELDS_OF(QuestView)
+
+protected:
+    void OnShow() override;
+    virtual SFXType Sound() const { return SFXType::Quest_Complete; }
+};
+
+// The same for one that brought a hero.
+class CharacterUnlockView : public QuestComplateView {
+public:
+    FIELDS_OF(QuestComplateView, CharacterDescriptionText, characterParent, figures)
+
+private:
+    void OnShow() override;
+    SFXType Sound() const override { return SFXType::Unlock; }
+
+    Ref<Label> CharacterDescriptionText;
+    Ref<GameObject> characterParent;
+    std::vector<std::string> figures;  // by the hero's level
+};
+
+// The same for one that brought a castle.
+class CastleUnlockView : public QuestComplateView {
+public:
+    FIELDS_OF(QuestComplateView)
+
+private:
+    SFXType Sound() const override { return SFXType::Unlock; }
+};
+
+// Celebrates a finished quest in the window that it asks for.
+void ShowFinished(const Quest& quest);
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,71 @@
+#include "game/goals/story/DialogueView.h"
+
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DialogueView)
+
+std::string Dialogue::GetCurrentDialogue() const { return dialogue.Get(MergeLocalization::CurrentLanguage()); }
+
+void DialogueView::Show(const std::shared_ptr<DialogueConfig>& config) {
+    if (config) Show({this, [=, this] { OnShow(config); }});
+}
+
+void DialogueView::OnShow(std::shared_ptr<DialogueConfig> config) {
+    dialogueConfig = std::move(config);
+    dialogueIndex = 0;
+    LoadFigures();
+    ShowDailog(0);
+}
+
+// Those at the right share two places.
+void DialogueView::LoadFigures() {
+    OnViewHideDone();
+    bool isFirst = true;
+    for (const auto& [name, side] : dialogueConfig->characterPositions) {
+        GameObject* place = leftCharacterParent.Get();
+        if (side == CharacterPosition::Right) {
+            place = isFirst ? rightFirstCharacterParent.Get() : rightSecondCharacterParent.Get();
+            isFirst = !isFirst;
+        }
+        if (auto* figure = DailogueCharacterView::Place(name, *place, side, "Idle")) figures[name] = figure;
+    }
+}
+
+void DialogueView::OnViewHideDone() {
+    for (auto& [name, figure] : figures) figure->object.Destroy();
+    figures.clear();
+}
+
+void DialogueView::ShowDailog(size_t index) {
+    if (index >= dialogueConfig->singleDialogues.size()) return Hide();
+    const Dialogue& line = dialogueConfig->singleDialogues[index];
+    const std::string& speaker = line.speakerConfig.characterName;
+    const bool isLeft = dialogueConfig->characterPositions.Get(speaker) == CharacterPosition::Left;
+    leftDailogue->SetActive(isLeft);
+    rightDailogue->SetActive(!isLeft);
+    (isLeft ? leftDailogueText : rightDailogueText)->text = line.GetCurrentDialogue();
+    (isLeft ? leftNamePlat : rightNamePlat)->text = speaker;
+
+    for (auto& [name, figure] : figures) figure->object.SetActive(false);
+    for (const DialogueCharacterConfig& listener : line.listeners) Pose(listener, false);
+    Pose(line.speakerConfig, true);
+}
+
+void DialogueView::Pose(const DialogueCharacterConfig& who, bool isSpeaking) {
+    DailogueCharacterView* figure = figures.Get(who.characterName).Get();
+    if (!figure) return;
+    figure->object.SetActive(true);
+    figure->SetCharacterActiveState(isSpeaking, who.animationName);
+}
+
+void DialogueView::OnNextButton() { ShowDailog(++dialogueIndex); }
+
+void DialogueView::OnSkipButton() {
+    if (dialogueConfig) Tell(&AnalyticsEventManager::LogEvent_Story_Skip, dialogueConfig->id);
+    Hide();
+}
+
+}  // namespace com::brenk::merge_game

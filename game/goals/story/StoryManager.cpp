@@ -1,0 +1,33 @@
+#include "game/goals/story/StoryManager.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/story/DialogueView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(StoryManager)
+
+void StoryManager::OnStarted() {
+    AreaManager::Instance->RegisterOnCellUnblock({this, &StoryManager::OnCellUnblock});
+    AreaManager::Instance->RegisterAreaUnlockEvent({this, &StoryManager::OnAreaUnlock});
+}
+
+void StoryManager::OnDestroyed() {
+    Tell(&AreaManager::DeregisterOnCellUnblock, {this, &StoryManager::OnCellUnblock});
+    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &StoryManager::OnAreaUnlock});
+    Manager::OnDestroyed();
+}
+
+void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
+    if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(story);
+}
+
+void StoryManager::OnCellUnblock(int areaId, int cellId) {
+    for (const CellHealStoryConfig& cell : cellUnblockStoryAreaidCellID.Get(areaId))
+        if (cell.cellId == cellId) return StartStory(cell.story);
+}
+
+void StoryManager::OnAreaUnlock(int areaId) { StartStory(areaUnlockStory.Get(areaId)); }
+
+}  // namespace com::brenk::merge_game
