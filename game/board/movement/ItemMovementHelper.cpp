@@ -52,7 +52,7 @@ void ItemMovementHelper::OnMouseMove(vec3 position) {
 
 void ItemMovementHelper::OnMouseUp(vec3 position) {
     Put(position);
-    if (auto* info = GameplayUIManager::Find<AreaToastMessageView>()) info->ResetView();
+    HideChain();
 }
 
 void ItemMovementHelper::OnUIPointerUp(vec3 position) { Put(position); }
@@ -68,7 +68,12 @@ void ItemMovementHelper::CancelPickItem() {
     Forget();
 }
 
+void ItemMovementHelper::HideChain() {
+    if (auto* chain = GameplayUIManager::Find<AreaToastMessageView>()) chain->ResetView();
+}
+
 void ItemMovementHelper::Forget() {
+    if (itemMovement) HideChain();  // the finger may have been lifted over a button
     isAnyThingPick = isUIClickEnable = false;
     itemMovement = nullptr;
 }

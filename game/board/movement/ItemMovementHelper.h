@@ -41,6 +41,7 @@ private:
     void OnUIClick(vec3 position);
     void OnUIPointerUp(vec3 position);
     void Put(vec3 position);
+    void HideChain();
     void Forget();
 
     std::vector<Ref<BaseItemMovement>> listOfMovement;

@@ -3,10 +3,24 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(DiscoveryManager)
+
+namespace {
+
+class MainDiscoveryInfo : public BaseDiscoveryItemInfoBehaviour {
+public:
+    bool IsItemDiscovered(int itemId, int level) const override {
+        return Ask(&DiscoveryManager::IsItemDiscovered, itemId, level);
+    }
+    FIELDS_OF(BaseDiscoveryItemInfoBehaviour)
+};
+REGISTER_KIND(MainDiscoveryInfo, BaseDiscoveryItemInfoBehaviour)
+
+}  // namespace
 
 // Once for each chain and level.
 void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject*) {
@@ -21,6 +35,13 @@ void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject*) {
 bool DiscoveryManager::IsItemDiscovered(int itemId, int level) const {
     const auto* levels = DataManager::Instance->PlayerData().discoveries.Find(itemId);
     return levels && levels->Find(level);
+}
+
+std::shared_ptr<DiscoveryUiConfig> DiscoveryManager::GetDiscoveryConfigUI(int itemId) {
+    auto& page = discoveryUiConfigMapping[itemId];
+    if (!page) page = DiscoveryUiConfig::OfChain(itemId);
+    if (!page) LogError("discoveryUiConfigMapping not found");
+    return page;
 }
 
 void DiscoveryManager::SetArrowConfig(bool) { NotBuiltYet("DiscoveryManager::SetArrowConfig"); }

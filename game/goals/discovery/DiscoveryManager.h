@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/goals/discovery/DiscoveryUiConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -11,6 +12,7 @@ public:
 
     void AddToDiscovery(int itemID, int level, GameObject* origin);
     bool IsItemDiscovered(int itemId, int level) const;
+    std::shared_ptr<DiscoveryUiConfig> GetDiscoveryConfigUI(int itemId);  // the page that tells of it, or none
 
     // Told of each new entry: item id, level.
     void RegisterOnAddToDiscovery(CallbackWith<int, int> callback) { onAddToDiscovery.Add(std::move(callback)); }
@@ -23,9 +25,11 @@ public:
 
     void SetArrowConfig(bool clicked);
 
-    FIELDS_OF(SerializedManager<DiscoveryManager>)
+    FIELDS_OF(SerializedManager<DiscoveryManager>, discoveryUiConfigMapping)
 
 private:
+    // The pages by item id. A chain that has none is shown from its first level to its last.
+    OrderedMap<int, std::shared_ptr<DiscoveryUiConfig>> discoveryUiConfigMapping;
     Listeners<int, int> onAddToDiscovery;
     Listeners<int, int> onUnclaimed;
 };

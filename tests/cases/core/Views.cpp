@@ -1,4 +1,5 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/board/info/AreaToastMessageView.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/MergePopup.h"
@@ -126,7 +127,7 @@ void FailToSave(const Json&) { Settings::OnTrouble(); }
 // Part of the screen, not a window.
 bool IsAlwaysThere(const BaseView& view) {
     return dynamic_cast<const MainView*>(&view) || dynamic_cast<const VFXView*>(&view) ||
-           dynamic_cast<const BubbleFxView*>(&view);
+           dynamic_cast<const BubbleFxView*>(&view) || dynamic_cast<const AreaToastMessageView*>(&view);
 }
 
 void ExpectViews(const Json& names) {
