@@ -1,9 +1,10 @@
 #include "game/presentation/hud/Counter.h"
 
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/presentation/levelup/LevelUpView.h"
 
 namespace com::brenk::merge_game {
 
@@ -90,12 +91,16 @@ void Counter::Write(int owned) {
 
 void LevelCounter::OnStarted() {
     Counter::OnStarted();
-    if (DataManager::Instance) DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    if (!DataManager::Instance) return;
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    DataManager::Level().RegisterOnCurrencyEarnedEvent({this, &LevelCounter::OnNewLevel});
 }
 
 void LevelCounter::OnDestroyed() {
     Counter::OnDestroyed();
-    if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    if (!DataManager::Instance) return;
+    DataManager::Level().RemoveOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    DataManager::Level().RemoveOnCurrencyEarnedEvent({this, &LevelCounter::OnNewLevel});
 }
 
 // A new level shows when the experience that made it arrives.
@@ -103,15 +108,17 @@ void LevelCounter::Write(int owned) {
     int reached = DataManager::Level().Value();
     while (owned < 0 && reached > 0) owned += DataManager::XP().TergetXp(--reached);
     const int needed = DataManager::XP().TergetXp(reached);
-    if (std::exchange(shown, reached) < reached) Celebrate();
+    if (std::exchange(shown, reached) < reached) PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
     level->text = Text(reached + 1);
     amount->text = Text(std::max(owned, 0), "/", needed);
     filling->fillAmount = Clamp01(float(owned) / float(needed));
 }
 
-void LevelCounter::Celebrate() {
-    SoundManager::Play(SFXType::Level_Up);
-    PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
+// What the level gives is the player's at once, also for one who leaves in the middle of the feast.
+void LevelCounter::OnNewLevel(int, vec3) {
+    const int reached = DataManager::Level().Value();
+    if (const auto* reward = Ask(&ResourceManager::GetLevelUpRewards, reached + 1)) reward->GiveReward();
+    if (auto* feast = GameplayUIManager::Find<LevelUpView>()) feast->Show(reached, {});
 }
 
 }  // namespace com::brenk::merge_game

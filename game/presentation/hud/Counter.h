@@ -48,7 +48,7 @@ public:
 
 private:
     void Write(int owned) override;
-    void Celebrate();
+    void OnNewLevel(int, vec3);
 
     Ref<Label> level;
     Ref<Image> filling;

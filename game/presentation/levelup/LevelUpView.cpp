@@ -15,7 +15,7 @@ void LevelUpView::Show(int level, Callback whenHidden) {
 void LevelUpView::OnShow(int level, Callback whenHidden) {
     onHide = std::move(whenHidden);
     Tell(&CharacterManager::NewRecipeUnlock);
-    const auto* paid = ResourceManager::Instance ? ResourceManager::Instance->GetLevelUpRewards(level + 1) : nullptr;
+    const auto* paid = Ask(&ResourceManager::GetLevelUpRewards, level + 1);
     unlockRewards = paid ? *paid : UnlockRewardsConfig();
     levelText->text = Text(level + 1);
     rewardTextParam->text = unlockRewards.GetRewardString();
