@@ -204,9 +204,14 @@ std::optional<vec2> PointInWorld(const Json& place) {
     return vec2(Camera::Main()->WorldToScreen({place[0].Number(), place[1].Number(), place[2].Number()}));
 }
 
+// By its path, or a button by its name alone.
 std::optional<vec2> ObjectOnScreen(const Json& name) {
-    const GameObject* object = name.IsText() ? Scenes::Find(name.Text()) : nullptr;
-    return object ? player::MiddleOf(*object) : std::nullopt;
+    if (!name.IsText()) return {};
+    if (const GameObject* object = Scenes::Find(name.Text())) return player::MiddleOf(*object);
+    for (const Button* button : Scenes::All<Button>())
+        if (button->object.name == name.Text() && button->object.IsActiveInHierarchy())
+            return player::MiddleOf(button->object);
+    return {};
 }
 
 // --- At random ---

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/presentation/hud/Counter.h"
+#include "game/core/currencies/Counted.h"
 
 namespace com::brenk::merge_game {
 

@@ -8,7 +8,7 @@ void FillBarAnimation::FillAnimation(float endAmount, Callback action) {
     if (!object.IsActiveInHierarchy()) return;
     end = endAmount;
     onFilled = std::move(action);
-    Start(FillTo());
+    filling.Restart(FillTo());
 }
 
 Routine FillBarAnimation::FillTo() {

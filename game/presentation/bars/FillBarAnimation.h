@@ -23,6 +23,7 @@ private:
     float fillTime = 0.65f;
     float end = 0;
     Callback onFilled;
+    RoutineRun filling;
 };
 
 }  // namespace com::brenk::merge_game

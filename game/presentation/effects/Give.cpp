@@ -1,6 +1,8 @@
 #include "game/presentation/effects/Give.h"
 
 #include "game/core/currencies/Currency.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/VFXView.h"
 
 namespace com::brenk::merge_game {
 
@@ -13,6 +15,14 @@ bool IsOnScreen(const GameObject& object) {
 }
 
 }  // namespace
+
+CurrencyAnimation* FlightOf(Counted what) {
+    static constexpr Ref<CurrencyAnimation> VFXView::*kFlights[] = {&VFXView::coinAnimation, &VFXView::gemsAnimation,
+                                                                    &VFXView::keysAnimation, &VFXView::energyAnimation,
+                                                                    &VFXView::xpAnimation};
+    auto* flights = GameplayUIManager::Find<VFXView>();
+    return flights ? (flights->*kFlights[size_t(what)]).Get() : nullptr;
+}
 
 void Give(Counted what, int amount, const GameObject& from) {
     CurrencyOf(what).Add(amount);

@@ -1,8 +1,10 @@
 #pragma once
 
-#include "game/presentation/hud/Counter.h"
+#include "game/core/currencies/Counted.h"
 
 namespace com::brenk::merge_game {
+
+class CurrencyAnimation;
 
 // Gives the player so much, and lets it fly to its counter from a thing on the board or in a window:
 //   Give(Counted::Coins, wish.coins, *button);
@@ -12,5 +14,6 @@ void Give(Counted what, int amount, const Component& from);
 // The flight alone, for what the player has got already. `CurrencyOf(what).Add(amount)` gives without one.
 void Fly(Counted what, int amount, const GameObject& from);
 void Fly(Counted what, int amount, vec3 boardPosition);
+CurrencyAnimation* FlightOf(Counted what);  // what flies to its counter; none where nothing counts it
 
 }  // namespace com::brenk::merge_game

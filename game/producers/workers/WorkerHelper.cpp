@@ -9,6 +9,7 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/topbar/TopbarView.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/SpineWorker.h"
@@ -70,6 +71,12 @@ void WorkerHelper::TellNoneFree() {
         AreaManager::Instance->ShowPointerAtCell(cell);
         CameraMovement::Instance->SetCameraPosition(cell.Position());
     }
+    const bool isOffered = !IsExtraWorkerBuy() && IsExtraWorkerUnlock() && !std::exchange(isShowRedIcon, true);
+    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetExtraWorkerRedIcon(isOffered);
+}
+
+void WorkerHelper::SetTopBar() const {
+    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetExtraWorkerLayout();
 }
 
 // --- Instant workers ---
@@ -119,6 +126,7 @@ void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSl
     TellFree();
     countdown.Restart(Timer());
     if (auto* offer = GameplayUIManager::Find<ExtraBuilderView>()) offer->Hide();
+    SetTopBar();
 }
 
 Routine WorkerHelper::Timer() {
@@ -130,6 +138,7 @@ void WorkerHelper::OnTimerEnd() {
     countdown.Stop();
     data = {};
     SaveData();
+    SetTopBar();
 }
 
 void WorkerHelper::SaveData() const { DataManager::Instance->SaveExtraWorkerData(ToText(data)); }

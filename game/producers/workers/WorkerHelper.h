@@ -87,6 +87,7 @@ private:
     Routine Timer();
     void OnTick(TimeSpan left) { onExtraWorkerTimerChange.Raise(left); }
     void OnTimerEnd();
+    void SetTopBar() const;
     void SaveData() const;
 
     Template transformBuilder;
@@ -96,6 +97,7 @@ private:
     std::vector<Ref<InstantWorker>> instantWorkersList;
     ExtraWorkerDataConfig data;
     int extraWorkerPopupShowCount = 0;  // since the scene began
+    bool isShowRedIcon = false;         // the same
     RoutineRun countdown;
 
     Listeners<> onInstantWorkerUse;

@@ -7,7 +7,8 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/BaseView.h"
-#include "game/presentation/hud/Counter.h"
+#include "game/presentation/hud/ShovelButton.h"
+#include "game/presentation/topbar/Counter.h"
 #include "tests/runner/Words.h"
 
 // How the board is played at random, and what holds on it whenever all is at rest.
@@ -81,9 +82,9 @@ Json Give(Dice& dice) {
 
 Json Dig(Dice& dice) {
     const auto cells = CellsWithinReach(IsAny);
-    return cells.empty() || !Scenes::Find("Hud/ShovelButton")
+    return cells.empty() || !Scenes::First<ShovelButton>()
                ? Json()
-               : Step("drag", Json::List{"Hud/ShovelButton", NameOf(*dice.Pick(cells))});
+               : Step("drag", Json::List{"ShovelButton", NameOf(*dice.Pick(cells))});
 }
 
 // Whatever was done before: an item that one can see can be taken.

@@ -17,6 +17,7 @@
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/levelup/LevelUpView.h"
+#include "game/presentation/topbar/TopbarView.h"
 #include "tests/runner/Words.h"
 
 // Windows: "show" opens one, "view" and "toast" tell what is open. What a window says can be tapped by its text.
@@ -126,8 +127,9 @@ void FailToSave(const Json&) { Settings::OnTrouble(); }
 
 // Part of the screen, not a window.
 bool IsAlwaysThere(const BaseView& view) {
-    return dynamic_cast<const MainView*>(&view) || dynamic_cast<const VFXView*>(&view) ||
-           dynamic_cast<const BubbleFxView*>(&view) || dynamic_cast<const AreaToastMessageView*>(&view);
+    return dynamic_cast<const MainView*>(&view) || dynamic_cast<const TopbarView*>(&view) ||
+           dynamic_cast<const VFXView*>(&view) || dynamic_cast<const BubbleFxView*>(&view) ||
+           dynamic_cast<const AreaToastMessageView*>(&view);
 }
 
 void ExpectViews(const Json& names) {

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/core/currencies/Counted.h"
+#include "game/presentation/bars/FillBarAnimation.h"
+
+namespace com::brenk::merge_game {
+
+// How much the player has of something, at the top of the screen. What is earned counts when its icons arrive, what is
+// spent is counted down at once. So it always ends on what is owned, whatever else happens meanwhile.
+class Counter : public Component {
+public:
+    void OnStarted() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Component, of, amount, icon)
+
+protected:
+    virtual void Write(int owned);  // without what is still under way
+    void Show(int = 0) { isOutdated = true; }
+
+    Ref<Label> amount;
+    Ref<GameObject> icon;  // where the icons land
+
+private:
+    void OnEarned(int more, vec3 place);
+    void OnArrived(int more, bool isLast);
+    Routine CatchUp(int upTo);
+    void WriteNumber(int number);
+    Routine CountDown(int to);
+
+    Counted of = Counted::Coins;
+    int earned = 0;   // since the scene began
+    int brought = 0;  // of it, by icons
+    int seen = 0;
+    bool isOutdated = true;  // a change and what it means for the flights are told one after the other
+    RoutineRun counting;
+};
+
+// The player's experience, and the level that it makes. A bar that runs full brings the new number.
+class LevelCounter : public Counter {
+public:
+    // While a new level is celebrated the bar stays full, with the old number.
+    void Hold();
+    void Release();
+
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(Counter, level, filling)
+
+private:
+    void Write(int owned) override;
+    void WriteLevel();
+    void OnBarFull();
+
+    Ref<Label> level;
+    Ref<FillBarAnimation> filling;
+    int reached = -1;  // the level that the bar belongs to; at first none that could be a step up from
+    int shown = 0;
+    std::string progress;  // in the bar, once that has come so far
+    std::optional<int> held;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/presentation/hud/MainViewToastPopup.h"
+#include "game/presentation/topbar/Counter.h"
+
+namespace com::brenk::merge_game {
+
+// What the player has, along the top of the screen: the level, the workers, and all that can be spent. Each opens where
+// there is more of it. The bar also pays for a new level, and celebrates it.
+class TopbarView : public BaseView {
+public:
+    void SetWorkerValue(int free);
+    void SetExtraWorkerTimer(TimeSpan left);
+    void SetExtraWorkerLayout();
+    void SetExtraWorkerRedIcon(bool isActive);  // goes by itself after a while
+    void CheckLevelChange(int levels, vec3 place);
+
+    void SetEnergyNotifyIcon(bool isActive);
+    void SetSpinAvaliblePopup(bool isShow);
+    void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
+    void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);
+
+    void OnCoinAddButton();
+    void AddGems();
+    void OnEnergyAddButton();
+    void OnKeyButtonClick();
+    void OnBuilderButton();
+    void OnProfileButton();
+    void OnMailButton();
+    void OnXPAddButton();
+
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(BaseView, level, timerText, timerObject, seasonalEventenergyFrame, WokerText, WorkerTimerText,
+              workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon, taskTitleText,
+              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+    OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
+               OnMailButton, OnXPAddButton)
+
+private:
+    void OnEnergyTimeUpdate(TimeSpan left);
+    void OnEnergyTimerStart(bool isStart, bool needToUpdate);
+    void CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive);
+    void OnLevelUpSeen();
+    Routine ShowNewLevel();
+
+    Ref<LevelCounter> level;
+    Ref<Label> timerText;  // until the next energy
+    Ref<GameObject> timerObject;
+    Ref<GameObject> seasonalEventenergyFrame;  // while a pass brings more energy
+    Ref<Label> WokerText;
+    Ref<Label> WorkerTimerText;  // how long the bought ones stay
+    Ref<GameObject> workerTimerParent;
+    Ref<GameObject> extraWorkerNotifyIcon;
+    Ref<GameObject> energyNotifyIcon;
+    Ref<GameObject> mailNotifyIcon;
+    Ref<Label> taskTitleText;
+    Ref<BaseItemPopup> DailytaskCompletePopup;
+    Ref<MainViewToastPopup> spinWheelAvailablePopup;
+    Ref<GameObject> addXpButton;  // for developers
+    RoutineRun newLevel;
+    DelayedCall hideWorkerBadge, hideSpinHint;
+};
+
+}  // namespace com::brenk::merge_game
