@@ -1,8 +1,11 @@
+#include <map>
+
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
+#include "game/presentation/effects/Give.h"
 #include "tests/runner/Words.h"
 
 // The words of the board: cells are "A/C" (cell C of area A) or a bare number (area 1), items are [chain, level].
@@ -145,13 +148,28 @@ void ExpectOpenAreas(const Json& ids) {
     Expect("the open areas", ids, open);
 }
 
-void ExpectCurrencies(const Json& amounts) {
-    const std::pair<const char*, Currency*> kCurrencies[] = {
-        {"coins", &DataManager::Coin()},    {"gems", &DataManager::Gems()}, {"keys", &DataManager::Keys()},
-        {"energy", &DataManager::Energy()}, {"xp", &DataManager::XP()},     {"level", &DataManager::Level()}};
+Counted CountedNamed(const std::string& name) {
+    static const std::map<std::string, Counted> kNames = {{"coins", Counted::Coins},
+                                                          {"gems", Counted::Gems},
+                                                          {"keys", Counted::Keys},
+                                                          {"energy", Counted::Energy},
+                                                          {"xp", Counted::Experience}};
+    return kNames.at(name);
+}
+
+// It flies to its counters from the middle of the board.
+void Earn(const Json& amounts) {
     for (const auto& [name, amount] : amounts.AsMap())
-        for (const auto& [known, currency] : kCurrencies)
-            if (known == name) Expect(name, amount, currency->Value());
+        Give(CountedNamed(name), amount.Int(), AreaManager::Instance->object);
+}
+
+void Spend(const Json& amounts) {
+    for (const auto& [name, amount] : amounts.AsMap()) CurrencyOf(CountedNamed(name)).Add(-amount.Int());
+}
+
+void ExpectCurrencies(const Json& amounts) {
+    for (const auto& [name, amount] : amounts.AsMap())
+        Expect(name, amount, (name == "level" ? DataManager::Level() : CurrencyOf(CountedNamed(name))).Value());
 }
 
 // --- At rest: each item is seen where its cell is ---
@@ -197,7 +215,9 @@ const AddWords kBoard({
               {"remove", RemoveItem},
               {"change item", ChangeItem},
               {"root", RootItem},
-              {"key", UseKey}},
+              {"key", UseKey},
+              {"earn", Earn},
+              {"spend", Spend}},
     .expectations = {{"items", ExpectItems},
                      {"open", ExpectOpenAreas},
                      {"blocked", ExpectBlocked},

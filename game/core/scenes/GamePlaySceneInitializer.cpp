@@ -5,8 +5,10 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/topbar/TopbarView.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,7 +20,10 @@ void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
 Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
-    RunStep("the start of the energy", [] { DataManager::Energy().Init(); });
+    RunStep("the start of the energy", [] {
+        DataManager::Energy().Init();
+        if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
+    });
     RunStep("the rewards from the other island", [] { ItemRewardseparateHelper::Instance->SetNotification(); });
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;

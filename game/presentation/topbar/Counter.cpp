@@ -50,6 +50,11 @@ void Counter::OnArrived(int more, bool) {
     Show();
 }
 
+void Counter::ShowAllOwned() {
+    brought = earned;
+    Show();
+}
+
 void Counter::OnFrame() {
     if (std::exchange(isOutdated, false)) Write(CurrencyOf(of).Value() - (earned - brought));
 }

@@ -12,6 +12,7 @@ public:
     void OnStarted() override;
     void OnFrame() override;
     void OnDestroyed() override;
+    void ShowAllOwned();  // nothing is on its way any more
 
     FIELDS_OF(Component, of, amount, icon)
 

@@ -3,6 +3,7 @@
 #include "game/board/unlock/HowToGetKeysView.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/InfoView.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -13,6 +14,7 @@
 #include "game/presentation/levelup/LevelUpView.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "game/services/profile/PlayerProfileView.h"
 #include "game/shop/energy/EnergyView.h"
 #include "game/shop/gems/GemsShopView.h"
 #include "game/shop/market/MarketView.h"
@@ -26,6 +28,7 @@ namespace {
 constexpr float kWorkerBadgeSeconds = 15;
 constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
+constexpr int kFirstCommunityLevel = 6;
 
 // What is said where there is nothing to buy.
 void Explain(const char* thing) {
@@ -45,6 +48,7 @@ void TopbarView::OnStarted() {
     CheckSeasnoalEventPassBuy(Ask(&SeasonalEventManager::IsSeasonalEventRunning),
                               Ask(&SeasonalEventManager::IsGoldenTicketBuy));
     SetExtraWorkerLayout();
+    ActiveOrDeactiveRedNotification();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
 }
 
@@ -62,20 +66,22 @@ void TopbarView::OnDestroyed() {
 
 // --- A new level ---
 
-// Paid at once; the window shows it, and the number waits for the bar.
+// Paid at once; the window shows it, and the number waits for the bar. What is paid may make the next level, which is
+// celebrated after this one.
 void TopbarView::CheckLevelChange(int, vec3) {
     const int value = DataManager::Level().Value();
+    if (auto* view = GameplayUIManager::Find<LevelUpView>()) {
+        level->Hold();
+        view->Show(value, {this, &TopbarView::OnLevelUpSeen});
+    }
     if (const auto* reward = Ask(&ResourceManager::GetLevelUpRewards, value + 1)) reward->GiveReward();
-    auto* view = GameplayUIManager::Find<LevelUpView>();
-    if (!view) return;
-    level->Hold();
-    view->Show(value, {this, &TopbarView::OnLevelUpSeen});
 }
 
 void TopbarView::OnLevelUpSeen() { newLevel.Restart(ShowNewLevel()); }
 
 Routine TopbarView::ShowNewLevel() {
     const Ref<CurrencyAnimation> experience = FlightOf(Counted::Experience);
+    co_await Until([] { return !BaseView::IsBlockingViewOpen() && !BaseView::IsViewInQueue(); });
     co_await Until([=] { return !experience || !experience->IsAnimationInProgress(); });
     level->Release();
 }
@@ -130,6 +136,12 @@ void TopbarView::SetSpinAvaliblePopup(bool isShow) {
     }
 }
 
+void TopbarView::ActiveOrDeactiveRedNotification() {
+    if (DataManager::Level().Value() < kFirstCommunityLevel) return;
+    const auto* profile = GameplayUIManager::Find<PlayerProfileView>();
+    redNotification->SetActive(profile && !profile->IsCommunityViewOpan());
+}
+
 void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
     isActive ? DailytaskCompletePopup->Show() : DailytaskCompletePopup->Hide();
     if (!title.empty()) taskTitleText->text = Text("'", title, "' Task Completed!");
@@ -156,15 +168,17 @@ void TopbarView::OnEnergyAddButton() {
 void TopbarView::OnKeyButtonClick() { GameplayUIManager::Instance->ShowView<HowToGetKeysView>(); }
 
 void TopbarView::OnBuilderButton() {
-    auto* offer = GameplayUIManager::Find<ExtraBuilderView>();
-    offer ? offer->Show() : Explain("Gnomes");
     SetExtraWorkerRedIcon(false);
+    if (Ask(&WorkerHelper::IsExtraWorkerBuy)) return ToastMessageView::Tell("Already Purchased!");
+    auto* offer = GameplayUIManager::Find<ExtraBuilderView>();
+    offer&& Ask(&WorkerHelper::IsExtraWorkerUnlock) ? offer->Show() : Explain("Gnomes");
 }
 
 void TopbarView::OnProfileButton() {
-    auto* profile = GameplayUIManager::Instance->FindView("PlayerProfileView");
+    auto* profile = GameplayUIManager::Find<PlayerProfileView>();
     profile ? profile->Show() : Explain("Stars");
 }
+
 void TopbarView::OnMailButton() { GameplayUIManager::Instance->OpenView("MailBoxView"); }
 
 void TopbarView::OnXPAddButton() {

@@ -16,9 +16,11 @@ public:
     void SetExtraWorkerRedIcon(bool isActive);  // goes by itself after a while
     void CheckLevelChange(int levels, vec3 place);
 
+    void SetEnergyValue() { energy->ShowAllOwned(); }
     void SetEnergyNotifyIcon(bool isActive);
     void SetSpinAvaliblePopup(bool isShow);
     void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
+    void ActiveOrDeactiveRedNotification();  // until the player has seen the community
     void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);
 
     void OnCoinAddButton();
@@ -33,9 +35,9 @@ public:
     void OnStarted() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(BaseView, level, timerText, timerObject, seasonalEventenergyFrame, WokerText, WorkerTimerText,
-              workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon, taskTitleText,
-              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+    FIELDS_OF(BaseView, level, energy, redNotification, timerText, timerObject, seasonalEventenergyFrame, WokerText,
+              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon,
+              taskTitleText, DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
                OnMailButton, OnXPAddButton)
 
@@ -47,6 +49,8 @@ private:
     Routine ShowNewLevel();
 
     Ref<LevelCounter> level;
+    Ref<GameObject> redNotification;
+    Ref<Counter> energy;
     Ref<Label> timerText;  // until the next energy
     Ref<GameObject> timerObject;
     Ref<GameObject> seasonalEventenergyFrame;  // while a pass brings more energy

@@ -6,9 +6,9 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/views/BaseView.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/hud/ShovelButton.h"
-#include "game/presentation/topbar/Counter.h"
+#include "game/presentation/topbar/TopbarView.h"
 #include "tests/runner/Words.h"
 
 // How the board is played at random, and what holds on it whenever all is at rest.
@@ -149,21 +149,20 @@ std::string IndexAstray() {
     return {};
 }
 
-// The counters show what is owned.
+// The counters show what is owned, unless a window keeps something until it closes.
 std::string AmountsAstray() {
-    const std::pair<const char*, Currency& (*)()> counters[] = {
-        {"Coins", []() -> Currency& { return DataManager::Coin(); }},
-        {"Gems", []() -> Currency& { return DataManager::Gems(); }},
-        {"Keys", []() -> Currency& { return DataManager::Keys(); }}};
-    for (const Counter* counter : Scenes::All<Counter>())
-        for (const auto& [name, currency] : counters) {
-            const GameObject* amount = counter->object.Child("Amount");
-            if (!counter->IsActive() || counter->object.name != name || !amount) continue;
-            std::string shown = amount->Get<Label>()->text;
-            std::erase(shown, ',');
-            if (shown != Text(currency().Value()))
-                return Text("the counter of ", name, " shows ", shown, ", but there are ", currency().Value());
-        }
+    const auto* bar = GameplayUIManager::Find<TopbarView>();
+    if (!bar || !bar->IsActive() || BaseView::IsBlockingViewOpen()) return {};
+    const std::pair<const char*, int> counters[] = {
+        {"Pills/Coins/Amount", DataManager::Coin().Value()},     {"Pills/Gems/Amount", DataManager::Gems().Value()},
+        {"Pills/Keys/Amount", DataManager::Keys().Value()},      {"Pills/Energy/Amount", DataManager::Energy().Value()},
+        {"level/Star/Number", DataManager::Level().Value() + 1}, {"level/Bar/Label", DataManager::XP().Value()}};
+    for (const auto& [path, owned] : counters) {
+        std::string shown = bar->object.Child(path)->Get<Label>()->text;  // "1,250", "<color=green>120</color>/100"
+        std::erase(shown, ',');
+        shown.erase(0, shown.find_first_of("0123456789"));
+        if (std::atoi(shown.c_str()) != owned) return Text(path, " shows ", shown, ", but there are ", owned);
+    }
     return {};
 }
 
