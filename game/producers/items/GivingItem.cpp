@@ -1,0 +1,69 @@
+#include "game/producers/items/GivingItem.h"
+
+#include "game/board/rewards/DecorationManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/currencies/Currency.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/presentation/effects/Give.h"
+
+namespace com::brenk::merge_game {
+
+void GivingItem::OnActivated() {
+    BaseItem::OnActivated();
+    Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &GivingItem::ChangeCurruntCharaterItemToNext});
+    Tell(&DecorationManager::RegisterOnDecorationItemAdd, {this, &GivingItem::ChangeCurruntDecorationItemToNext});
+}
+
+void GivingItem::OnDestroyed() {
+    Tell(&CharacterManager::DeRegisterOnCharacterAdded, {this, &GivingItem::ChangeCurruntCharaterItemToNext});
+    Tell(&DecorationManager::DergisterOnDecorationItemAdd, {this, &GivingItem::ChangeCurruntDecorationItemToNext});
+    BaseItem::OnDestroyed();
+}
+
+HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
+    const HandedOut outcome = HandOut(rewards, MyCell(), how);
+    if (outcome == HandedOut::TookPlace) return outcome;
+    pendingRewardView->Show(rewards);
+    if (outcome == HandedOut::NotAll) pendingRewardView->SetRedBG();
+    return outcome;
+}
+
+void GivingItem::GiveExperience(int amount) {
+    if (amount > 0) Give(Counted::Experience, amount, MyCell());
+}
+
+void GivingItem::GiveCoins(int amount) {
+    if (amount > 0) Give(Counted::Coins, amount, MyCell());
+}
+
+// --- What waits follows the island ---
+
+void GivingItem::Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew) {
+    bool isAny = false;
+    for (Rewards* rewards : Waiting())
+        for (RewardConfig& reward : *rewards) {
+            reward = anew(reward);
+            isAny = true;
+        }
+    if (!isAny) return;
+    ShowWaiting();
+    MyCell().SaveData();
+}
+
+void GivingItem::ChangeCurruntCharaterItemToNext() {
+    const auto& heroes = *CharacterManager::Instance;
+    const int next = heroes.GetOnGoingCharacterItem();
+    Rewrite([&](const RewardConfig& reward) {
+        return heroes.IsCharacterItem(reward.itemID) ? CharacterManager::PieceOrCoin(next, reward.level) : reward;
+    });
+}
+
+void GivingItem::ChangeCurruntDecorationItemToNext() {
+    const auto& ornaments = *DecorationManager::Instance;
+    const int next = ornaments.GetCurrentDecorationItemId();
+    Rewrite([&](const RewardConfig& reward) {
+        return ornaments.IsDecorationItem(reward.itemID) ? CharacterManager::PieceOrCoin(next, reward.level) : reward;
+    });
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,147 @@
+#include "game/producers/items/HarvestItem.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(HarvestItem)
+
+namespace {
+constexpr const char* kNextHarvest = "HarvestCount";
+constexpr const char* kEndDate = "EndDate";
+constexpr const char* kRemoveEndDate = "RemoveEndDate";
+}  // namespace
+
+bool HarvestItem::IsMyTutorialComplete() { return TutorialManager::IsPast(0, 8); }
+
+// --- From one start of the game to the next ---
+
+void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    RemovableItem::InitItem(cell, data);
+    harvests.clear();
+    for (const HarvestItemConfig& config : harvestConfig) harvests.insert(harvests.end(), size_t(config.times), config);
+    if (harvests.empty()) harvests.emplace_back();
+    currentHarvestCount = std::clamp(ExtensionClass::GetConverted<int>(data, kNextHarvest), 0, Harvests());
+    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
+    if (data && data->Has(kEndDate)) endTime = ExtensionClass::GetConverted<Countdown>(data, kEndDate);
+    LoadRemoval(data, kRemoveEndDate);
+    if (IsGrowing())
+        growth.Restart(Grow());
+    else if (pendingReward.empty() && currentHarvestCount == 0)
+        PrepareReward();
+    SetCropRender();
+    ShowWaiting();
+}
+
+FieldMap HarvestItem::GetSaveData() const {
+    FieldMap data = RemovableItem::GetSaveData();
+    data[kNextHarvest] = currentHarvestCount;
+    if (endTime) data[kEndDate] = ToJson(*endTime);
+    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
+    SaveRemoval(data, kRemoveEndDate);
+    return data;
+}
+
+// --- It grows ---
+
+void HarvestItem::PrepareReward() {
+    const HarvestItemConfig& harvest = harvests[size_t(currentHarvestCount)];
+    if (harvest.rewardData) pendingReward = harvest.rewardData->GetRewards();
+    currentHarvestCount = std::min(currentHarvestCount + 1, Harvests());
+}
+
+void HarvestItem::StartTimerForNextReward() {
+    endTime.emplace().Begin(harvests[size_t(currentHarvestCount)].harvestTimeInSecond);
+    growth.Restart(Grow());
+}
+
+Routine HarvestItem::Grow() {
+    co_await TickUntil(*this, *endTime, {this, &HarvestItem::OnSecond}, Measured::Now);
+    OnItemReady();
+}
+
+void HarvestItem::OnSecond(TimeSpan) {
+    if (harvestTimerView->IsActive()) harvestTimerView->SetTimer(*endTime);
+}
+
+void HarvestItem::OnItemReady() {
+    if (!IsGrowing()) return;
+    growth.Stop();
+    endTime.reset();
+    if (harvestTimerView->IsActive()) harvestTimerView->Hide();
+    PrepareReward();
+    SetCropRender();
+    ShowWaiting();
+    MyCell().SaveData();
+}
+
+// --- How it looks ---
+
+void HarvestItem::ShowWaiting() {
+    const bool isKnown = !MyCell().IsBlock() && IsMyTutorialComplete();
+    pendingRewardView->Show(isKnown && !IsBeingRemoved() ? pendingReward : Rewards(), !IsRemoved());
+}
+
+void HarvestItem::SetCropRender() {
+    const bool isRipe = !pendingReward.empty() && !IsRemoved();
+    const Picture& look = isRipe ? harvestCropSprite : IsDeadCrop() || IsRemoved() ? deadCropSprite : normalCropSprite;
+    ItemSprite()->picture = look ? look : Render();
+    sparklingParticles->SetActive(isRipe && !MyCell().IsBlock());
+}
+
+void HarvestItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    RemovableItem::SetMaterial(material, layer);
+    if (harvests.empty()) return;
+    SetCropRender();
+    ShowWaiting();
+}
+
+// --- Taps ---
+
+void HarvestItem::OnItemClicked() {
+    if (MyCell().IsBlock()) return;
+    RemovableItem::OnItemClicked();
+    if (!IsMyTutorialComplete()) {
+        if (tutorialInfoPopup) tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
+        return;
+    }
+    if (IsGrowing()) return ShowGrowth();
+    if (IsDeadCrop() || IsBeingRemoved() || IsRemoved()) return OnRemovalTap();
+    GivePendingReward();
+}
+
+void HarvestItem::ShowGrowth() {
+    if (harvestTimerView->IsActive()) return harvestTimerView->Hide();
+    const auto& catalogue = *ResourceManager::Instance;
+    harvestTimerView->SetTimer(*endTime);
+    harvestTimerView->ShowView(catalogue.GetItemName(itemID, level), Render(), Harvests(),
+                               Harvests() - currentHarvestCount, {this, &HarvestItem::OnItemReady});
+}
+
+// What it pays comes with the last thing of a harvest.
+void HarvestItem::GivePendingReward() {
+    if (GiveAll(pendingReward, {.isMadeReady = false}) == HandedOut::All) {
+        const HarvestItemConfig& harvest = harvests[size_t(std::max(0, currentHarvestCount - 1))];
+        GiveExperience(harvest.xp);
+        GiveCoins(harvest.coin);
+        if (currentHarvestCount < Harvests()) StartTimerForNextReward();
+    }
+    SetCropRender();
+    MyCell().SaveData();
+}
+
+// --- Taken away ---
+
+Rewards& HarvestItem::LeftBehind() {
+    if (pendingReward.empty() && harvests.back().rewardData) pendingReward = harvests.back().rewardData->GetRewards();
+    return pendingReward;
+}
+
+void HarvestItem::OnRemoved() { Tell(&DailyTaskManager::UpdateTask, DailyMissionType::RemoveObstacle, 1); }
+
+}  // namespace com::brenk::merge_game

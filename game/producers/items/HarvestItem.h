@@ -1,0 +1,66 @@
+#pragma once
+
+#include "game/producers/hints/HarvestView.h"
+#include "game/producers/items/RemovableItem.h"
+
+namespace com::brenk::merge_game {
+
+// One or more harvests of a crop that are alike. The last one is its removal.
+struct HarvestItemConfig {
+    int times = 1;
+    int xp = 0;
+    int coin = 0;
+    int harvestTimeInSecond = 0;  // how long it grows; the first harvest is there at once
+    std::shared_ptr<RewardData> rewardData;
+    FIELDS(times, xp, coin, harvestTimeInSecond, rewardData)
+};
+
+// A crop: it grows by itself, is harvested a few times, and then withers until a worker takes it away.
+class HarvestItem : public RemovableItem {
+public:
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    FieldMap GetSaveData() const override;
+    void OnItemClicked() override;
+    void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+
+    FIELDS_OF(RemovableItem, harvestConfig, removeEnergy, normalCropSprite, harvestCropSprite, deadCropSprite,
+              harvestTimerView, sparklingParticles, tutorialInfoPopup)
+
+private:
+    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
+    void ShowWaiting() override;
+    int RemoveEnergy() const override { return removeEnergy; }
+    int RemoveSeconds() const override { return harvests.back().harvestTimeInSecond; }
+    Rewards& LeftBehind() override;
+    void OnRemoved() override;
+
+    int Harvests() const { return int(harvests.size()) - 1; }
+    bool IsGrowing() const { return endTime.has_value(); }
+    bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
+    static bool IsMyTutorialComplete();
+    void PrepareReward();
+    void StartTimerForNextReward();
+    Routine Grow();
+    void OnSecond(TimeSpan left);
+    void OnItemReady();
+    void GivePendingReward();
+    void SetCropRender();
+    void ShowGrowth();
+
+    std::vector<HarvestItemConfig> harvestConfig;
+    int removeEnergy = 0;
+    Picture normalCropSprite;  // while it grows; left out: as the item looks
+    Picture harvestCropSprite;
+    Picture deadCropSprite;
+    Ref<HarvestTimerView> harvestTimerView;
+    Ref<GameObject> sparklingParticles;    // while it is ripe
+    Ref<BaseItemPopup> tutorialInfoPopup;  // before the player knows what to do with it; may be none
+
+    std::vector<HarvestItemConfig> harvests;  // each by itself
+    int currentHarvestCount = 0;              // the one that is drawn next
+    Rewards pendingReward;
+    std::optional<Countdown> endTime;  // of its growth
+    RoutineRun growth;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,120 @@
+#include "game/producers/items/MagicWellItem.h"
+
+#include "game/core/text/ExtensionClass.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/work/EnergyPrice.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MagicWellItem)
+
+namespace {
+constexpr const char* kTurnsLeft = "HarvestCount";
+constexpr float kDrawSeconds = 1;
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+void MagicWellItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    GivingItem::InitItem(cell, data);
+    turns.clear();
+    for (const HarvestConfig& config : harvestConfigs) turns.insert(turns.end(), size_t(config.times), config);
+    const int all = int(turns.size());
+    currentCount = ExtensionClass::GetConverted(data, kTurnsLeft, all);
+    if (currentCount > all) currentCount = std::min(1, all);
+    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
+    harvestView->SetFillCount(all);
+    work->Load(data);
+    Look();
+    ShowWaiting();
+}
+
+FieldMap MagicWellItem::GetSaveData() const {
+    FieldMap data = GivingItem::GetSaveData();
+    data[kTurnsLeft] = currentCount;
+    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
+    work->Save(data);
+    return data;
+}
+
+// --- How it looks ---
+
+void MagicWellItem::Look() {
+    ItemSprite()->picture = IsEmpty() && darkSprite ? darkSprite : Render();
+    harvestView->SetFillBar(currentCount);
+    const bool isShown = !MyCell().IsBlock() && !IsEmpty();
+    if (isShown != harvestFillbar->object.IsActive()) isShown ? harvestFillbar->Show() : harvestFillbar->Hide();
+    work->ShowBadge();
+}
+
+void MagicWellItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    GivingItem::SetMaterial(material, layer);
+    if (!turns.empty()) Look();
+}
+
+// --- Taps ---
+
+void MagicWellItem::OnItemClicked() {
+    GivingItem::OnItemClicked();
+    if (isWorkInProgress) return;
+    if (!pendingReward.empty()) {
+        GiveAll(pendingReward, {});
+        Look();
+        return MyCell().SaveData();
+    }
+    if (IsEmpty()) return work->OnTap();
+    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Turn().energy);
+}
+
+void MagicWellItem::UseBooster(BaseItem& item) {
+    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
+}
+
+// --- Drawing from it ---
+
+void MagicWellItem::OnHarvestButton() {
+    if (isWorkInProgress || IsEmpty() || !pendingReward.empty()) return;
+    harvestView->Hide();
+    if (HasEnergyFor(Turn().energy)) UseWorker({this, &MagicWellItem::OnHarvest}, true);
+}
+
+void MagicWellItem::OnHarvest() {
+    isWorkInProgress = true;
+    SoundManager::Play(SFXType::MainSource);
+    DelayInGameTime(kDrawSeconds, {this, &MagicWellItem::CutTree});
+}
+
+// The energy is paid in the moment that brings the water.
+void MagicWellItem::CutTree() {
+    isWorkInProgress = false;
+    FreeWorker(false);
+    const HarvestConfig turn = Turn();
+    if (!PayEnergy(turn.energy, *this)) return;
+    SoundManager::Play(SFXType::BuildingConstruction);
+    if (turn.reward) pendingReward = turn.reward->GetRewards();
+    --currentCount;
+    GiveExperience(turn.xp);
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::ChopObstacle, 1);
+    Look();
+    ShowWaiting();
+    MyCell().SaveData();
+}
+
+// --- Full again ---
+
+bool MagicWellItem::WaitsForWorker() const {
+    return IsEmpty() && pendingReward.empty() && !MyCell().IsBlock() && !work->IsUnderWay();
+}
+
+void MagicWellItem::OnWorkDone(bool) {
+    currentCount = int(turns.size());
+    Look();
+}
+
+float MagicWellItem::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    return work->GetBuilderUseTimeForNotification(threshold);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/producers/hints/HarvestView.h"
+#include "game/producers/items/GivingItem.h"
+#include "game/producers/work/TimedWork.h"
+
+namespace com::brenk::merge_game {
+
+// One or more turns of a well that are alike.
+struct HarvestConfig {
+    int times = 1;
+    int energy = 0;
+    int xp = 0;
+    std::shared_ptr<RewardData> reward;
+    FIELDS(times, energy, xp, reward)
+};
+
+// A well: a worker draws from it for energy until it is empty, and then it needs one for a while to be full again.
+class MagicWellItem : public GivingItem, public Worksite {
+public:
+    void OnHarvestButton();
+
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    FieldMap GetSaveData() const override;
+    bool CanCallHold() const override { return false; }
+    bool CanUseInstantWorker() const override { return IsEmpty() && pendingReward.empty(); }
+    void UseBooster(BaseItem& item) override;
+    void OnItemClicked() override;
+    void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
+
+    int BuildSeconds() const override { return coolDownTimeInSecond; }
+    bool WaitsForWorker() const override;
+    void OnWorkDone(bool isWhileAway) override;
+    void SaveSite() override { MyCell().SaveData(); }
+    SaveKeys Keys() const override { return {"EndTime", "IsInstantWorkerUse"}; }
+
+    FIELDS_OF(GivingItem, harvestConfigs, coolDownTimeInSecond, darkSprite, harvestView, harvestFillbar, work)
+    OPERATIONS(OnHarvestButton)
+
+private:
+    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
+    void ShowWaiting() override { pendingRewardView->Show(pendingReward); }
+    bool IsEmpty() const { return currentCount <= 0; }
+    const HarvestConfig& Turn() const { return turns[turns.size() - size_t(currentCount)]; }
+    void OnHarvest();
+    void CutTree();
+    void Look();
+
+    std::vector<HarvestConfig> harvestConfigs;
+    int coolDownTimeInSecond = 0;
+    Picture darkSprite;  // when it is empty
+    Ref<HarvestView> harvestView;
+    Ref<HarvestFillbar> harvestFillbar;
+    Ref<TimedWork> work;
+
+    std::vector<HarvestConfig> turns;  // each by itself
+    int currentCount = 0;              // of them that are left
+    Rewards pendingReward;
+    bool isWorkInProgress = false;
+};
+
+}  // namespace com::brenk::merge_game

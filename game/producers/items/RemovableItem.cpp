@@ -1,0 +1,79 @@
+#include "game/producers/items/RemovableItem.h"
+
+#include "game/board/effects/VFXManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/work/EnergyPrice.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+constexpr const char* kRemoveAfterReward = "RemoveAfterReward";
+}
+
+// --- From one start of the game to the next ---
+
+void RemovableItem::LoadRemoval(const FieldMap* saved, const char* endKey) {
+    canRemoveAfter = ExtensionClass::GetConverted<bool>(saved, kRemoveAfterReward);
+    if (canRemoveAfter || !saved || !saved->Has(endKey)) return;
+    removeEnd = ExtensionClass::GetConverted<Countdown>(saved, endKey);
+    if (removeEnd->IsOver()) return OnRemoveTimeOver();
+    UseWorker({}, false);
+    Count();
+}
+
+void RemovableItem::SaveRemoval(FieldMap& to, const char* endKey) const {
+    to[kRemoveAfterReward] = canRemoveAfter;
+    if (removeEnd) to[endKey] = ToJson(*removeEnd);
+}
+
+// --- The removal ---
+
+void RemovableItem::OnRemovalTap() {
+    if (IsBeingRemoved()) return timerTicker->OfferToFinish();
+    if (!IsRemoved()) {
+        removeView->IsActive() ? removeView->Hide()
+                               : removeView->Show(TimeSpan::Seconds(RemoveSeconds()), RemoveEnergy());
+        return;
+    }
+    if (GiveAll(LeftBehind(), {.last = LastReward::TakesPlace}) == HandedOut::TookPlace) return OnRemoved();
+    MyCell().SaveData();
+}
+
+void RemovableItem::OnRemoveButton() {
+    if (IsWorkerInProgress() || IsBeingRemoved() || IsRemoved()) return;
+    if (HasEnergyFor(RemoveEnergy())) UseWorker({this, &RemovableItem::OnRemoveUseWorkerSuccess}, true);
+}
+
+void RemovableItem::OnRemoveUseWorkerSuccess() {
+    if (!PayEnergy(RemoveEnergy(), *this)) return;
+    removeView->Hide();
+    removeEnd.emplace().Begin(RemoveSeconds());
+    Count();
+    OnRemoveBegin();
+    MyCell().SaveData();
+    SoundManager::Play(SFXType::MainSource);
+    TellEvents(RemoveEnergy(), MyCell(), EventBehaviourType::DigResourceEvent);
+}
+
+void RemovableItem::Count() { timerTicker->Show(*removeEnd, {}, {this, &RemovableItem::OnRemoveTimeOver}); }
+
+void RemovableItem::OnRemoveTimeOver() {
+    if (!IsBeingRemoved()) return;
+    removeEnd.reset();
+    canRemoveAfter = true;
+    timerTicker->Hide();
+    FreeWorker(false);
+    LeftBehind();
+    ShowWaiting();
+    MyCell().SaveData();
+    VFXManager::Instance->PlayChopReadyParticle(MyCell());
+}
+
+float RemovableItem::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    const bool isLong = threshold < TimeSpan::Seconds(RemoveSeconds());
+    return isLong && removeEnd && IsWorkerInProgress() ? float(removeEnd->Left().TotalSeconds()) : 0;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/board/timers/ItemTicker.h"
+#include "game/producers/items/GivingItem.h"
+
+namespace com::brenk::merge_game {
+
+// An item that a worker takes away when it has given all: for energy, over a while. What is left behind waits for a
+// tap, and the last of it takes the place.
+class RemovableItem : public GivingItem {
+public:
+    void OnRemoveButton();
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
+
+    FIELDS_OF(GivingItem, removeView, timerTicker)
+    OPERATIONS(OnRemoveButton)
+
+protected:
+    virtual int RemoveEnergy() const = 0;
+    virtual int RemoveSeconds() const = 0;
+    virtual Rewards& LeftBehind() = 0;  // drawn by now
+    virtual void OnRemoveBegin() {}
+    virtual void OnRemoved() {}  // it has left the board
+
+    void LoadRemoval(const FieldMap* saved, const char* endKey);
+    void SaveRemoval(FieldMap& to, const char* endKey) const;
+    bool IsBeingRemoved() const { return removeEnd.has_value(); }
+    bool IsRemoved() const { return canRemoveAfter; }  // and waits for the tap
+    void OnRemovalTap();                               // asks, offers to finish, or gives what is left behind
+
+    Ref<RemoveView> removeView;
+    Ref<TimerTicker> timerTicker;
+
+private:
+    void OnRemoveUseWorkerSuccess();
+    void Count();
+    void OnRemoveTimeOver();
+
+    std::optional<Countdown> removeEnd;
+    bool canRemoveAfter = false;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,190 @@
+#include "game/producers/items/ResoureceItem.h"
+
+#include "game/board/effects/VFXManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/work/EnergyPrice.h"
+#include "game/shop/ads/AfterInterstitial.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ResoureceItem)
+REGISTER(MapStaticBlockerItem)
+
+namespace {
+
+constexpr const char* kHarvestCount = "HarvestCount";
+constexpr const char* kIsCutTree = "isCutTree";
+constexpr const char* kEndTime = "EndTime";
+constexpr float kCutSeconds = 0.4f;
+
+// Takes the next ones of a list, as many as there are.
+void Take(Rewards& from, int count, Rewards& to) {
+    const auto end = from.begin() + std::min(count, int(from.size()));
+    to.insert(to.end(), from.begin(), end);
+    from.erase(from.begin(), end);
+}
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    RemovableItem::InitItem(cell, data);
+    stages.clear();
+    for (const SourceItemConfig& config : harvestConfigs) stages.insert(stages.end(), size_t(config.times), config);
+    if (stages.empty()) stages.emplace_back();
+    const int all = int(stages.size());
+    currentCount = ExtensionClass::GetConverted(data, kHarvestCount, all);
+    if (currentCount < 1 || currentCount > all) currentCount = 1;
+    pendingReward = ExtensionClass::GetConverted<OrderedMap<int, Rewards>>(data, PENDING_REWARD);
+    isCutTreeDone = ExtensionClass::GetConverted<bool>(data, kIsCutTree);
+    if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
+    harvestView->SetFillCount(all);
+    harvestView->SetFillBar(currentCount);
+    LoadRemoval(data, kEndTime);
+    ShowBar();
+    ShowWaiting();
+}
+
+FieldMap ResoureceItem::GetSaveData() const {
+    FieldMap data = RemovableItem::GetSaveData();
+    data[kHarvestCount] = currentCount;
+    data[kIsCutTree] = isCutTreeDone;
+    data[PENDING_REWARD] = ToJson(pendingReward);
+    SaveRemoval(data, kEndTime);
+    return data;
+}
+
+// Building pieces and all else are shuffled apart, as each harvest has a right to some of both.
+void ResoureceItem::PrepareReward() {
+    Rewards pieces, others;
+    if (totalReward)
+        for (const RewardConfig& reward : totalReward->GetRewards())
+            (Ask(&CastleAndMineHelper::IsCastleItem, reward.itemID) ? pieces : others).push_back(reward);
+    Random::Shuffle(pieces);
+    Random::Shuffle(others);
+    for (int i = 0; i < int(stages.size()) - 1; ++i) {
+        Rewards& here = pendingReward[i];
+        Take(pieces, stages[size_t(i)].castleItemDropCount, here);
+        Take(others, stages[size_t(i)].otherItemDropCount, here);
+    }
+}
+
+Rewards& ResoureceItem::LeftBehind() {
+    const int last = int(stages.size()) - 1;
+    if (!pendingReward.Has(last) && removeReward) pendingReward[last] = removeReward->GetRewards();
+    return pendingReward[last];
+}
+
+// --- How it looks ---
+
+std::vector<Rewards*> ResoureceItem::Waiting() {
+    std::vector<Rewards*> all;
+    for (auto& entry : pendingReward) all.push_back(&entry.second);
+    return all;
+}
+
+void ResoureceItem::ShowWaiting() {
+    if (IsRemoved())
+        pendingRewardView->Show(LeftBehind());
+    else if (isCutTreeDone)
+        pendingRewardView->Show(pendingReward[LastHarvest()]);
+}
+
+void ResoureceItem::ShowBar() {
+    harvestView->SetFillBar(currentCount);
+    const bool isShown =
+        !MyCell().IsBlock() && !IsBeingRemoved() && !IsRemoved() && (IsBegun() || ShowsBarFromTheStart());
+    if (isShown != harvestFillbar->object.IsActive()) isShown ? harvestFillbar->Show() : harvestFillbar->Hide();
+}
+
+void ResoureceItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    RemovableItem::SetMaterial(material, layer);
+    ShowBar();
+}
+
+// --- Taps ---
+
+void ResoureceItem::OnItemClicked() {
+    RemovableItem::OnItemClicked();
+    if (isWorkInProgress) return;
+    if (isCutTreeDone || IsRemoved()) {
+        const Callback give{this, &ResoureceItem::GiveReward};
+        return AfterInterstitial(InterstitialAdType::ResourceReward, "Ad_Interstitial_SourceReward", give);
+    }
+    if (currentCount == 1) return OnRemovalTap();
+    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Stage().energy);
+}
+
+void ResoureceItem::GiveReward() {
+    if (IsRemoved()) return OnRemovalTap();
+    Rewards& harvest = pendingReward[LastHarvest()];
+    for (RewardConfig& reward : harvest) reward = Given(reward);
+    if (GiveAll(harvest, {}) == HandedOut::All) {
+        isCutTreeDone = false;
+        GiveExperience(stages[size_t(LastHarvest())].xp);
+    }
+    MyCell().SaveData();
+}
+
+// --- Harvests ---
+
+void ResoureceItem::OnHarvestButton() {
+    if (isWorkInProgress || isCutTreeDone || currentCount <= 1) return;
+    if (HasEnergyFor(Stage().energy)) UseWorker({this, &ResoureceItem::OnHarvestWokerUseSucces}, true);
+}
+
+void ResoureceItem::OnHarvestWokerUseSucces() {
+    harvestView->Hide();
+    isWorkInProgress = true;
+    SoundManager::Play(SFXType::MainSource);
+    DelayInGameTime(kCutSeconds, {this, &ResoureceItem::CutTree});
+}
+
+// The energy is paid in the moment that brings the harvest. It may have gone elsewhere by then.
+void ResoureceItem::CutTree() {
+    isWorkInProgress = false;
+    FreeWorker(false);
+    const int energy = Stage().energy;
+    if (!PayEnergy(energy, *this)) return;
+    isCutTreeDone = true;
+    --currentCount;
+    ShowWaiting();
+    ShowBar();
+    MyCell().SaveData();
+    VFXManager::Instance->PlayChopReadyParticle(MyCell());
+    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
+    ReportDigging();
+}
+
+void ResoureceItem::OnRemoveBegin() {
+    harvestFillbar->Hide();
+    ReportDigging();
+}
+
+void ResoureceItem::ReportDigging() {
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::ChopObstacle, 1);
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestDigResource, 1, itemID, level);
+}
+
+// --- What blocks the way ---
+
+void MapStaticBlockerItem::OnItemClicked() {
+    if (MyCell().IsBlock()) return;
+    VFXManager::Instance->PlaySourceClickParticle(MyCell());
+    ResoureceItem::OnItemClicked();
+}
+
+// What grows the pieces of a castle does so for the one that is built now.
+RewardConfig MapStaticBlockerItem::Given(const RewardConfig& reward) const {
+    const int planter = Ask(&CastleAndMineHelper::GetCurrentCastlePlanterID);
+    const bool isOther = Ask(&CastleAndMineHelper::IsPlanter, reward.itemID) && planter >= 0;
+    return isOther ? RewardConfig{planter, reward.level} : reward;
+}
+
+}  // namespace com::brenk::merge_game
