@@ -1,0 +1,89 @@
+#include "game/producers/items/ChestItem.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/producers/chests/OpenChestPopup.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AfterInterstitial.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ChestItem)
+REGISTER(CropBagItem)
+REGISTER(MapBubbleItem)
+REGISTER(RecipeItem)
+
+namespace {
+constexpr const char* IS_OPEN = "IsOpen";
+}
+
+void ChestItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    GivingItem::InitItem(cell, data);
+    isOpen = ExtensionClass::GetConverted<bool>(data, IS_OPEN);
+    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
+    ShowWaiting();
+}
+
+FieldMap ChestItem::GetSaveData() const {
+    FieldMap data = GivingItem::GetSaveData();
+    data[IS_OPEN] = isOpen;
+    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
+    return data;
+}
+
+void ChestItem::OnItemClicked() {
+    if (MyCell().IsBlock()) return;
+    GivingItem::OnItemClicked();
+    if (!TutorialManager::IsPast(0, 3)) return;
+    isOpen ? GiveReward() : Ask();
+}
+
+void ChestItem::Ask() {
+    auto* view = GameplayUIManager::Find<OpenChestPopup>();
+    if (!view) return OpenChest();
+    const auto sprites = rewardData ? rewardData->GetRewardsSprites() : std::vector<Picture>();
+    view->Show(Render(), sprites, {this, &ChestItem::OpenChest}, {}, itemID);
+}
+
+void ChestItem::OpenChest() {
+    AfterInterstitial(InterstitialAdType::ChestOpen, "Ad_Interstitial_ChestOpen", {this, &ChestItem::Open});
+}
+
+// Open and drawn in one frame, so that a game that ends here neither loses nor doubles it.
+void ChestItem::Open() {
+    GameplayUIManager::Instance->HideView<OpenChestPopup>();
+    if (isOpen) return;
+    isOpen = true;
+    if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
+    Report();
+    GiveReward();
+}
+
+void ChestItem::GiveReward() {
+    if (GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
+}
+
+void ChestItem::Report() {
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
+    TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenChest});
+    Tell(&QuestManager::UpdateQuest, QuestType::Chest, 1, itemID, level);
+    Tell(&AnalyticsEventManager::LogEvent_Chest_Data, itemID, level);
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::OpenChest, 1);
+}
+
+void CropBagItem::Ask() {
+    if (auto* view = GameplayUIManager::Find<OpenChestPopup>())
+        view->Show(Render(), {}, {this, &CropBagItem::OpenChest}, {}, ItemIDConstant::CropBag);
+}
+
+void CropBagItem::Report() {
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
+    TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenOrMergeChest});
+}
+
+}  // namespace com::brenk::merge_game

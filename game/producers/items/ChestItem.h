@@ -1,0 +1,71 @@
+#pragma once
+
+#include "game/producers/items/GivingItem.h"
+
+namespace com::brenk::merge_game {
+
+// Holds things and lets them out when it is opened; the last one takes its place. What finds no room waits in it.
+class ChestItem : public GivingItem {
+public:
+    bool IsOpen() const { return isOpen; }
+    void OpenChest();
+
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    bool CanMergeItem() const override { return GivingItem::CanMergeItem() && !isOpen; }
+    bool IsItemReadyToGiveAnySystem() const override { return !isOpen; }
+    const RewardData* GetRewardData() const override { return rewardData.get(); }
+    FieldMap GetSaveData() const override;
+    void OnItemClicked() override;
+
+    FIELDS_OF(GivingItem, rewardData)
+
+protected:
+    virtual void Ask();  // the player, before it opens
+    virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady}; }
+    virtual void Report();
+    void GiveReward();
+
+    Rewards pendingReward;
+
+private:
+    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
+    void ShowWaiting() override { pendingRewardView->Show(isOpen ? pendingReward : Rewards()); }
+    void Open();
+
+    std::shared_ptr<RewardData> rewardData;
+    bool isOpen = false;
+};
+
+// A sack with what somebody put into it.
+class CropBagItem : public ChestItem {
+public:
+    FIELDS_OF(ChestItem)
+
+private:
+    void Ask() override;
+    void Report() override;
+};
+
+// A bubble that bursts at a touch.
+class MapBubbleItem : public ChestItem {
+public:
+    FIELDS_OF(ChestItem)
+
+protected:
+    void Ask() override { OpenChest(); }
+    HandingOut How() const override { return {.isMadeReady = false, .last = LastReward::TakesPlace}; }
+    void Report() override {}
+};
+
+// A box of recipes.
+class RecipeItem : public MapBubbleItem {
+public:
+    FIELDS_OF(MapBubbleItem)
+
+private:
+    HandingOut How() const override {
+        return {.isMadeReady = false, .last = LastReward::TakesPlace, .sound = SFXType::Discovery};
+    }
+};
+
+}  // namespace com::brenk::merge_game
