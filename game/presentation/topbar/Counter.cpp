@@ -127,7 +127,7 @@ void LevelCounter::WriteLevel() {
 void LevelCounter::OnBarFull() {
     if (shown == reached) return;
     WriteLevel();
-    PunchScale(icon.Get(), vec3(0.7f, 0.7f, 0), 1.2f, 5, 0.3f);
+    PunchScale(icon.Get(), vec3(0.45f, 0.45f, 0), 0.9f, 3, 0.4f);
 }
 
 }  // namespace com::brenk::merge_game

@@ -5,6 +5,7 @@
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
 #include "game/goals/quests/QuestConfig.h"
 #include "game/presentation/hud/MainView.h"
+#include "game/presentation/topbar/TopbarView.h"
 #include "tests/runner/Words.h"
 
 // What stands around the island.
@@ -60,13 +61,20 @@ void ShowEverything(const Json&) {
     hud.SetNotificationOnLeaderBoardButton(2, false, true);
     hud.SetRankNumberLeaderBoardButton(2, 11, true);
 
+    auto& bar = *GameplayUIManager::Find<TopbarView>();
+    bar.ActiveDailyTaskCompletePopup(true, "Three New Roofs");
+    for (const char* part :
+         {"level/redNotification", "Pills/Workers/Timer", "Pills/Workers/Badge", "Pills/Energy/Frame",
+          "Pills/Energy/timerObject", "Pills/Energy/Badge", "Mail/Badge", "spinWheelAvailablePopup"})
+        bar.object.Child(part)->SetActive(true);
+
     // What their owners will write and draw on them
     const char* boosters[] = {"gnome hammer", "timer", "butterfly", "frying pan", "energy", "corn cob", "basket"};
     int booster = 0;
     for (auto* button : hud.object.GetAllBelow<BoosterEventButton>())
         button->object.Child("logo")->Get<Image>()->picture = Picture(boosters[booster++ % 7]);
     for (Label* label : hud.object.GetAllBelow<Label>())
-        if (label->object.name == "timerText" && label->text.empty()) label->text = "2d:04h";
+        if (label->object.name.ends_with("imerText") && label->text.empty()) label->text = "2d:04h";
 }
 
 void ShowQuests(const Json& count) {
