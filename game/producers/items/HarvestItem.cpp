@@ -106,6 +106,7 @@ void HarvestItem::SetMaterial(const std::shared_ptr<Material>& material, Sorting
 void HarvestItem::OnItemClicked() {
     if (MyCell().IsBlock()) return;
     RemovableItem::OnItemClicked();
+    if (TutorialManager::IsPast(0, 13) && !TutorialManager::IsPast(3, 0)) return;  // the player is led elsewhere
     if (!IsMyTutorialComplete()) {
         if (tutorialInfoPopup) tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
         return;

@@ -47,7 +47,7 @@ void RemovableItem::OnRemoveButton() {
 }
 
 void RemovableItem::OnRemoveUseWorkerSuccess() {
-    if (!PayEnergy(RemoveEnergy(), *this)) return;
+    if (!PayEnergy(RemoveEnergy(), *this)) return FreeWorker(false);
     removeView->Hide();
     removeEnd.emplace().Begin(RemoveSeconds());
     Count();

@@ -42,7 +42,7 @@ void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
     currentCount = ExtensionClass::GetConverted(data, kHarvestCount, all);
     if (currentCount < 1 || currentCount > all) currentCount = 1;
     pendingReward = ExtensionClass::GetConverted<OrderedMap<int, Rewards>>(data, PENDING_REWARD);
-    isCutTreeDone = ExtensionClass::GetConverted<bool>(data, kIsCutTree);
+    isCutTreeDone = IsBegun() && ExtensionClass::GetConverted<bool>(data, kIsCutTree);
     if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
     harvestView->SetFillCount(all);
     harvestView->SetFillBar(currentCount);
