@@ -31,10 +31,13 @@ vec3 Above(const BaseCell& cell) { return cell.Position() + vec3(0.2f, 0, 0.2f);
 void BaseItem::SetKind(int itemId, int itemLevel) {
     if (itemID >= 0) return;
     const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
-    itemID = upgradeItemID = itemId;
+    itemID = itemId;
     level = itemLevel;
-    upgradeItemLevel = itemLevel + 1;
-    isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
+    if (upgradeItemID < 0) {
+        upgradeItemID = itemId;
+        upgradeItemLevel = itemLevel + 1;
+        isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
+    }
     if (const ItemConfig* config = chain ? chain->GetItemConfig(level) : nullptr) {
         mergeXp = config->mergeXp.value_or(level);
         mergeCoin = config->mergeCoin.value_or(level);

@@ -95,7 +95,7 @@ protected:
     int level = 0;
     int itemID = -1;  // not named by its template: the catalogue tells
     int upgradeItemLevel = 0;
-    int upgradeItemID = 0;
+    int upgradeItemID = -1;  // not named: the next level of its own chain
     bool isFinalItem = false;
     bool irremovable = false;
     int mergeXp = 0;

@@ -1,9 +1,258 @@
 #include "game/goals/characters/Character.h"
 
 #include "game/board/cells/BaseCell.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/rewards/HandOut.h"
+#include "game/board/timers/ItemTicker.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/characters/HeroFigure.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/orders/OrderView.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/producers/hints/ItemHints.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(Character)
+
+namespace {
+
+constexpr const char* kRecipeId = "RecipeId";
+constexpr const char* kLastRecipeId = "LastRecipeId";
+constexpr const char* kRecipeEndTime = "RecipeEndTime";
+constexpr const char* kPendingReward = "PendingReward";
+constexpr float kSecondsUntilHungry = 10;
+constexpr float kSecondsOfJoy = 2.4f;
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+void Character::InitItem(BaseCell& cell, const FieldMap* data) {
+    BaseItem::InitItem(cell, data);
+    recipeId = ExtensionClass::GetConverted(data, kRecipeId, kNoRecipe);
+    lastRecipeId = ExtensionClass::GetConverted(data, kLastRecipeId, kNoRecipe);
+    pendingReward = ExtensionClass::GetConverted<Rewards>(data, kPendingReward);
+    if (data && data->Has(kRecipeEndTime))
+        recipeEndTime = ExtensionClass::GetConverted<Countdown>(data, kRecipeEndTime);
+    settling.StartOnce(Settle());
+    if (!IsMyTutorialComplete())
+        Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
+    if (HasPendingReward()) ShowReward();
+}
+
+// He counts as one who is here before the book hears of him.
+Routine Character::Settle() {
+    while (!CharacterManager::Instance || !InventoryManager::Instance) co_await NextFrame();
+    CharacterManager::Instance->AddCharacter(*this);
+    co_await Seconds(1);
+    RequestRecipe(recipeId, 0);
+    InventoryManager::Instance->RegisterOnIngredientAdd({this, &Character::SetRedNotification});
+}
+
+FieldMap Character::GetSaveData() const {
+    FieldMap data = BaseItem::GetSaveData();
+    data[kRecipeId] = recipeId;
+    data[kLastRecipeId] = lastRecipeId;
+    if (recipeEndTime) data[kRecipeEndTime] = ToJson(*recipeEndTime);
+    if (HasPendingReward()) data[kPendingReward] = ToJson(pendingReward);
+    return data;
+}
+
+void Character::SaveAndTell() {
+    MyCell().SaveData();
+    SetRedNotification();
+}
+
+void Character::OnDestroyed() {
+    Tell(&InventoryManager::DeregisterOnIngredientAdd, {this, &Character::SetRedNotification});
+    Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
+    BaseItem::OnDestroyed();
+}
+
+// --- A wish ---
+
+void Character::RequestRecipe(int recepiId, float waitTime) {
+    if (recepiId != kNoRecipe) {
+        currentRecipes = CharacterManager::Instance->GetRecipeConfig(recepiId);
+        if (currentRecipes) return ShowOrder();
+        recipeId = kNoRecipe;
+        recipeEndTime.reset();
+        pendingReward.clear();
+        MyCell().SaveData();
+    }
+    drawing.Restart(DrawAfter(waitTime));
+}
+
+Routine Character::DrawAfter(float seconds) {
+    co_await Seconds(seconds);
+    OnRecipeWaitComplete();
+}
+
+// Nobody wishes for the same dish twice in a row if there is another one.
+void Character::OnRecipeWaitComplete() {
+    auto& kitchen = *CharacterManager::Instance;
+    if (currentRecipes) kitchen.RemoveCurrentRecipe(currentRecipes->id);
+    currentRecipes = kitchen.GetRecipeConfig();
+    if (currentRecipes && currentRecipes->id == lastRecipeId) {
+        kitchen.RemoveCurrentRecipe(lastRecipeId);
+        currentRecipes = kitchen.GetRecipeConfig();
+    }
+    recipeId = currentRecipes ? currentRecipes->id : kNoRecipe;
+    if (!currentRecipes) {
+        MyCell().SaveData();
+        return drawing.Restart(DrawAfter(kSecondsUntilHungry));
+    }
+    lastRecipeId = recipeId;
+    MyCell().SaveData();
+    ShowOrder();
+}
+
+void Character::ShowOrder() {
+    if (!HasPendingReward() && IsMyTutorialComplete() && OnRecipeGet()) {
+        pendingRewardView->Show(currentRecipes->Render());
+        rightMark->SetActive(false);
+    }
+    SetRedNotification();
+}
+
+bool Character::CanCook() const {
+    return HasOrder() && !IsItemInProgress() && !HasPendingReward() && currentRecipes->IsIngredientSufficient();
+}
+
+void Character::SetRedNotification() {
+    redMark->SetActive(!HasPendingReward() && currentRecipes && currentRecipes->IsIngredientSufficient());
+    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetOrderNotification();
+}
+
+// --- In the kitchen ---
+
+// Whether he is free to wish; else he goes on with what he cooked before, which may be done by now.
+bool Character::OnRecipeGet() {
+    if (!recipeEndTime) return true;
+    recipeEndTime->IsOver() ? OnTimerEnd() : Count();
+    return false;
+}
+
+TimeSpan Character::GetRecipeTime() const {
+    const int seconds = currentRecipes ? currentRecipes->timeInSeconds : 0;
+    const auto* fast = BoosterEventManager::Running<FastOrder>();
+    return TimeSpan::Seconds(fast ? fast->GetReduceTimeForFastOrderEvent(seconds) : seconds);
+}
+
+void Character::MakeRecipe() {
+    if (!HasOrder() || IsItemInProgress() || HasPendingReward()) return;
+    recipeEndTime.emplace().Begin(GetRecipeTime().TotalSeconds());
+    pendingRewardView->Hide();
+    Count();
+    SaveAndTell();
+}
+
+void Character::Count() {
+    if (auto* person = Person()) person->Play("Cook");
+    pot->SetActive(true);
+    timerTicker->Show(*recipeEndTime, true, {}, {this, &Character::OnTimerEnd}, {this, &Character::OnTimerTick});
+}
+
+void Character::OnTimerTick(TimeSpan left) {
+    onTimerTick.Raise(left);
+    timerTicker->SetAdIcon(Ask(&AdConfigManager::IsCharacterOrderAdAvailable, left) && timerTicker->IsTicking());
+}
+
+// An ad may end when he is through with it already.
+void Character::OnSkip() {
+    if (IsItemInProgress()) OnTimerEnd();
+}
+
+void Character::OnTimerEnd() {
+    pot->SetActive(false);
+    timerTicker->StopTicking();
+    timerTicker->SetAdIcon(false);
+    if (timerTicker->IsActive()) timerTicker->Hide();
+    recipeEndTime.reset();
+    pendingReward.push_back(currentRecipes->reward);
+    ShowReward();
+    onItemReady.Raise();
+    SaveAndTell();
+}
+
+// --- His thanks ---
+
+void Character::ShowReward() {
+    if (auto* person = Person()) person->Play("Proud");
+    pendingRewardView->Show(pendingReward);
+    rightMark->SetActive(true);
+}
+
+void Character::GiveReward(bool isRedirectCamera) {
+    if (!HasPendingReward()) return;
+    const HandingOut how{.isMadeReady = false, .isRedirectCamera = isRedirectCamera};
+    if (HandOut(pendingReward, MyCell(), how) == HandedOut::All) {
+        CompleteOrder();
+    } else {
+        pendingRewardView->Show(pendingReward);
+        pendingRewardView->SetRedBG();
+    }
+    SaveAndTell();
+}
+
+void Character::CompleteOrder() {
+    CharacterManager::Instance->RemoveCurrentRecipe(recipeId);
+    pendingRewardView->Hide();
+    rightMark->SetActive(false);
+    recipeId = kNoRecipe;
+    currentRecipes = nullptr;
+    if (auto* person = Person()) {
+        person->Play("Idle");
+        person->PlayFor(kSecondsOfJoy, "Cheer");
+    }
+    VFXManager::Instance->PlayHeartFeedBackParticles(MyCell().Position());
+    RequestRecipe(kNoRecipe, kSecondsUntilHungry);
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestCompleteOrder, 1, ItemIDConstant::Character, 0);
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CompleteOrder, 1);
+}
+
+// --- Taps ---
+
+void Character::OnItemClicked() { OnTap(false); }
+
+void Character::OnTap(bool isRedirectCamera) {
+    if (MyCell().IsBlock()) return;
+    BaseItem::OnItemClicked();
+    if (!IsMyTutorialComplete())
+        return tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
+    if (HasPendingReward()) return GiveReward(isRedirectCamera);
+    if (auto* view = GameplayUIManager::Find<OrderView>()) view->Show(this);
+}
+
+HeroFigure* Character::Person() const { return dynamic_cast<HeroFigure*>(animationConfig.Get()); }
+
+const std::string& Character::Figure() const {
+    static const std::string nobody;
+    const HeroFigure* person = Person();
+    return person ? person->Name() : nobody;
+}
+
+// --- While the player is taught ---
+
+// The first order is cooked with the guide's help; from the second tutorial on there is no end to them.
+bool Character::IsMyTutorialComplete() {
+    return (TutorialManager::IsPast(1, 1) && !TutorialManager::IsPast(1, 6)) || TutorialManager::IsPast(2, 0);
+}
+
+void Character::OnTutorialStepComplete(int tutorialId, int step) {
+    if (tutorialId == 1 && step == 1) return RequestRecipe(kNoRecipe, 0);
+    const bool isLast = tutorialId == 3 && step == 1;
+    if (currentRecipes && (isLast || IsMyTutorialComplete())) ShowOrder();
+    if (isLast) Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
+}
 
 }  // namespace com::brenk::merge_game

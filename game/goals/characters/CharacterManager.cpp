@@ -4,36 +4,46 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/characters/NewRecipeView.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/orders/NewRecipeView.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(CharacterManager)
 
-bool CharacterManager::IsCharacterDiscovered(int level) const {
-    return !AreaManager::Instance->FindItemCell(ItemIDConstant::Character, level).empty();
+namespace {
+
+// Which dish of the player's level is in turn.
+constexpr const char* kCurrentRecipeIndex = "CurrentRecipeIndex";
+size_t CurrentIndex() { return size_t(std::max(0, PlayerPrefbsHelper::GetInt(kCurrentRecipeIndex, 0))); }
+void SetCurrentIndex(size_t index) { PlayerPrefbsHelper::SetInt(kCurrentRecipeIndex, int(index)); }
+
+}  // namespace
+
+bool CharacterDiscoveryConfig::IsCharacterDiscovered() const {
+    return Ask(&DiscoveryManager::IsItemDiscovered, unlockItemId, level);
 }
 
-int CharacterManager::GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) {
-    return std::clamp(itemLevel / 2, 0, std::max(0, ResourceManager::Instance->GetItemMaxLevel(itemId)));
+void CharacterManager::OnCreated() {
+    Manager::OnCreated();
+    if (DataManager::Instance)
+        DataManager::Level().RegisterOnCurrencyChangeEvent({this, &CharacterManager::BeginRecipesAnew});
 }
 
-bool CharacterManager::IsCharacterItem(int itemId) const {
-    return std::any_of(characterItems.begin(), characterItems.end(),
-                       [itemId](auto& entry) { return entry.second == itemId; });
+void CharacterManager::OnDestroyed() {
+    if (DataManager::Instance)
+        DataManager::Level().RemoveOnCurrencyChangeEvent({this, &CharacterManager::BeginRecipesAnew});
+    Manager::OnDestroyed();
 }
 
-int CharacterManager::GetOnGoingCharacterItem() const {
-    for (auto& [level, pieces] : characterItems)
-        if (!IsCharacterDiscovered(level)) return pieces;
-    return ItemIDConstant::None;
-}
+// --- Who is there ---
 
-RewardConfig CharacterManager::PieceOrCoin(int chain, int level) {
-    if (chain == ItemIDConstant::None)
-        return {ItemIDConstant::Coin, GetCoinLevelAccordingToItemLevel(ItemIDConstant::Coin, level)};
-    return {chain, std::min(level, ResourceManager::Instance->GetItemMaxLevel(chain))};
+void CharacterManager::AddCharacter(Character& character) {
+    auto& place = characters[character.Level()];
+    if (!place) place = character;
 }
 
 // Who is here needs no more pieces.
@@ -43,8 +53,113 @@ void CharacterManager::AddNewCharacter(int, int level) {
     OnNewCharacterAdded.Raise();
 }
 
+bool CharacterManager::IsCharacterDiscovered(int level) const {
+    const auto* character = characters.Find(level);
+    return character && *character;
+}
+
+Character* CharacterManager::GetCurrentCharacter() const {
+    Character* last = nullptr;
+    for (auto& [level, character] : characters)
+        if (character) last = character.Get();
+    return last;
+}
+
+int CharacterManager::GetCurrentCharacterId() const {
+    const Character* last = GetCurrentCharacter();
+    return last ? last->Level() : 0;
+}
+
+bool CharacterManager::IsAllAboveCharacterUnlock(int level) const {
+    const auto his = std::ranges::find(charactersLevels, level);
+    return his == charactersLevels.end() ||
+           std::all_of(charactersLevels.begin(), his, [this](int before) { return IsCharacterDiscovered(before); });
+}
+
+// --- Their pieces ---
+
+int CharacterManager::GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) {
+    return std::clamp(itemLevel / 2, 0, std::max(0, ResourceManager::Instance->GetItemMaxLevel(itemId)));
+}
+
+bool CharacterManager::IsCharacterItem(int itemId) const {
+    return std::ranges::any_of(characterItems, [itemId](auto& entry) { return entry.second == itemId; });
+}
+
+bool CharacterManager::IsCharacterItemDiscovered(int level) const {
+    const int pieces = GetCharacterItemID(level);
+    for (int piece = 0; pieces != ItemIDConstant::None && piece <= ResourceManager::Instance->GetItemMaxLevel(pieces);
+         ++piece)
+        if (Ask(&DiscoveryManager::IsItemDiscovered, pieces, piece)) return true;
+    return false;
+}
+
+int CharacterManager::GetNextUndiscoveredCharacherLevel() const {
+    for (auto& [level, pieces] : characterItems)
+        if (!IsCharacterDiscovered(level)) return level;
+    return -1;
+}
+
+int CharacterManager::GetOnGoingCharacterItem() const {
+    return GetCharacterItemID(GetNextUndiscoveredCharacherLevel());
+}
+
+RewardConfig CharacterManager::PieceOrCoin(int chain, int level) {
+    if (chain == ItemIDConstant::None)
+        return {ItemIDConstant::Coin, GetCoinLevelAccordingToItemLevel(ItemIDConstant::Coin, level)};
+    return {chain, std::min(level, ResourceManager::Instance->GetItemMaxLevel(chain))};
+}
+
+// --- What they wish for ---
+
+void CharacterManager::BeginRecipesAnew(int) { SetCurrentIndex(0); }
+
+Recipe CharacterManager::GetRecipeConfig() {
+    size_t longest = 0;
+    for (auto& [level, dishes] : recipes->levelRecipeConfigs) longest = std::max(longest, dishes.size());
+    return Draw(longest + 1);
+}
+
+// Who comes upon a dish that is somebody's already goes on to the next, but only to see that others have their turn: he
+// gets none this time, and asks again a little later.
+Recipe CharacterManager::Draw(size_t triesLeft) {
+    const auto& levels = recipes->levelRecipeConfigs;
+    if (levels.empty() || triesLeft == 0) return nullptr;
+    const auto* own = levels.Find(DataManager::Level().Value());
+    const auto& dishes = own ? *own : std::prev(levels.end())->second;
+    const bool hasChoice = own && own->size() >= 2;
+    size_t index = CurrentIndex();
+    if (hasChoice && currentRecipeIds.size() >= own->size()) return SetCurrentIndex(index + 1), nullptr;
+
+    Recipe drawn;
+    if (index < dishes.size()) {
+        drawn = recipes->Find(dishes[index]);
+        SetCurrentIndex(index + 1);
+        if (drawn && hasChoice && IsHeld(drawn->id)) drawn = Draw(triesLeft - 1);
+        SetCurrentIndex(CurrentIndex() % dishes.size());
+    } else {
+        SetCurrentIndex(0);
+        drawn = Draw(triesLeft - 1);
+    }
+    if (!drawn) return nullptr;
+    if (IsHeld(drawn->id)) return RemoveCurrentRecipe(drawn->id), nullptr;
+    currentRecipeIds.push_back(drawn->id);
+    return drawn;
+}
+
+Recipe CharacterManager::GetRecipeConfig(int id) {
+    const Recipe found = recipes->Find(id);
+    if (found) currentRecipeIds.push_back(id);
+    return found;
+}
+
+void CharacterManager::RemoveCurrentRecipe(int recipeId) {
+    const auto held = std::ranges::find(currentRecipeIds, recipeId);
+    if (held != currentRecipeIds.end()) currentRecipeIds.erase(held);
+}
+
 void CharacterManager::NewRecipeUnlock() {
-    auto unlocked = allRecipeConfigs;
+    auto unlocked = RecipeConfigs();
     std::erase_if(unlocked, [](auto& recipe) { return recipe->unlockLevel != DataManager::Level().Value(); });
     if (auto* view = unlocked.empty() ? nullptr : GameplayUIManager::Find<NewRecipeView>()) view->Show(unlocked);
 }

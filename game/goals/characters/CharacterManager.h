@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/board/rewards/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 #include "game/goals/characters/RecipeConfig.h"
 
@@ -8,30 +7,76 @@ namespace com::brenk::merge_game {
 
 class Character;
 
-// The heroes who live on the island. Each is made of pieces, which are a chain of their own.
+// Who may come to the island, as the book tells it.
+struct CharacterDiscoveryConfig {
+    std::string name;  // these two are terms
+    std::string story;
+    Picture sprite;
+    int unlockItemId = 0;  // the item by which one knows that he has come, and its level
+    int level = 0;
+    bool isExtraCharacter = false;  // comes without pieces, and brings no present
+
+    bool IsCharacterDiscovered() const;
+
+    FIELDS(name, story, sprite, unlockItemId, level, isExtraCharacter)
+};
+
+// The heroes who live on the island. Each is made of pieces, which are a chain of their own. Here they also get to know
+// which dish to wish for.
 class CharacterManager : public SerializedManager<CharacterManager> {
 public:
     OrderedMap<int, Ref<Character>> characters;  // the hero's level → who is on the board
 
-    bool IsCharacterDiscovered(int level) const;                             // whether that hero is on the board
-    static int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel);  // for what is no longer needed
+    // --- Who is there ---
+    void AddCharacter(Character& character);
+    void AddNewCharacter(int itemID, int level);  // made for the first time
+    bool IsCharacterDiscovered(int level) const;  // whether that hero is on the board
+    bool IsAnyCharacterDiscovered() const { return GetCurrentCharacter() != nullptr; }
+    Character* GetCurrentCharacter() const;           // who came last; may be none
+    int GetCurrentCharacterId() const;                // his level; 0: nobody has come
+    bool IsAllAboveCharacterUnlock(int level) const;  // whether all who come before him are there
+    int GetFirstCharacterLevel() const { return charactersLevels.empty() ? -1 : charactersLevels.front(); }
+    const OrderedMap<int, CharacterDiscoveryConfig>& DiscoveryConfigs() const { return characterDiscoveryConfig; }
+    const CharacterDiscoveryConfig* GetCharacterDiscoveryConfig(int level) const {
+        return characterDiscoveryConfig.Find(level);
+    }
+
+    // --- Their pieces ---
+    static int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel);            // for what is no longer needed
     int GetCharacterItemID(int level) const { return characterItems.Get(level, -1); }  // the pieces; -1: there are none
     bool IsCharacterItem(int itemId) const;                                            // a piece of any hero
-    int GetOnGoingCharacterItem() const;  // the pieces of the hero who comes next; -1 when all are there
+    bool IsCharacterItemDiscovered(int level) const;  // whether the book knows some piece of his
+    int GetNextUndiscoveredCharacherLevel() const;    // the hero who comes next; -1 when all are there
+    int GetOnGoingCharacterItem() const;              // his pieces; -1 when all are there
 
     // A piece of that chain; without one, the coin that takes its place.
     static RewardConfig PieceOrCoin(int chain, int level);
 
-    void AddNewCharacter(int itemID, int level);  // made for the first time
-    void NewRecipeUnlock();                       // shows the dishes that the player's level brings, if any
+    // --- What they wish for ---
+    Recipe GetRecipeConfig();        // the next one; none when each that is in turn is somebody's already
+    Recipe GetRecipeConfig(int id);  // one that somebody remembers; may be none. Both count as held from now on
+    void RemoveCurrentRecipe(int recipeId);
+    const std::vector<Recipe>& RecipeConfigs() const { return recipes->allRecipeConfigs; }
+    void NewRecipeUnlock();  // shows the dishes that the player's level brings, if any
+
     void RegisterOnCharacterAdded(Callback callback) { OnNewCharacterAdded.Add(std::move(callback)); }
     void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }
 
-    FIELDS_OF(SerializedManager<CharacterManager>, characterItems, allRecipeConfigs)
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(SerializedManager<CharacterManager>, recipes, characterItems, charactersLevels, characterDiscoveryConfig)
 
 private:
-    OrderedMap<int, int> characterItems;  // the hero's level → the chain of the pieces
-    std::vector<std::shared_ptr<RecipeConfig>> allRecipeConfigs;
+    Recipe Draw(size_t triesLeft);
+    void BeginRecipesAnew(int);
+    bool IsHeld(int recipeId) const { return std::ranges::count(currentRecipeIds, recipeId) > 0; }
+
+    std::shared_ptr<RecipeBook> recipes = std::make_shared<RecipeBook>();
+    OrderedMap<int, int> characterItems;                                 // the hero's level → the chain of the pieces
+    std::vector<int> charactersLevels;                                   // in the order in which they come
+    OrderedMap<int, CharacterDiscoveryConfig> characterDiscoveryConfig;  // by the hero's level
+    std::vector<int> currentRecipeIds;                                   // held by heroes; one may be held twice
     Listeners<> OnNewCharacterAdded;
 };
 

@@ -1,13 +1,27 @@
 #include "game/goals/characters/RecipeConfig.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/services/localization/MergeLocalization.h"
 #include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 
 bool RecipeConfig::IsIngredientSufficient() const {
-    return std::all_of(ingredients.begin(), ingredients.end(), [](auto& needed) {
+    return std::ranges::all_of(ingredients, [](auto& needed) {
         return Ask(&InventoryManager::GetIngredientSize, needed.first) >= needed.second;
     });
+}
+
+Picture RecipeConfig::Render() const { return ResourceManager::Instance->GetItemRender(ItemIDConstant::Recipe, id); }
+
+std::string RecipeConfig::DishName() const {
+    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(ItemIDConstant::Recipe, id));
+}
+
+Recipe RecipeBook::Find(int id) const {
+    const auto found = std::ranges::find(allRecipeConfigs, id, &RecipeConfig::id);
+    return found == allRecipeConfigs.end() ? nullptr : *found;
 }
 
 }  // namespace com::brenk::merge_game

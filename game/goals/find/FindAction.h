@@ -16,4 +16,7 @@ public:
 using FindActions = std::vector<std::shared_ptr<FindAction>>;
 bool Find(const FindActions& actions);
 
+// The same for something of these chains, the first before the others.
+bool FindOnBoard(const std::vector<int>& itemIds);
+
 }  // namespace com::brenk::merge_game

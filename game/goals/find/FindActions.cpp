@@ -32,6 +32,14 @@ template <class List, class Search> bool PointAtFirst(const List& wanted, Search
     return false;
 }
 
+}  // namespace
+
+bool FindOnBoard(const std::vector<int>& itemIds) {
+    return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
+}
+
+namespace {
+
 struct ItemIdAndLevelConfig {
     int itemId = 0;
     int level = 0;
@@ -56,9 +64,7 @@ REGISTER_KIND(FindItemWithIdAndLevelQuest, FindAction)
 class FindItemWithSpecificType : public FindAction {
 public:
     std::vector<int> itemIds;
-    bool FindTask() override {
-        return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
-    }
+    bool FindTask() override { return FindOnBoard(itemIds); }
     FIELDS_OF(FindAction, itemIds)
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)

@@ -10,6 +10,7 @@ void MoveWithCurve::Init(int InitObjects) {
     for (int i = 0; i < initObjects; ++i) {
         GameObject& copy = foodobject.CopyInactive(parentTransform ? parentTransform.Get() : &object);
         copy.SetPosition(startPoss->Position());
+        if (auto* image = picture ? copy.Get<Image>() : nullptr) image->picture = picture;
         instanceObjects.push_back(copy);
     }
 }

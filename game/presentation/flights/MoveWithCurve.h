@@ -7,6 +7,8 @@ namespace com::brenk::merge_game {
 // Lets a batch of copies fly one after the other, and tells when the last one lands. A new batch replaces the old one.
 class MoveWithCurve : public CurveMover {
 public:
+    Picture picture;  // of the copies, in place of their own
+
     void Init(int InitObjects);
     void Animate(int InitObjects, vec3 endposition, Callback OnAnimationComplete = {});
     void DefaultAnimation(Callback OnAnimationComplete);  // these two fly to the end marker, if there is one

@@ -30,6 +30,23 @@ void AnalyticsEventManager::LogEvent_CloudRemoveData(int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_CloudRemoveData");
 }
 
+void AnalyticsEventManager::LogEvent_RecipeInfo(const std::string&, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_RecipeInfo");
+}
+
+void AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup");
+}
+
+void AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPurchased(const std::string&,
+                                                                        const OrderedMap<int, int>&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPurchased");
+}
+
+void AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients(const std::string&, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients");
+}
+
 void AnalyticsEventManager::LogEvent_Ads_Info(const std::string&, const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_Info");
 }

@@ -26,6 +26,10 @@ public:
     void LogEvent_DiscoveryInfo(int itemId, int level);
     void LogEvent_Cinematic_Step(int step);
     void LogEvent_Cinematic_Skip(int step);
+    void LogEvent_RecipeInfo(const std::string& recipe, const std::string& action);
+    void LogEvent_OrderNotEnoughIngredientsPopup(const std::string& action);
+    void LogEvent_OrderNotEnoughIngredientsPurchased(const std::string& recipe, const OrderedMap<int, int>& missing);
+    void LogEvent_Ads_NotEnoughIngredients(const std::string& recipe, int gems);
     void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
     void AdGAEvent(const std::string& placement);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);

@@ -12,6 +12,14 @@ int AdConfigManager::GetBuildingSubtractTime(TimeSpan) const {
     return -1;
 }
 
+bool AdConfigManager::IsCharacterOrderAdAvailable(TimeSpan) const {
+    return NotBuiltYet("AdConfigManager::IsCharacterOrderAdAvailable"), false;
+}
+
+bool AdConfigManager::IsIngredientsAdAvailable() const {
+    return NotBuiltYet("AdConfigManager::IsIngredientsAdAvailable"), false;
+}
+
 void AdConfigManager::WatchedAd(AdsRewardType, Callback) { NotBuiltYet("AdConfigManager::WatchedAd"); }
 
 bool AdConfigManager::IsInterstitialAdAvalible(InterstitialAdType) const {

@@ -23,6 +23,8 @@ class AdConfigManager : public SerializedManager<AdConfigManager> {
 public:
     bool IsAdAvailableOnBuilding(TimeSpan left) const;
     int GetBuildingSubtractTime(TimeSpan left) const;  // in seconds; 0: all of it, -1: there is no ad
+    bool IsCharacterOrderAdAvailable(TimeSpan left) const;
+    bool IsIngredientsAdAvailable() const;
     void WatchedAd(AdsRewardType type, Callback callback);
     bool IsInterstitialAdAvalible(InterstitialAdType type) const;
     void ShowInterstitialAD();  // begins the time without further ones

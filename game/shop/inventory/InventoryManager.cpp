@@ -81,6 +81,11 @@ std::vector<int> InventoryManager::Unlocked(const std::vector<int>& ids) const {
     return unlocked;
 }
 
+int InventoryManager::GetCropOf(int ingredient) const {
+    const auto place = size_t(std::ranges::find(ingredientsIds, ingredient) - ingredientsIds.begin());
+    return place < ingredientsCropIds.size() ? ingredientsCropIds[place] : ItemIDConstant::None;
+}
+
 bool InventoryManager::IsAnyDragonRemainClaim() const {
     const auto* book = DiscoveryManager::Instance.Get();
     return book && book->unClaimedItem.Has(ItemIDConstant::DragonItem);

@@ -41,6 +41,7 @@ public:
         return Unlocked(ingredientsCropIds);
     }  // the player's level lets them grow
     std::vector<int> GetUnlockIngredient() const { return Unlocked(ingredientsIds); }
+    int GetCropOf(int ingredient) const;                       // what gives it; -1: nothing
     std::optional<RewardConfig> GetIngerdientForPixi() const;  // the crop of which the board has least
     int WeightOnBoard(int crop) const;                         // all of it, counted in pieces of the first level
     bool IsAnyDragonRemainClaim() const;                       // a dragon waits to be fetched

@@ -34,6 +34,16 @@ struct FastBuild : BaseBoosterEventData {
     FIELDS_OF(BaseBoosterEventData, fastbuildTimeReduceMapping, reduceTimeInPercentage)
 };
 
+// Heroes cook faster.
+struct FastOrder : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::FastOrder;
+    int timeReductionInPercentage = 40;
+    int GetReduceTimeForFastOrderEvent(int timeInSeconds) const {
+        return timeInSeconds - timeInSeconds * timeReductionInPercentage / 100;
+    }
+    FIELDS_OF(BaseBoosterEventData, timeReductionInPercentage)
+};
+
 // Work on the board costs less energy.
 struct EnergyDiscount : BaseBoosterEventData {
     static constexpr int ID = BoosterEventID::EnegryDiscount;

@@ -1,0 +1,89 @@
+#include "game/goals/orders/IngredientsBuyView.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/goals/orders/IngredientItem.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(IngredientsBuyView)
+
+namespace {
+
+constexpr int kGemsForOne = 3;
+
+void TellOfPopup(const char* what) { Tell(&AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup, what); }
+
+}  // namespace
+
+void IngredientsBuyView::Show(const OrderedMap<int, int>& needed, Callback onSuccess, bool isShowAd,
+                              const std::string& recipe) {
+    const auto fill = [=, this] {
+        ingredients = needed;
+        for (auto& [id, count] : ingredients)
+            count = std::max(0, count - Ask(&InventoryManager::GetIngredientSize, id));
+        onGemsSpendSuccess = onSuccess;
+        recipeName = recipe;
+        Fill(isShowAd);
+    };
+    Show({this, fill});
+}
+
+void IngredientsBuyView::Fill(bool isShowAd) {
+    for (GameObject* old : itemParent->Children()) old->Destroy();
+    gemsCount = 0;
+    for (auto& [id, missing] : ingredients) {
+        gemsCount += kGemsForOne * missing;
+        if (missing > 0) ingredientItem.Copy(itemParent.Get()).Get<IngredientItem>()->SetDetail(id, missing, false);
+    }
+    gemsButton->Ask(Counted::Gems, gemsCount);
+    adButton->SetActive(isShowAd && Ask(&AdConfigManager::IsIngredientsAdAvailable));
+    TellOfPopup("Displayed");
+}
+
+void IngredientsBuyView::Hide() {
+    onGemsSpendSuccess = {};
+    TellOfPopup("Closed");
+    BaseView::Hide();
+}
+
+// What is bought goes into the pot in the same moment.
+void IngredientsBuyView::Deliver() {
+    for (auto& [id, missing] : std::exchange(ingredients, {})) Tell(&InventoryManager::AddIngrediant, id, missing);
+    std::exchange(onGemsSpendSuccess, {})();
+}
+
+void IngredientsBuyView::OnGemsButtonClick() {
+    if (ingredients.empty()) return;
+    const auto buy = [this] {
+        Tell(&AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPurchased, recipeName, ingredients);
+        TellOfPopup("Claimed");
+        Deliver();
+        Hide();
+    };
+    DataManager::Gems().Add(-gemsCount, {this, buy});
+}
+
+void IngredientsBuyView::OnAdButtonClick() {
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "Ingrediant", "Click");
+    Tell(&AdManager::ShowRewardAd, {this, &IngredientsBuyView::OnAdShown});
+}
+
+void IngredientsBuyView::OnAdShown(bool isSuccess) {
+    if (!isSuccess || ingredients.empty()) return;
+    Deliver();
+    Tell(&AdConfigManager::WatchedAd, AdsRewardType::GetIngredients, Callback());
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "Ingrediant", "Success");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_ingredient", "");
+    Tell(&AnalyticsEventManager::AdGAEvent, "Ingrediant");
+    if (!recipeName.empty())
+        Tell(&AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients, ExtensionClass::GetEventTitle(recipeName),
+             gemsCount);
+    Hide();
+}
+
+}  // namespace com::brenk::merge_game

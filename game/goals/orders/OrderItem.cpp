@@ -1,0 +1,33 @@
+#include "game/goals/characters/Character.h"
+#include "game/goals/orders/OrderSubView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(OrderItem)
+
+void OrderItem::SetDetail(Character& who) {
+    character = who;
+    characterImage->picture = who.Render();
+    recipeImage->picture = who.currentRecipes->Render();
+    who.RegisterOnTimeTick({this, &OrderItem::SetTimer});
+    who.RegisterOnItemReady({this, &OrderItem::Refresh});
+    Refresh();
+}
+
+void OrderItem::OnDestroyed() {
+    if (!character) return;
+    character->DeregisterOnTimeTick({this, &OrderItem::SetTimer});
+    character->DeregisterOnItemReady({this, &OrderItem::Refresh});
+}
+
+void OrderItem::Refresh() {
+    rightMakeobject->SetActive(character && character->HasPendingReward());
+    timerObject->SetActive(character && character->IsItemInProgress());
+    redMark->SetActive(character && character->CanCook());
+}
+
+void OrderItem::SetAsSelected(const Character* who) { frameImage->SetActive(character == who); }
+
+void OrderItem::OnButtonClick() { object.GetAbove<OrderSubView>()->Show(character.Get(), true); }
+
+}  // namespace com::brenk::merge_game

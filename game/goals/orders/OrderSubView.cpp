@@ -1,0 +1,258 @@
+#include "game/goals/orders/OrderSubView.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/orders/IngredientItem.h"
+#include "game/goals/orders/IngredientsBuyView.h"
+#include "game/goals/story/DailogueCharacterView.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/localization/MergeLocalization.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(OrderSubView)
+
+namespace {
+
+// Those who wish for something, in the order in which they came.
+std::vector<Character*> WhoHasOrders() {
+    std::vector<Character*> all;
+    if (const auto* heroes = CharacterManager::Instance.Get())
+        for (auto& [level, character] : heroes->characters)
+            if (character && character->HasOrder()) all.push_back(character.Get());
+    return all;
+}
+
+void TellOfRecipe(const Character& character, const char* what) {
+    Tell(&AnalyticsEventManager::LogEvent_RecipeInfo, character.currentRecipes->recipeName, what);
+}
+
+}  // namespace
+
+// --- Whose order is seen ---
+
+void OrderSubView::Show(Character* character, bool isCheckCharacter) {
+    if (isCheckCharacter && character && selectedCharacter == character) return;
+    Listen(false);
+    selectedCharacter = character;
+    Show();
+}
+
+void OrderSubView::Show() {
+    SubView::Show();
+    Listen(false);
+    if (!selectedCharacter || !selectedCharacter->HasOrder()) {
+        const auto all = WhoHasOrders();
+        selectedCharacter = all.empty() ? nullptr : all.front();
+    }
+    orderObjects->SetActive(bool(selectedCharacter));
+    completeOrderMessage->SetActive(!selectedCharacter);
+    if (!selectedCharacter) return;
+    Listen(true);
+    ShowOrder();
+}
+
+void OrderSubView::Hide() {
+    Listen(false);
+    SubView::Hide();
+}
+
+void OrderSubView::Listen(bool isOn) {
+    if (!selectedCharacter) return;
+    const CallbackWith<TimeSpan> onTick{this, &OrderSubView::SetTimerText};
+    const Callback onReady{this, &OrderSubView::OnCharacterItemReady}, onIngredient{this, &OrderSubView::RefreshCounts};
+    if (isOn) {
+        selectedCharacter->RegisterOnTimeTick(onTick);
+        selectedCharacter->RegisterOnItemReady(onReady);
+        Tell(&InventoryManager::RegisterOnIngredientAdd, onIngredient);
+    } else {
+        selectedCharacter->DeregisterOnTimeTick(onTick);
+        selectedCharacter->DeregisterOnItemReady(onReady);
+        Tell(&InventoryManager::DeregisterOnIngredientAdd, onIngredient);
+    }
+}
+
+// --- His order ---
+
+void OrderSubView::ShowOrder() {
+    const RecipeConfig& recipe = *selectedCharacter->currentRecipes;
+    recipeImage->picture = recipe.Render();
+    recipeName->text = recipe.DishName();
+    rewardImage->picture = recipe.reward.GetRewardSprite();
+    ShowPerson();
+    ShowIngredients();
+    ShowOthers();
+    SetTimerText(selectedCharacter->RecipeRemainTime());
+}
+
+void OrderSubView::ShowPerson() {
+    for (GameObject* old : characterParent->Children()) old->Destroy();
+    const auto* figure =
+        DailogueCharacterView::Place(selectedCharacter->Figure(), *characterParent, CharacterPosition::Left, "Idle");
+    person = figure ? figure->object.Get<Animator>() : nullptr;
+    const std::string who =
+        ResourceManager::Instance->GetItemName(selectedCharacter->MyItemID(), selectedCharacter->Level());
+    characterName->text = MergeLocalization::GetTranslate(who);
+    if (selectedCharacter->HasPendingReward())
+        Say(who + " thanks", "Cheer");
+    else if (selectedCharacter->IsItemInProgress())
+        Say(who + " cooks", "Cook");
+    else
+        Say(selectedCharacter->currentRecipes->recipeName, "Talk");
+}
+
+void OrderSubView::Say(const std::string& term, const std::string& pose) {
+    words->text = MergeLocalization::GetTranslate(term);
+    if (person) person->Play(pose);
+    PunchScale(words->object.Parent(), vec3(0.06f), 0.4f, 3);
+}
+
+void OrderSubView::ShowIngredients() {
+    for (auto& old : std::exchange(ingredientItems, {}))
+        if (old) old->object.Destroy();
+    const bool isUsed = selectedCharacter->IsItemInProgress() || selectedCharacter->HasPendingReward();
+    for (auto& [id, count] : selectedCharacter->currentRecipes->ingredients) {
+        auto& item = *ingredientItem.Copy(ingredientItemParent.Get()).Get<IngredientItem>();
+        item.SetDetail(id, count, isUsed);
+        ingredientItems.push_back(item);
+    }
+}
+
+void OrderSubView::ShowOthers() {
+    orederItems->Clear();
+    for (Character* character : WhoHasOrders()) {
+        auto& item = orederItems->Add<OrderItem>();
+        item.SetDetail(*character);
+        item.SetAsSelected(selectedCharacter.Get());
+    }
+}
+
+void OrderSubView::RefreshCounts() {
+    const bool isUsed = selectedCharacter->IsItemInProgress() || selectedCharacter->HasPendingReward();
+    for (auto& item : ingredientItems)
+        if (item) item->SetCountText(isUsed);
+    for (auto* item : object.GetAllActiveBelow<OrderItem>()) item->Refresh();
+}
+
+void OrderSubView::RefreshButtons() {
+    const bool isReady = selectedCharacter->HasPendingReward();
+    const bool isCooking = !isReady && selectedCharacter->IsItemInProgress();
+    const bool isFast = BoosterEventManager::Running<FastOrder>();
+    makeButton->SetActive(!isReady && !isCooking);
+    gemsButton->object.SetActive(isCooking);
+    claimButton->SetActive(isReady);
+    recipeRightMarkObject->SetActive(isReady);
+    pot->SetActive(isCooking);
+    recipeTimeText->object.SetActive(!isReady && !isCooking);
+    timerText->object.SetActive(isCooking);
+    boosterEventBg->SetActive(isFast && !isReady);
+    adButton->SetActive(isCooking &&
+                        Ask(&AdConfigManager::IsCharacterOrderAdAvailable, selectedCharacter->RecipeRemainTime()));
+}
+
+void OrderSubView::SetTimerText(TimeSpan left) {
+    const auto* golden = BoosterEventManager::Running<GoldenTimer>();
+    paidIn = golden ? Counted::Coins : Counted::Gems;
+    price =
+        ExtensionClass::IsFree(left) ? 0 : ExtensionClass::GetGemsCount(left) * (golden ? golden->coinValuePerGems : 1);
+    gemsButton->Ask(paidIn, price);
+    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
+    recipeTimeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(selectedCharacter->GetRecipeTime());
+    RefreshButtons();
+}
+
+void OrderSubView::OnCharacterItemReady() {
+    packParticles.Copy(&recipeImage->object);
+    ShowPerson();
+    RefreshButtons();
+}
+
+// --- Cooking ---
+
+void OrderSubView::OnMakeButton() {
+    if (!selectedCharacter || !selectedCharacter->HasOrder() || selectedCharacter->IsItemInProgress() ||
+        selectedCharacter->HasPendingReward())
+        return;
+    const RecipeConfig& recipe = *selectedCharacter->currentRecipes;
+    if (!TakeIngredients()) {
+        if (auto* shop = GameplayUIManager::Find<IngredientsBuyView>())
+            shop->Show(recipe.ingredients, {this, &OrderSubView::OnMakeButton}, true, recipe.recipeName);
+        return;
+    }
+    SoundManager::Play(SFXType::Sweep);
+    selectedCharacter->MakeRecipe();
+    TellOfRecipe(*selectedCharacter, "Cook");
+    SetTimerText(selectedCharacter->RecipeRemainTime());
+    ShowPerson();
+    for (auto& item : ingredientItems) {
+        item->PlayDefauleAnimation(pot->Position());
+        item->SetMaterial(true);
+    }
+    RefreshCounts();
+}
+
+// All or nothing.
+bool OrderSubView::TakeIngredients() {
+    const auto& recipe = *selectedCharacter->currentRecipes;
+    if (!recipe.IsIngredientSufficient()) return false;
+    for (auto& [id, count] : recipe.ingredients) Tell(&InventoryManager::AddIngrediant, id, -count);
+    return true;
+}
+
+// --- In a hurry ---
+
+void OrderSubView::OnGemsButton() {
+    if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
+    if (price == 0) {
+        TellOfRecipe(*selectedCharacter, "Free");
+        return FinishEarly();
+    }
+    TellOfRecipe(*selectedCharacter, paidIn == Counted::Coins ? "Coin" : "Gem");
+    CurrencyOf(paidIn).Add(-price, {this, &OrderSubView::FinishEarly});
+}
+
+void OrderSubView::FinishEarly() {
+    if (!selectedCharacter) return;
+    selectedCharacter->OnSkip();
+    RefreshButtons();
+}
+
+void OrderSubView::OnAdButtonClick() {
+    adButton->SetActive(false);
+    gemsButton->object.SetActive(false);
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "CharacterOrder", "Click");
+    Tell(&AdManager::ShowRewardAd, {this, &OrderSubView::OnAdShown});
+}
+
+void OrderSubView::OnAdShown(bool isSuccess) {
+    if (!selectedCharacter) return;
+    if (!isSuccess) return gemsButton->object.SetActive(selectedCharacter->IsItemInProgress());
+    FinishEarly();
+    Tell(&AdConfigManager::WatchedAd, AdsRewardType::CharacterOrder, Callback());
+    TellOfRecipe(*selectedCharacter, "Ad");
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "CharacterOrder", "Success");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_character_order", "");
+    Tell(&AnalyticsEventManager::AdGAEvent, "CharacterOrder");
+}
+
+// --- Done ---
+
+void OrderSubView::OnClaimButton() {
+    object.GetAbove<BaseView>()->Hide();
+    if (!selectedCharacter || !selectedCharacter->HasOrder()) return;
+    SoundManager::Play(SFXType::Discovery);
+    TellOfRecipe(*selectedCharacter, "Claim");
+    selectedCharacter->OnTap(true);
+}
+
+}  // namespace com::brenk::merge_game

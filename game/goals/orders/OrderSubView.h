@@ -1,0 +1,97 @@
+#pragma once
+
+#include "game/core/ui/PriceButton.h"
+#include "game/core/views/SubView.h"
+
+namespace com::brenk::merge_game {
+
+class Character;
+class IngredientItem;
+
+// The orders: one hero's in full, whom one sees and hears, and beside it those of all others.
+class OrderSubView : public SubView {
+public:
+    void Show(Character* character, bool isCheckCharacter);  // the check: nothing happens if he is seen already
+    void Show() override;
+    void Hide() override;
+
+    void OnMakeButton();
+    void OnGemsButton();
+    void OnAdButtonClick();
+    void OnClaimButton();
+
+    FIELDS_OF(SubView, orderObjects, completeOrderMessage, characterParent, characterName, words, recipeImage,
+              recipeName, recipeRightMarkObject, ingredientItem, ingredientItemParent, rewardImage, recipeTimeText,
+              timerText, boosterEventBg, makeButton, gemsButton, claimButton, adButton, pot, packParticles, orederItems)
+    OPERATIONS(OnMakeButton, OnGemsButton, OnAdButtonClick, OnClaimButton)
+
+private:
+    void Listen(bool isOn);
+    void ShowOrder();
+    void ShowPerson();
+    void ShowIngredients();
+    void ShowOthers();
+    void RefreshButtons();
+    void RefreshCounts();
+    void SetTimerText(TimeSpan left);
+    void OnCharacterItemReady();
+    void Say(const std::string& term, const std::string& pose);
+    bool TakeIngredients();
+    void FinishEarly();
+    void OnAdShown(bool isSuccess);
+
+    Ref<GameObject> orderObjects;          // all of an order
+    Ref<GameObject> completeOrderMessage;  // in its place while nobody wishes for anything
+    Ref<GameObject> characterParent;
+    Ref<Label> characterName;
+    Ref<Label> words;
+    Ref<Image> recipeImage;
+    Ref<Label> recipeName;
+    Ref<GameObject> recipeRightMarkObject;
+    Template ingredientItem;
+    Ref<GameObject> ingredientItemParent;
+    Ref<Image> rewardImage;
+    Ref<Label> recipeTimeText;
+    Ref<Label> timerText;
+    Ref<GameObject> boosterEventBg;
+    Ref<GameObject> makeButton;
+    Ref<PriceButton> gemsButton;
+    Ref<GameObject> claimButton;
+    Ref<GameObject> adButton;
+    Ref<GameObject> pot;
+    Template packParticles;
+    Ref<ScrollList> orederItems;
+
+    Ref<Character> selectedCharacter;
+    std::vector<Ref<IngredientItem>> ingredientItems;
+    Ref<Animator> person;
+    Counted paidIn = Counted::Gems;
+    int price = 0;  // to finish early, as it is shown; 0: free
+};
+
+// One of those who wish for something, in the list of all.
+class OrderItem : public Component {
+public:
+    void SetDetail(Character& who);
+    void SetAsSelected(const Character* who);
+    void Refresh();
+    void OnButtonClick();
+
+    void OnDestroyed() override;
+
+    FIELDS_OF(Component, characterImage, recipeImage, frameImage, rightMakeobject, timerObject, redMark)
+    OPERATIONS(OnButtonClick)
+
+private:
+    void SetTimer(TimeSpan) { Refresh(); }
+
+    Ref<Image> characterImage;
+    Ref<Image> recipeImage;
+    Ref<GameObject> frameImage;
+    Ref<GameObject> rightMakeobject;
+    Ref<GameObject> timerObject;
+    Ref<GameObject> redMark;
+    Ref<Character> character;
+};
+
+}  // namespace com::brenk::merge_game

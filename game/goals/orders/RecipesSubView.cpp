@@ -1,0 +1,68 @@
+#include "game/goals/orders/RecipesSubView.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/views/BaseView.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/orders/IngredientItem.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(RecipesSubView)
+REGISTER(RecipeViewItem)
+REGISTER(IngredientsSubPopup)
+
+void RecipesSubView::Show() {
+    SubView::Show();
+    items->Clear();
+    auto recipes = CharacterManager::Instance ? CharacterManager::Instance->RecipeConfigs() : std::vector<Recipe>();
+    std::ranges::stable_sort(recipes, {}, [](auto& recipe) { return recipe->unlockLevel; });
+    for (auto& recipe : recipes) items->Add<RecipeViewItem>().SetDetile(recipe);
+}
+
+// --- A dish ---
+
+bool RecipeViewItem::IsLocked() const { return DataManager::Level().Value() < recipeConfig->unlockLevel; }
+
+void RecipeViewItem::SetDetile(const Recipe& recipe) {
+    recipeConfig = recipe;
+    itemImage->picture = recipe->Render();
+    itemImage->material = IsLocked() ? ResourceManager::Instance->GrayScaleMaterial() : nullptr;
+    lockBg->SetActive(IsLocked());
+}
+
+void RecipeViewItem::OnItemClick() {
+    if (!IsLocked()) return object.GetAbove<BaseView>()->GetView<IngredientsSubPopup>()->EnablePopup(*this);
+    const std::string where = MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel);
+    ToastMessageView::Tell(Text(where, " ", recipeConfig->unlockLevel + 1), false);
+}
+
+// --- What it takes ---
+
+// Below a dish of the upper half, above one of the lower.
+void IngredientsSubPopup::EnablePopup(const RecipeViewItem& item) {
+    for (GameObject* old : ingredientItemParent->Children()) old->Destroy();
+    for (auto& [id, count] : item.RecipeConfig()->ingredients)
+        ingredientItem.Copy(ingredientItemParent.Get()).Get<IngredientItem>()->SetDetail(id, count, false);
+    nameText->text = item.RecipeConfig()->DishName();
+    timeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(TimeSpan::Seconds(item.RecipeConfig()->timeInSeconds));
+
+    Show();
+    GameObject& bubble = *popupRect;
+    bubble.SetPosition(item.object.Position());
+    const vec3 at = bubble.LocalPosition();
+    const bool isBelow = at.y > 0;
+    const float x = std::clamp(at.x, -limit, limit);
+    bubble.SetLocalPosition({x, at.y + (isBelow ? -offset : offset), at.z});
+    bubble.SetLocalScale(vec3(0.4f));
+    ScaleTo(bubble, 1, 0.2f).With(Ease::OutCubic);
+    for (auto& arrow : {upArrowObject, downArrowObject}) {
+        arrow->SetActive((arrow == upArrowObject) == isBelow);
+        arrow->SetLocalPosition({at.x - x, arrow->LocalPosition().y, 0});
+    }
+}
+
+}  // namespace com::brenk::merge_game
