@@ -82,7 +82,7 @@ TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
         while (!hasCome()) Frame(0.05f);
         PlayerPrefbsHelper::DeleteAllLocalSaveKey();
         SceneManager::Instance->RestartGame();
-        Play(5);
+        Play(6);
         EXPECT_EQ(Scenes::Names(), (std::vector<std::string>{"Intro", "GamePlay"})) << what;
         EXPECT_FALSE(GlobalUIManager::Instance->GetView<LoadingView>()->IsActive()) << what;
         Scenes::UnloadAll();

@@ -158,9 +158,9 @@ void CharacterManager::RemoveCurrentRecipe(int recipeId) {
     if (held != currentRecipeIds.end()) currentRecipeIds.erase(held);
 }
 
-void CharacterManager::NewRecipeUnlock() {
+void CharacterManager::NewRecipeUnlock(int level) {
     auto unlocked = RecipeConfigs();
-    std::erase_if(unlocked, [](auto& recipe) { return recipe->unlockLevel != DataManager::Level().Value(); });
+    std::erase_if(unlocked, [level](auto& recipe) { return recipe->unlockLevel != level; });
     if (auto* view = unlocked.empty() ? nullptr : GameplayUIManager::Find<NewRecipeView>()) view->Show(unlocked);
 }
 

@@ -57,7 +57,7 @@ public:
     Recipe GetRecipeConfig(int id);  // one that somebody remembers; may be none. Both count as held from now on
     void RemoveCurrentRecipe(int recipeId);
     const std::vector<Recipe>& RecipeConfigs() const { return recipes->allRecipeConfigs; }
-    void NewRecipeUnlock();  // shows the dishes that the player's level brings, if any
+    void NewRecipeUnlock(int level);  // shows the dishes that a level of the player brings, if any
 
     void RegisterOnCharacterAdded(Callback callback) { OnNewCharacterAdded.Add(std::move(callback)); }
     void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }

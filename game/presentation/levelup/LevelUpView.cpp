@@ -14,7 +14,7 @@ void LevelUpView::Show(int level, Callback whenHidden) {
 
 void LevelUpView::OnShow(int level, Callback whenHidden) {
     onHide = std::move(whenHidden);
-    Tell(&CharacterManager::NewRecipeUnlock);
+    Tell(&CharacterManager::NewRecipeUnlock, level);
     const auto* paid = Ask(&ResourceManager::GetLevelUpRewards, level + 1);
     unlockRewards = paid ? *paid : UnlockRewardsConfig();
     levelText->text = Text(level + 1);
