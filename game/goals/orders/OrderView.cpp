@@ -21,14 +21,12 @@ void OrderView::OnShowStart() {
 
 void OrderView::OnOrderButton() {
     HideAllSubView();
-    tabSelection->SetDefaultTab(0);
     ShowView<OrderSubView>();
 }
 
 void OrderView::OnRecipeButton() {
     if (GetView<RecipesSubView>()->IsActive()) return;
     HideAllSubView();
-    tabSelection->SetDefaultTab(1);
     ShowView<RecipesSubView>();
 }
 

@@ -1,3 +1,5 @@
+#include "game/board/cells/AreaManager.h"
+#include "game/goals/characters/Character.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
@@ -12,9 +14,22 @@ void Store(const Json& ingredients) {
 
 void ExpectInStore(const Json& ingredients) {
     for (const auto& [id, count] : ingredients.AsMap())
-        Expect("store " + id, count, InventoryManager::Instance->GetIngredientSize(std::stoi(id)));
+        Expect("ingredient " + id, count, InventoryManager::Instance->GetIngredientSize(std::stoi(id)));
 }
 
-const AddWords kHeroes({.steps = {{"store", Store}}, .expectations = {{"store", ExpectInStore}}});
+// Porridge takes two ears of corn and brings a small present: wherever a portion is by now, none is lost or doubled.
+void ExpectPortions(const Json& count) {
+    constexpr int kCorn = 70, kPresent = 13;
+    int portions = InventoryManager::Instance->GetIngredientSize(kCorn) / 2 +
+                   int(AreaManager::Instance->FindItemCell(kPresent, 0).size());
+    for (const auto& hero : Scenes::All<Character>())
+        portions += int(hero->IsItemInProgress()) + int(hero->pendingReward.size());
+    Expect("portions of porridge", count, portions);
+}
+
+const AddWords kHeroes({
+    .steps = {{"store", Store}},
+    .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}},
+});
 
 }  // namespace
