@@ -12,6 +12,15 @@ namespace com::brenk::merge_game {
 REGISTER(TimerTicker)
 REGISTER(AnimatedTimeTicker)
 
+void TellSpeedUp(const BaseItem& item, TimeSpan left) {
+    const int gems = ExtensionClass::GetGemsCount(left);
+    if (const auto* golden = BoosterEventManager::Running<GoldenTimer>())
+        Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, item.MyItemID(), item.Level(),
+             gems * golden->coinValuePerGems, "");
+    else
+        Tell(&AnalyticsEventManager::LogEvent_GemSpeedup, item.MyItemID(), item.Level(), gems, "");
+}
+
 // --- What both have in common ---
 
 void ItemTicker::Count(Countdown until, Callback onStart, Callback onEnd, CallbackWith<TimeSpan> onTick,
@@ -55,14 +64,7 @@ void ItemTicker::Finish() {
 }
 
 void ItemTicker::FinishPaid() {
-    if (const auto* item = object.GetAbove<BaseItem>()) {
-        const int gems = ExtensionClass::GetGemsCount(wait.Left());
-        if (const auto* golden = BoosterEventManager::Running<GoldenTimer>())
-            Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, item->MyItemID(), item->Level(),
-                 gems * golden->coinValuePerGems, "");
-        else
-            Tell(&AnalyticsEventManager::LogEvent_GemSpeedup, item->MyItemID(), item->Level(), gems, "");
-    }
+    if (const auto* item = object.GetAbove<BaseItem>()) TellSpeedUp(*item, wait.Left());
     Finish();
 }
 

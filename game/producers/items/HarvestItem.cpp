@@ -69,6 +69,12 @@ void HarvestItem::OnSecond(TimeSpan) {
     if (harvestTimerView->IsActive()) harvestTimerView->SetTimer(*endTime);
 }
 
+void HarvestItem::OnHarvestNow() {
+    if (!IsGrowing()) return;
+    TellSpeedUp(*this, endTime->Left());
+    OnItemReady();
+}
+
 void HarvestItem::OnItemReady() {
     if (!IsGrowing()) return;
     growth.Stop();
@@ -121,7 +127,7 @@ void HarvestItem::ShowGrowth() {
     const auto& catalogue = *ResourceManager::Instance;
     harvestTimerView->SetTimer(*endTime);
     harvestTimerView->ShowView(catalogue.GetItemName(itemID, level), Render(), Harvests(),
-                               Harvests() - currentHarvestCount, {this, &HarvestItem::OnItemReady});
+                               Harvests() - currentHarvestCount, {this, &HarvestItem::OnHarvestNow});
 }
 
 // What it pays comes with the last thing of a harvest.

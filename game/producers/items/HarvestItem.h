@@ -42,6 +42,7 @@ private:
     void StartTimerForNextReward();
     Routine Grow();
     void OnSecond(TimeSpan left);
+    void OnHarvestNow();
     void OnItemReady();
     void GivePendingReward();
     void SetCropRender();

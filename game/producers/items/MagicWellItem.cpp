@@ -1,5 +1,6 @@
 #include "game/producers/items/MagicWellItem.h"
 
+#include "game/core/save/DataManager.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -56,6 +57,11 @@ void MagicWellItem::SetMaterial(const std::shared_ptr<Material>& material, Sorti
 
 // --- Taps ---
 
+// A merge would take with it what has been paid for.
+bool MagicWellItem::CanMergeItem() const {
+    return GivingItem::CanMergeItem() && pendingReward.empty() && !isWorkInProgress;
+}
+
 void MagicWellItem::OnItemClicked() {
     GivingItem::OnItemClicked();
     if (isWorkInProgress) return;
@@ -107,6 +113,8 @@ void MagicWellItem::CutTree() {
 bool MagicWellItem::WaitsForWorker() const {
     return IsEmpty() && pendingReward.empty() && !MyCell().IsBlock() && !work->IsUnderWay();
 }
+
+bool MagicWellItem::MayBegin() { return DataManager::Energy().IsSufficentValue(coolRebuildEnergy); }
 
 void MagicWellItem::OnWorkDone(bool) {
     currentCount = int(turns.size());

@@ -23,6 +23,7 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     bool CanCallHold() const override { return false; }
+    bool CanMergeItem() const override;
     bool CanUseInstantWorker() const override { return IsEmpty() && pendingReward.empty(); }
     void UseBooster(BaseItem& item) override;
     void OnItemClicked() override;
@@ -31,11 +32,13 @@ public:
 
     int BuildSeconds() const override { return coolDownTimeInSecond; }
     bool WaitsForWorker() const override;
+    bool MayBegin() override;
     void OnWorkDone(bool isWhileAway) override;
     void SaveSite() override { MyCell().SaveData(); }
     SaveKeys Keys() const override { return {"EndTime", "IsInstantWorkerUse"}; }
 
-    FIELDS_OF(GivingItem, harvestConfigs, coolDownTimeInSecond, darkSprite, harvestView, harvestFillbar, work)
+    FIELDS_OF(GivingItem, harvestConfigs, coolRebuildEnergy, coolDownTimeInSecond, darkSprite, harvestView,
+              harvestFillbar, work)
     OPERATIONS(OnHarvestButton)
 
 private:
@@ -48,6 +51,7 @@ private:
     void Look();
 
     std::vector<HarvestConfig> harvestConfigs;
+    int coolRebuildEnergy = 0;  // one must have it to fill the well up, and keeps it
     int coolDownTimeInSecond = 0;
     Picture darkSprite;  // when it is empty
     Ref<HarvestView> harvestView;

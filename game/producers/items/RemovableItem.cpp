@@ -30,6 +30,9 @@ void RemovableItem::SaveRemoval(FieldMap& to, const char* endKey) const {
 
 // --- The removal ---
 
+// A merge would take with it what has been paid for.
+bool RemovableItem::CanMergeItem() const { return GivingItem::CanMergeItem() && !IsBeingRemoved() && !IsRemoved(); }
+
 void RemovableItem::OnRemovalTap() {
     if (IsBeingRemoved()) return timerTicker->OfferToFinish();
     if (!IsRemoved()) {

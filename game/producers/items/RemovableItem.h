@@ -10,6 +10,7 @@ namespace com::brenk::merge_game {
 class RemovableItem : public GivingItem {
 public:
     void OnRemoveButton();
+    bool CanMergeItem() const override;
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
 
     FIELDS_OF(GivingItem, removeView, timerTicker)

@@ -110,6 +110,10 @@ void ResoureceItem::SetMaterial(const std::shared_ptr<Material>& material, Sorti
 
 // --- Taps ---
 
+bool ResoureceItem::CanMergeItem() const {
+    return RemovableItem::CanMergeItem() && !isCutTreeDone && !isWorkInProgress;
+}
+
 void ResoureceItem::OnItemClicked() {
     RemovableItem::OnItemClicked();
     if (isWorkInProgress) return;
@@ -122,10 +126,12 @@ void ResoureceItem::OnItemClicked() {
 }
 
 void ResoureceItem::GiveReward() {
+    if (!isCutTreeDone && !IsRemoved()) return;  // given meanwhile, while an ad was on its way
+    Rewards& rewards = IsRemoved() ? LeftBehind() : pendingReward[LastHarvest()];
+    const size_t staying = IsRemoved() ? 1 : 0;  // what takes the place stays what it is
+    for (size_t i = 0; i + staying < rewards.size(); ++i) rewards[i] = Given(rewards[i]);
     if (IsRemoved()) return OnRemovalTap();
-    Rewards& harvest = pendingReward[LastHarvest()];
-    for (RewardConfig& reward : harvest) reward = Given(reward);
-    if (GiveAll(harvest, {}) == HandedOut::All) {
+    if (GiveAll(rewards, {}) == HandedOut::All) {
         isCutTreeDone = false;
         GiveExperience(stages[size_t(LastHarvest())].xp);
     }

@@ -23,6 +23,7 @@ public:
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     bool CanCallHold() const override { return false; }
+    bool CanMergeItem() const override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;

@@ -98,7 +98,7 @@ void TimedWork::ShowBadge() {
 
 void TimedWork::OnTimerButton() {
     HideOffer();
-    if (!IsUnderWay()) Item().UseWorker({this, &TimedWork::OnWorkerUseSuccess}, true);
+    if (!IsUnderWay() && Site().MayBegin()) Item().UseWorker({this, &TimedWork::OnWorkerUseSuccess}, true);
 }
 
 // --- Under way ---

@@ -21,6 +21,7 @@ public:
 
     virtual int BuildSeconds() const = 0;           // without any booster
     virtual bool WaitsForWorker() const = 0;        // nobody works there, and somebody could
+    virtual bool MayBegin() { return true; }        // asked at the button; tells the player what is missing
     virtual void OnWorkBegin() {}                   // by a worker or an instant one
     virtual void OnWorkStop() {}                    // the player called the worker off
     virtual void OnWorkDone(bool isWhileAway) = 0;  // away: while the game was closed
