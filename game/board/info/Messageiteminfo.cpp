@@ -1,6 +1,7 @@
 #include "game/board/info/Messageiteminfo.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/goals/discovery/DiscoveryBook.h"
 
 namespace com::brenk::merge_game {
 
@@ -26,7 +27,8 @@ void Messageiteminfo::SetItemInfoUI(const DiscoveryUiItemConfig& item, bool hasS
         if (mark) mark->SetActive(isShown);
     itemName->text = item.GetName();
 
-    const bool isKnown = infoBehaviour && infoBehaviour->IsItemDiscovered(item.itemId, item.itemLevel);
+    const DiscoveryBook* book = infoBehaviour ? infoBehaviour->Book() : nullptr;
+    const bool isKnown = book && book->IsItemDiscovered(item.itemId, item.itemLevel);
     itemRender->picture = item.GetRender();
     itemRender->material = isKnown ? nullptr : grayscaleMat;
     questionMark->SetActive(!isKnown);

@@ -4,11 +4,13 @@
 
 namespace com::brenk::merge_game {
 
-// Which book of discoveries an item is looked up in. Each kind of play has its own.
+class DiscoveryBook;
+
+// Which book an item is looked up in. Each kind of play has its own.
 class BaseDiscoveryItemInfoBehaviour {
 public:
     virtual ~BaseDiscoveryItemInfoBehaviour() = default;
-    virtual bool IsItemDiscovered(int, int) const { return false; }  // item id, level
+    virtual DiscoveryBook* Book() const { return nullptr; }
     FIELDS()
 };
 

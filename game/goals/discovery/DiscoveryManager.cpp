@@ -1,9 +1,15 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/save/MetaDataManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -13,37 +19,45 @@ namespace {
 
 class MainDiscoveryInfo : public BaseDiscoveryItemInfoBehaviour {
 public:
-    bool IsItemDiscovered(int itemId, int level) const override {
-        return Ask(&DiscoveryManager::IsItemDiscovered, itemId, level);
-    }
+    DiscoveryBook* Book() const override { return DiscoveryManager::Instance.Get(); }
     FIELDS_OF(BaseDiscoveryItemInfoBehaviour)
 };
 REGISTER_KIND(MainDiscoveryInfo, BaseDiscoveryItemInfoBehaviour)
 
+// The player has heard of the book.
+bool IsBookKnown() { return TutorialManager::IsPast(4, 5); }
+
+void FlyToBook(int itemId, int level, vec3 from) {
+    auto* flights = GameplayUIManager::Find<VFXView>();
+    if (!flights || !IsBookKnown()) return;
+    const Picture icon = ResourceManager::Instance->GetItemRender(itemId, level);
+    flights->discoveryItemAnimation->StartAnimation(from, 1, icon, false);
+}
+
 }  // namespace
 
-// Once for each chain and level.
-void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject*) {
-    if (IsItemDiscovered(itemID, level)) return;
-    DataManager::Instance->PlayerData().discoveries[itemID][level] = false;
-    auto* heroes = CharacterManager::Instance.Get();
-    if (heroes && itemID == ItemIDConstant::Character) heroes->AddNewCharacter(itemID, level);
-    onAddToDiscovery.Raise(itemID, level);
-    DataManager::Instance->SaveDiscovery();
+void DiscoveryManager::OnCreated() {
+    Manager::OnCreated();
+    if (Instance == this) Open();
 }
 
-bool DiscoveryManager::IsItemDiscovered(int itemId, int level) const {
-    const auto* levels = DataManager::Instance->PlayerData().discoveries.Find(itemId);
-    return levels && levels->Find(level);
+DiscoveryBook::Entries& DiscoveryManager::Discoveries() const { return DataManager::PlayerData().discoveries; }
+void DiscoveryManager::SaveDiscovery() { DataManager::Instance->SaveDiscovery(); }
+
+bool DiscoveryManager::IsMetaItemDiscovered(int itemId, int level) const {
+    return Ask(&MetaDataManager::IsItemDiscovered, itemId, level);
 }
 
-std::shared_ptr<DiscoveryUiConfig> DiscoveryManager::GetDiscoveryConfigUI(int itemId) {
-    auto& page = discoveryUiConfigMapping[itemId];
-    if (!page) page = DiscoveryUiConfig::OfChain(itemId);
-    if (!page) LogError("discoveryUiConfigMapping not found");
-    return page;
+void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin) {
+    const Ref<GameObject> from = origin;
+    if (AddItem(itemID, level) && from && HasPresent(itemID, level)) FlyToBook(itemID, level, from->Position());
 }
 
-void DiscoveryManager::SetArrowConfig(bool) { NotBuiltYet("DiscoveryManager::SetArrowConfig"); }
+void DiscoveryManager::OnNewItem(int itemId, int level) {
+    Tell(&AnalyticsEventManager::LogEvent_DiscoveryInfo, itemId, level);
+    if (itemId == ItemIDConstant::Character) Tell(&CharacterManager::AddNewCharacter, itemId, level);
+}
+
+void DiscoveryManager::SetArrowConfig(bool) {}
 
 }  // namespace com::brenk::merge_game

@@ -13,17 +13,47 @@ std::string DiscoveryUiItemConfig::GetName() const {
 }
 
 std::shared_ptr<DiscoveryUiConfig> DiscoveryUiConfig::OfChain(int itemId) {
-    const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
-    if (!chain || chain->items.empty()) return nullptr;
     auto page = std::make_shared<DiscoveryUiConfig>();
-    for (auto& [level, item] : chain->items) {
-        auto& entry = page->itemConfigs.emplace_back();
-        entry.itemId = itemId;
-        entry.itemLevel = level;
-        entry.hasNextPointer = true;
+    page->requidItemContainerItemId = {itemId};
+    page->Complete();
+    return page->itemConfigs.empty() ? nullptr : page;
+}
+
+bool DiscoveryUiConfig::IsLoadItems() const {
+    return std::ranges::all_of(requidItemContainerItemId,
+                               [](int id) { return ResourceManager::Instance->IsItemContainerLoaded(id); });
+}
+
+// The pictures grow from level to level.
+void DiscoveryUiConfig::Complete() {
+    if (itemConfigs.empty() && IsLoadItems()) AddAllLevels();
+    const float step = (max - min) / float(std::max<size_t>(itemConfigs.size(), 1));
+    for (size_t i = 0; i < itemConfigs.size(); ++i)
+        if (itemConfigs[i].ImageSize == vec2(0)) itemConfigs[i].ImageSize = vec2(min + step * float(i));
+}
+
+// So do the presents.
+void DiscoveryUiConfig::AddAllLevels() {
+    for (int itemId : requidItemContainerItemId) {
+        for (auto& [level, item] : ResourceManager::Instance->GetItemContainer(itemId)->items) {
+            auto& entry = itemConfigs.emplace_back();
+            entry.itemId = itemId;
+            entry.itemLevel = level;
+            entry.coin = 2 + 2 * level;
+            entry.hasNextPointer = true;
+        }
+        if (!itemConfigs.empty()) itemConfigs.back().hasNextPointer = false;
     }
-    page->itemConfigs.back().hasNextPointer = false;
-    return page;
+}
+
+std::shared_ptr<DiscoveryUiConfig> DiscoveryContents::FindPage(int itemId) const {
+    for (auto& [type, pages] : tabs)
+        for (auto& page : pages) {
+            if (!std::ranges::count(page->requidItemContainerItemId, itemId)) continue;
+            page->Complete();
+            return page->IsLoadItems() ? page : nullptr;
+        }
+    return nullptr;
 }
 
 }  // namespace com::brenk::merge_game

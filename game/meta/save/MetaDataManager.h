@@ -11,6 +11,9 @@ public:
     std::shared_ptr<XP> MetaXP;
     std::shared_ptr<PlayerLevel> MetaPlayerLevel;
 
+    // Whether that was ever made there.
+    bool IsItemDiscovered(int, int) const { return NotBuiltYet("MetaDataManager::IsItemDiscovered"), false; }
+
     FIELDS_OF(SerializedManager<MetaDataManager>, MetaXP, MetaPlayerLevel)
 };
 

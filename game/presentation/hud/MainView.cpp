@@ -72,6 +72,7 @@ void MainView::OnStarted() {
     CreateItemDropDown();
     itemDropdown->onChange.Add({this, &MainView::OnDropDownValueChange});
     Tell(&DiscoveryManager::RegisterOnUnClaimedItemValueChange, {this, &MainView::SetDiscoveryNotification});
+    SetDiscoveryNotification(0, 0);
     Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &MainView::SetTutorialButton});
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
     Tell(&AreaManager::RegisterAreaUnlockEvent, {this, &MainView::OnAreaUnlock});
