@@ -131,7 +131,7 @@ std::vector<BaseCell*> Area::GetItemContainCell() const {
 std::vector<BaseItem*> Area::GetAllItems() const {
     std::vector<BaseItem*> found;
     for (auto& cell : cells)
-        if (BaseItem* item = cell->Item()) found.push_back(item);
+        if (BaseItem* item = cell->Item(); item && &item->MyCell() == cell.Get()) found.push_back(item);
     return found;
 }
 

@@ -16,8 +16,8 @@
 #include "game/core/time/CoroutineRunner.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
-#include "game/producers/buildings/DragonItemHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/dragons/DragonItemHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -8,8 +8,8 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
-#include "game/producers/buildings/DragonItemHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/dragons/DragonItemHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -7,6 +7,8 @@
 #include "game/core/time/TimeManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleBeauty.h"
 
 namespace com::brenk::merge_game {
 
@@ -63,6 +65,8 @@ void ItemMovement::OnTapWindowOver() {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item) return;
     item->OnItemPick();
+    castle = Ask(&CastleAndMineHelper::GetCastleWithItemId, item->MyItemID());
+    if (castle) castle->HighlightCurrentStar();
     ItemMovementHelper::Instance->OnItemPick(item->MyItemID(), item->Level(), *pickedCell);
 }
 
@@ -76,6 +80,9 @@ BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
     return IsFingerStill() ? pickedCell.Get() : cell;
 }
 
+// What covers several cells may be held by any of them.
+vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->Item()->MyCell().Position(); }
+
 vec3 ItemMovement::ItemDrag(vec3 position) {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item || holdCall) return vec3(0);
@@ -88,12 +95,12 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
     if (BaseCell* over = CellUnder(position, hit)) {
         const bool isHome = item->IsMyCell(*over);
         isMoved |= !isHome;
-        if (isMoved) item->SyncPosition(over->Position());
+        if (isMoved) item->SyncPosition(over->Position() - Grip());
         PreviewMerge(*over);
         itemPos = hit.point;
     } else if (GetRayHit(position, hit, worldLayer)) {
         isMoved = true;
-        item->SyncPosition(hit.point);
+        item->SyncPosition(hit.point - Grip());
         itemPos = hit.point;
         StopPreview();
     }
@@ -166,6 +173,8 @@ void ItemMovement::OnTouchCancel() {
 
 void ItemMovement::Forget() {
     singleTapWaitTween.Cancel();
+    if (castle) castle->DeHighlightCurrentStar();
+    castle = nullptr;
     pickedCell = nullptr;
     holdCall = isMoved = false;
 }

@@ -5,6 +5,8 @@
 
 namespace com::brenk::merge_game {
 
+class CastleBeauty;
+
 // The hand on the board's items: a short touch is a tap, a long one without moving asks what the item is, and any other
 // drags it from cell to cell.
 class ItemMovement : public BaseItemMovement {
@@ -31,10 +33,12 @@ private:
     BaseCell* CellToPick(vec3 position) const;
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;
+    vec3 Grip() const;
     void Forget();
 
     LayerMask cellLayerMask{"Cell"};
     Ref<BaseCell> pickedCell;
+    Ref<CastleBeauty> castle;  // that would like to have the picked item
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;

@@ -1,9 +1,9 @@
 #include "game/board/timers/CompleteActionPopup.h"
 
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
 #include "game/services/localization/MergeLocalization.h"
@@ -43,9 +43,9 @@ void CompleteActionPopup::OnHideStart() {
 
 void CompleteActionPopup::ShowPrice(TimeSpan left) {
     const bool isFree = offer.showFree && ExtensionClass::IsFree(left);
-    const auto* golden = BoosterEventManager::Running<GoldenTimer>();
-    paidIn = golden ? Counted::Coins : Counted::Gems;
-    price = isFree ? 0 : ExtensionClass::GetGemsCount(left) * (golden ? golden->coinValuePerGems : 1);
+    const FinishPrice full = PriceToFinish(left);
+    paidIn = full.in;
+    price = isFree ? 0 : full.amount;
     okButton->Ask(paidIn, price);
     timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
     cancelButton->SetActive(offer.cancelAction && !isFree);

@@ -1,25 +1,15 @@
 #include "game/board/timers/ItemTicker.h"
 
 #include "game/board/items/BaseItem.h"
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(TimerTicker)
 REGISTER(AnimatedTimeTicker)
-
-void TellSpeedUp(const BaseItem& item, TimeSpan left) {
-    const int gems = ExtensionClass::GetGemsCount(left);
-    if (const auto* golden = BoosterEventManager::Running<GoldenTimer>())
-        Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, item.MyItemID(), item.Level(),
-             gems * golden->coinValuePerGems, "");
-    else
-        Tell(&AnalyticsEventManager::LogEvent_GemSpeedup, item.MyItemID(), item.Level(), gems, "");
-}
 
 // --- What both have in common ---
 

@@ -6,11 +6,6 @@
 
 namespace com::brenk::merge_game {
 
-class BaseItem;
-
-// Notes down that the player paid to have an item ready, `left` before its time.
-void TellSpeedUp(const BaseItem& item, TimeSpan left);
-
 // Hangs over an item that works, and counts down. In the last 30 seconds, when that is free, it shows a button to
 // finish at once. Whoever works owns the rest:
 //

@@ -10,7 +10,7 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/presentation/hud/MainView.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/LoginManager.h"

@@ -6,7 +6,8 @@
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/SpineWorker.h"
 #include "game/shop/balloons/BalloonHelper.h"
@@ -40,7 +41,9 @@ FieldMap TimerItem::GetSaveData() const {
 
 void TimerItem::OnItemClicked() {
     BaseItem::OnItemClicked();
-    if (!isItemReady) work->OnTap();
+    if (!isItemReady) return work->OnTap();
+    CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
+    if (castle) castle->AddItemInCastle(*this);
 }
 
 void TimerItem::UseBooster(BaseItem& item) {

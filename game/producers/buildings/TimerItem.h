@@ -51,7 +51,7 @@ private:
     void ShowScaffold();
 
     int timeInSeconds = 0;
-    int castleId = 0;
+    int castleId = -1;  // none
     Ref<TimedWork> work;
     Ref<GameObject> scaffold;         // around it while somebody builds
     Ref<GameObject> goItemHighlight;  // of one that waits to be put into its castle; may be none

@@ -47,7 +47,7 @@ void GivingItem::Rewrite(const std::function<RewardConfig(const RewardConfig&)>&
         }
     if (!isAny) return;
     ShowWaiting();
-    MyCell().SaveData();
+    SaveItem();
 }
 
 void GivingItem::ChangeCurruntCharaterItemToNext() {

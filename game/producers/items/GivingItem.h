@@ -13,6 +13,7 @@ class GivingItem : public BaseItem {
 public:
     void OnActivated() override;
     void OnDestroyed() override;
+    virtual void SaveItem() { MyCell().SaveData(); }
 
     FIELDS_OF(BaseItem, pendingRewardView)
 

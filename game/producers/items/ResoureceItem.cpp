@@ -6,7 +6,7 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/shop/ads/AfterInterstitial.h"
 

@@ -126,6 +126,7 @@ std::string CellsAstray() {
         for (auto& cell : area->Cells()) {
             const BaseItem* item = cell->Item();
             if (!item) continue;
+            if (item->IsMyCell(*cell) && &item->MyCell() != cell.Get()) continue;  // it covers several
             if (!placed.insert(item).second) return Text("the item of cell ", NameOf(*cell), " lies on two");
             if (&item->MyCell() != cell.Get()) return Text("the item of cell ", NameOf(*cell), " knows another one");
             if (!item->object.IsActiveInHierarchy())
@@ -140,7 +141,8 @@ std::string IndexAstray() {
     for (auto& area : AreaManager::Instance->GetAreas()) {
         std::map<std::pair<int, int>, size_t> kinds;
         for (auto& cell : area->Cells())
-            if (const BaseItem* item = cell->Item()) ++kinds[{item->MyItemID(), item->Level()}];
+            if (const BaseItem* item = cell->Item(); item && &item->MyCell() == cell.Get())
+                ++kinds[{item->MyItemID(), item->Level()}];
         for (auto [kind, count] : kinds)
             if (const size_t found = area->GetSameTypeItemCell(kind.first, kind.second).size(); found != count)
                 return Text("area ", area->AreaId(), " finds ", found, " items ", kind.first, ",", kind.second, " of ",

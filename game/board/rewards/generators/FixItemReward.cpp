@@ -2,7 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/producers/buildings/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,4 +1,4 @@
-#include "game/producers/buildings/DragonItemHelper.h"
+#include "game/producers/dragons/DragonItemHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,0 +1,23 @@
+#include "game/board/timers/FinishPrice.h"
+
+#include "game/board/items/BaseItem.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+FinishPrice PriceToFinish(TimeSpan left) {
+    const int gems = ExtensionClass::GetGemsCount(left);
+    const auto* golden = BoosterEventManager::Running<GoldenTimer>();
+    return golden ? FinishPrice{Counted::Coins, gems * golden->coinValuePerGems} : FinishPrice{Counted::Gems, gems};
+}
+
+void TellSpeedUp(const BaseItem& item, TimeSpan left, const std::string& label) {
+    const FinishPrice price = PriceToFinish(left);
+    const auto note = price.in == Counted::Coins ? &AnalyticsEventManager::BoosterEvent_GoldenTimer
+                                                 : &AnalyticsEventManager::LogEvent_GemSpeedup;
+    Tell(note, item.MyItemID(), item.Level(), price.amount, label);
+}
+
+}  // namespace com::brenk::merge_game

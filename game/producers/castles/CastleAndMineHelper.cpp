@@ -1,0 +1,81 @@
+#include "game/producers/castles/CastleAndMineHelper.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/producers/castles/CastleBeauty.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(CastleAndMineHelper)
+
+void CastleAndMineHelper::InitAllCastles() {
+    for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Castle))
+        castles[made->Level()] = dynamic_cast<CastleBeauty*>(made);
+}
+
+CastleBeauty* CastleAndMineHelper::GetCastle(int id) const { return castles.Get(id).Get(); }
+
+CastleBeauty* CastleAndMineHelper::GetCastleWithItemId(int itemId) const {
+    for (const auto& [id, castle] : castles)
+        if (castle->PutItemID() == itemId) return castle.Get();
+    return nullptr;
+}
+
+void CastleAndMineHelper::ActivateCastle(int castleId) {
+    if (CastleBeauty* castle = GetCastle(castleId)) castle->ActivateCastle();
+}
+
+bool CastleAndMineHelper::IsFirstCastleConstructed() const {
+    const CastleBeauty* first = GetCastle(0);
+    return first && first->IsFirstTimeConstructed();
+}
+
+// --- What they are made of ---
+
+int CastleAndMineHelper::GetCurrentCastleItemId() const {
+    int current = castles.empty() ? -1 : castles.front().second->PutItemID();
+    for (size_t i = 0; i < castles.size(); ++i)
+        if ((castles.begin() + long(i))->second->IsAllItemPut())
+            current = (castles.begin() + long(std::min(i + 1, castles.size() - 1)))->second->PutItemID();
+    return current;
+}
+
+std::vector<int> CastleAndMineHelper::GetOngoingCastleItemIds(bool isCheckItemDiscovery) const {
+    std::vector<int> found;
+    for (const auto& [id, castle] : castles) {
+        const bool isKnown = !isCheckItemDiscovery || Ask(&DiscoveryManager::IsItemDiscovered, castle->PutItemID(), 0);
+        if (!castle->IsFirstTimeConstructed() && isKnown) found.push_back(castle->PutItemID());
+    }
+    return found;
+}
+
+std::vector<int> CastleAndMineHelper::GetBuildedCastleItemIds() const {
+    std::vector<int> found;
+    for (const auto& [id, castle] : castles)
+        if (castle->IsFirstTimeConstructed()) found.push_back(castle->PutItemID());
+    return found;
+}
+
+int CastleAndMineHelper::GetCurrentCastleChestID() const {
+    return castleChestMapping.Get(GetCurrentCastleItemId(), -1);
+}
+
+// --- What gives their pieces ---
+
+bool CastleAndMineHelper::IsPlanter(int itemId) const {
+    return std::any_of(castlePlanterMapping.begin(), castlePlanterMapping.end(),
+                       [=](auto& entry) { return entry.second == itemId; });
+}
+
+int CastleAndMineHelper::GetCurrentCastlePlanterID() const {
+    return castlePlanterMapping.Get(GetCurrentCastleItemId(), -1);
+}
+
+std::vector<int> CastleAndMineHelper::GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const {
+    std::vector<int> found;
+    for (const int itemId : GetOngoingCastleItemIds(isCheckItemDiscovery))
+        if (const int* planter = castlePlanterMapping.Find(itemId)) found.push_back(*planter);
+    return found;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+class CastleBeauty;
+
+// Places the castles on the board, and knows what each is made of. The first that still lacks buildings is the one that
+// the player works on.
+class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
+public:
+    void InitAllCastles();
+    CastleBeauty* GetCastle(int id) const;
+    CastleBeauty* GetCastleWithItemId(int itemId) const;  // the one that takes it
+    void ActivateCastle(int castleId);                    // a building for it is ready
+    bool IsFirstCastleConstructed() const;
+
+    // What castles are made of, by chains; the level doesn't matter.
+    bool IsCastleItem(int itemId) const { return castleChestMapping.Has(itemId); }
+    int GetCurrentCastleItemId() const;  // of the one that comes next; -1: none
+    std::vector<int> GetOngoingCastleItemIds(bool isCheckItemDiscovery) const;
+    std::vector<int> GetBuildedCastleItemIds() const;
+    int GetCurrentCastleChestID() const;
+
+    // What gives the pieces of these buildings.
+    bool IsPlanter(int itemId) const;
+    int GetCurrentCastlePlanterID() const;
+    std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
+
+    FIELDS_OF(SerializedManager<CastleAndMineHelper>, castleChestMapping, castlePlanterMapping)
+
+private:
+    OrderedMap<int, Ref<CastleBeauty>> castles;  // by level
+    OrderedMap<int, int> castleChestMapping;     // from the chain that a castle takes to its chest
+    OrderedMap<int, int> castlePlanterMapping;   // and to what gives its pieces
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,315 @@
+#include "game/producers/castles/CastleBeauty.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/castles/CastleViews.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/work/EnergyPrice.h"
+#include "game/producers/workers/SpineWorker.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(CastleBeauty)
+REGISTER(CastleSite)
+
+namespace {
+
+constexpr const char* STAR_NUM = "StarCount";
+constexpr const char* CURRENT_STAR_POINT_COUNT = "CurrentCount";
+constexpr const char* LASRT_PEDDING_REWARD = "LastPeddingReward";
+constexpr const char* END_TIME = "EndTimeForCastle";
+constexpr const char* IS_ALL_ITEM_PUT = "IsAllItemPut";
+constexpr const char* IS_DEAD_CASTLE = "IsDeadCastle";
+constexpr const char* BUILDING_COUNT = "BuildingCount";
+constexpr const char* IS_FIRST_TIME_CONSTRUCTED = "IsFirstTimeConstructed";
+
+constexpr float kFlightSeconds = 0.45f;
+constexpr float kCraftSeconds = 2;
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+LargeItem::Records CastleBeauty::Keeping() const {
+    return {&DataManager::GetCastleData, &DataManager::SaveCastleData, "CastlePosition"};
+}
+
+void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
+    LargeItem::InitItem(cell, data);
+    const auto read = [data](const char* key, auto otherwise) {
+        return ExtensionClass::GetConverted(data, key, otherwise);
+    };
+    buildingCount = std::clamp(read(BUILDING_COUNT, noOfBuildingForCastle), 0, noOfBuildingForCastle);
+    isFirstTimeConstructed = read(IS_FIRST_TIME_CONSTRUCTED, false);
+    stars.data = castleStarData;
+    stars.Begin(read(STAR_NUM, 0),
+                read(CURRENT_STAR_POINT_COUNT, castleStarData->castleStarConfigs.at(0).upgradePoint));
+    pendingReward = read(LASRT_PEDDING_REWARD, Rewards());
+    if (data && data->Has(END_TIME)) {
+        endTime = read(END_TIME, Countdown());
+        endTime->IsOver() ? endTime.reset() : rest.Restart(WaitUntilRested());
+    }
+    work->Load(data);
+    if (isFirstTimeConstructed) GoUp(0);
+    Look();
+    ShowWaiting();
+}
+
+FieldMap CastleBeauty::GetData() const {
+    FieldMap data = LargeItem::GetData();
+    data[LASRT_PEDDING_REWARD] = ToJson(pendingReward);
+    data[STAR_NUM] = stars.starNum;
+    data[CURRENT_STAR_POINT_COUNT] = stars.currentPoint;
+    if (endTime) data[END_TIME] = ToJson(*endTime);
+    data[IS_ALL_ITEM_PUT] = IsAllItemPut();
+    data[IS_DEAD_CASTLE] = !isFirstTimeConstructed && !work->IsUnderWay();
+    data[BUILDING_COUNT] = buildingCount;
+    data[IS_FIRST_TIME_CONSTRUCTED] = isFirstTimeConstructed;
+    work->Save(data);
+    return data;
+}
+
+// --- How it looks ---
+
+const Picture& CastleBeauty::LookWith(int fullStars) const {
+    return starLooks.at(size_t(std::clamp(fullStars, 1, int(starLooks.size())) - 1));
+}
+
+// The site shows as soon as there is something to put on it. Before that one sees, in grey, what it will be.
+bool CastleBeauty::IsSite() const {
+    if (isFirstTimeConstructed || work->IsUnderWay()) return false;
+    return buildingCount < noOfBuildingForCastle ||
+           AreaManager::Instance->IsCastlePutItemTypeItemIsReady(putItemID, putItemLevel);
+}
+
+void CastleBeauty::Look() {
+    const bool isBuilt = isFirstTimeConstructed, isAwake = !IsAnyCellBlocked(), isSite = IsSite();
+    ItemSprite()->picture = isBuilt              ? LookWith(stars.FullStars())
+                            : work->IsUnderWay() ? workLook
+                            : isSite             ? siteLook
+                                                 : LookWith(1);
+    if (isAwake) animationConfig->SetGrayMaterial(!isBuilt && !isSite && !work->IsUnderWay());
+    site->object.SetActive(isSite);
+    site->Show(BuildingsPut(), ResourceManager::Instance->GetItemRender(putItemID, putItemLevel));
+    questionTag->SetActive(isAwake && !IsAllItemPut());
+    starRow->object.SetActive(isBuilt);
+    starRow->Show(stars);
+    const bool isReady = isBuilt && isAwake && !isCrafting && !endTime;
+    isReady ? effectRewardReady->Play() : effectRewardReady->Stop();
+    isCrafting ? effectCraft->Play() : effectCraft->Stop();
+    work->ShowBadge();
+}
+
+void CastleBeauty::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    LargeItem::SetMaterial(material, layer);
+    Look();
+}
+
+// --- Taps and what is dropped on it ---
+
+void CastleBeauty::OnItemClicked() {
+    LargeItem::OnItemClicked();
+    if (isCrafting) return;
+    if (!IsAllItemPut()) {
+        if (auto* wishes = GameplayUIManager::Find<BuildCastlePopUp>()) wishes->Show(*this);
+    } else if (!isFirstTimeConstructed) {
+        work->OnTap();
+    } else if (endTime) {
+        if (auto* view = GameplayUIManager::Find<CastleLevelUpView>()) view->Show(*this);
+    } else if (!pendingReward.empty()) {
+        GiveRemainItems();
+    } else {
+        craftView->IsActive() ? craftView->Hide() : ShowCraftView();
+    }
+}
+
+bool CastleBeauty::TakeDelivery(BaseItem& item) {
+    if (item.MyItemID() != putItemID) return false;
+    AddItemInCastle(item);
+    return true;
+}
+
+void CastleBeauty::AddItemInCastle(BaseItem& item) {
+    const bool isWelcome =
+        isFirstTimeConstructed ? item.IsItemReadyToGiveAnySystem() : !IsAllItemPut() && item.IsReadyToPutInCastle();
+    if (MyCell().IsBlock() || item.MyItemID() != putItemID || !isWelcome) return item.ResetItemPosition();
+    isFirstTimeConstructed ? FeedToCastle(item) : PutBuildingInCastle(item);
+}
+
+void CastleBeauty::UseBooster(BaseItem& item) {
+    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
+}
+
+// --- Built of buildings ---
+
+void CastleBeauty::PutBuildingInCastle(BaseItem& building) {
+    const vec3 from = building.object.Position();
+    building.MyCell().RemoveItem(nullptr, 0);
+    --buildingCount;
+    SaveItem();
+    Look();
+    site->FlyIn(BuildingsPut() - 1, from);
+    if (IsAllItemPut()) work->Offer();
+}
+
+bool CastleBeauty::WaitsForWorker() const {
+    return IsAllItemPut() && !isFirstTimeConstructed && !IsAnyCellBlocked() && !work->IsUnderWay();
+}
+
+void CastleBeauty::OnWorkDone(bool isWhileAway) {
+    isFirstTimeConstructed = true;
+    stars.Rise();  // the first one comes with the castle itself
+    Look();
+    AddToDiscovery();
+    Tell(&QuestManager::UpdateQuest, QuestType::TimerItemQuest, 1, itemID, level);
+    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
+    Tell(&AnalyticsEventManager::LogEvent_FinalCastle_Data, itemID, level);
+    if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
+}
+
+void CastleBeauty::AddToDiscovery() {
+    if (isFirstTimeConstructed) LargeItem::AddToDiscovery();
+}
+
+void CastleBeauty::PlayUseWokerAnimation(const std::string&) {
+    LargeItem::PlayUseWokerAnimation(WorkerAnimation::Hammer);
+}
+
+float CastleBeauty::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    return work->GetBuilderUseTimeForNotification(threshold);
+}
+
+void CastleSite::Show(int count, const Picture& picture) {
+    for (int i = 0; i < int(building.size()); ++i) {
+        building[size_t(i)]->picture = picture;
+        building[size_t(i)]->object.SetActive(i < count);
+        greenButtons[size_t(i)]->SetActive(i == count);
+    }
+}
+
+// In a high curve. The ground gives a little where it lands.
+void CastleSite::FlyIn(int place, vec3 from) {
+    GameObject& thing = building.at(size_t(place))->object;
+    thing.SetPosition(from);
+    const vec3 start = thing.LocalPosition();
+    const auto fly = [=, &thing](float t) { thing.SetLocalPosition(start * (1 - t) + vec3(0, 8 * t * (1 - t), 0)); };
+    Count(thing, 0, 1, kFlightSeconds, fly).With(Ease::Linear).Then({this, [this] {
+                                                                         PunchScale(this, vec3(-0.1f), 0.25f, 3);
+                                                                     }});
+}
+
+// --- Fed for stars ---
+
+// With all its stars it still eats, but doesn't grow any more.
+void CastleBeauty::FeedToCastle(BaseItem& item) {
+    const int points = itemPutPoint.at(size_t(std::min(item.Level(), int(itemPutPoint.size()) - 1)));
+    item.MyCell().RemoveItem(&MyCell(), kFlightSeconds);
+    if (!stars.IsMaxLevel()) {
+        GoUp(points);
+        Vfx()->PointAnimation(Constant::StarIcon, points, 0.35f);
+        const auto enjoy = [this] {
+            effectSparks->Restart();
+            Vfx()->PlayOnclickAnimationWithoutSound();
+            Look();
+        };
+        DelayInGameTime(kFlightSeconds, {this, enjoy});
+    }
+    SaveItem();
+}
+
+// By one star at a time; what is left of the points counts for the next one later.
+void CastleBeauty::GoUp(int points) {
+    const int before = stars.FullStars();
+    stars.currentPoint += points;
+    stars.Rise();
+    if (stars.FullStars() == before) return;
+    if (auto* view = GameplayUIManager::Find<CastleNextLevelView>()) view->Show(*this);
+}
+
+// --- Crafting ---
+
+void CastleBeauty::ShowCraftView() { craftView->Show(stars.Current().energy); }
+
+void CastleBeauty::OnCraftButtonClick() {
+    const bool canCraft = isFirstTimeConstructed && !isCrafting && !endTime && pendingReward.empty();
+    if (canCraft && HasEnergyFor(stars.Current().energy))
+        UseWorker({this, &CastleBeauty::OnCraftUseWorkerSuccess}, true);
+}
+
+// What comes of it is saved together with its price, and seen when the worker is done.
+void CastleBeauty::OnCraftUseWorkerSuccess() {
+    const int energy = stars.Current().energy;
+    craftView->Hide();
+    if (!PayEnergy(energy, *this)) return;
+    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
+    pendingReward = stars.GetReward();
+    isCrafting = true;
+    SaveItem();
+    Look();
+    ShakeScale(ItemSprite(), kCraftSeconds, 0.06f, 8);
+    DelayInGameTime(kCraftSeconds, {this, &CastleBeauty::CraftedCastle});
+}
+
+void CastleBeauty::CraftedCastle() {
+    isCrafting = false;
+    FreeWorker(false);
+    Look();
+    ShowWaiting();
+}
+
+// What it has to give; else the question whether to craft.
+void CastleBeauty::ShowWaiting() {
+    if (!isFirstTimeConstructed || isCrafting || endTime || IsAnyCellBlocked()) return;
+    pendingRewardView->Show(pendingReward);
+    if (pendingReward.empty()) ShowCraftView();
+}
+
+void CastleBeauty::GiveRemainItems() {
+    const bool isFull = !AreaManager::Instance->IsAnyEmptyCell();
+    if (isFull) ShakeScale(ItemSprite(), 0.2f, 0.1f);
+    const auto outcome =
+        GiveAll(pendingReward,
+                {.isMadeReady = false, .ifFull = isFull ? IfFull::Tell : IfFull::StayQuiet, .sound = SFXType::None});
+    if (outcome != HandedOut::All) return SaveItem();
+    Tell(&AnalyticsEventManager::LogEvent_Castle_RewardCollect, itemID, level, stars.starNum);
+    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CollectPropertyReward, 1);
+    BuildingCastle();
+}
+
+// --- Its rest ---
+
+void CastleBeauty::BuildingCastle() {
+    endTime.emplace().Begin(timeToReBuildCastle);
+    rest.Restart(WaitUntilRested());
+    SaveItem();
+    Look();
+}
+
+Routine CastleBeauty::WaitUntilRested() {
+    co_await TickUntil(*this, *endTime, {});
+    BuiltCastleForCraft();
+}
+
+void CastleBeauty::EndRest() {
+    if (!endTime) return;
+    rest.Stop();
+    BuiltCastleForCraft();
+}
+
+void CastleBeauty::BuiltCastleForCraft() {
+    endTime.reset();
+    SaveItem();
+    Look();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,119 @@
+#pragma once
+
+#include "game/producers/castles/CastleStars.h"
+#include "game/producers/castles/LargeItem.h"
+#include "game/producers/work/TimedWork.h"
+
+namespace com::brenk::merge_game {
+
+class CastleSite;
+
+// A castle. It begins as a site that takes so many of the last buildings of a chain, and is built by a worker. From
+// then on it crafts rewards, rests, and crafts again; whatever of that chain it is fed brings it nearer to its next
+// star, and each star makes it grander.
+class CastleBeauty : public LargeItem, public Worksite {
+public:
+    int PutItemID() const { return putItemID; }
+    int PutItemLevel() const { return putItemLevel; }
+    const std::vector<int>& ItemPutPoint() const { return itemPutPoint; }
+    int BuildingsPut() const { return noOfBuildingForCastle - buildingCount; }
+    bool IsAllItemPut() const { return buildingCount == 0; }
+    bool IsFirstTimeConstructed() const { return isFirstTimeConstructed; }
+    const CastleStars& Stars() const { return stars; }
+    const Picture& LookWith(int fullStars) const;
+    const std::optional<Countdown>& Rest() const { return endTime; }  // while it rests after a craft
+    void EndRest();                                                   // it's paid for
+
+    void ActivateCastle() { Look(); }  // a building for it is ready
+    void AddItemInCastle(BaseItem& item);
+    void HighlightCurrentStar() { starRow->Highlight(true); }  // while the player holds something that it takes
+    void DeHighlightCurrentStar() { starRow->Highlight(false); }
+
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    FieldMap GetData() const override;
+    void OnItemClicked() override;
+    bool TakeDelivery(BaseItem& item) override;
+    bool CanUseInstantWorker() const override { return IsAllItemPut() && !isFirstTimeConstructed; }
+    void UseBooster(BaseItem& item) override;
+    void AddToDiscovery() override;
+    void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+    void PlayUseWokerAnimation(const std::string& workerAnimation) override;
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
+
+    int BuildSeconds() const override { return timeToBuildCastle; }
+    bool WaitsForWorker() const override;
+    void OnWorkBegin() override { Look(); }
+    void OnWorkStop() override { Look(); }
+    void OnWorkDone(bool isWhileAway) override;
+    void SaveSite() override { SaveItem(); }
+    SaveKeys Keys() const override { return {"ConstructionEndTime", "IsInstantWokerUse"}; }
+
+    void OnCraftButtonClick();
+
+    FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
+              timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
+              craftView, work, effectRewardReady, effectCraft, effectSparks)
+    OPERATIONS(OnCraftButtonClick)
+
+private:
+    Records Keeping() const override;
+    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
+    void ShowWaiting() override;
+    void Look();
+    bool IsSite() const;
+
+    void PutBuildingInCastle(BaseItem& building);
+    void FeedToCastle(BaseItem& item);
+    void GoUp(int points);
+
+    void ShowCraftView();
+    void OnCraftUseWorkerSuccess();
+    void CraftedCastle();
+    void GiveRemainItems();
+    void BuildingCastle();
+    Routine WaitUntilRested();
+    void BuiltCastleForCraft();
+
+    int putItemID = 0;  // what it is made of, and fed
+    int putItemLevel = 0;
+    int noOfBuildingForCastle = 0;
+    std::vector<int> itemPutPoint;  // by the level of what it is fed
+    std::shared_ptr<CastleStarData> castleStarData;
+    int timeToBuildCastle = 0;
+    int timeToReBuildCastle = 0;
+
+    Picture siteLook;
+    Picture workLook;
+    std::vector<Picture> starLooks;  // from the first star on
+    Ref<CastleSite> site;
+    Ref<StarRow> starRow;
+    Ref<GameObject> questionTag;
+    Ref<CraftPopupView> craftView;
+    Ref<TimedWork> work;
+    Ref<ParticleSystem> effectRewardReady;
+    Ref<ParticleSystem> effectCraft;
+    Ref<ParticleSystem> effectSparks;
+
+    int buildingCount = 0;  // that it still lacks
+    bool isFirstTimeConstructed = false;
+    CastleStars stars;
+    Rewards pendingReward;
+    bool isCrafting = false;
+    std::optional<Countdown> endTime;  // of its rest
+    RoutineRun rest;
+};
+
+// The ground on which a castle will stand, with a place for each building that it is made of.
+class CastleSite : public Component {
+public:
+    void Show(int count, const Picture& building);
+    void FlyIn(int place, vec3 from);  // the building there comes from somewhere else
+
+    FIELDS_OF(Component, building, greenButtons)
+
+private:
+    std::vector<Ref<SpriteRenderer>> building;
+    std::vector<Ref<GameObject>> greenButtons;  // mark the next place
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,46 @@
+#include "game/producers/castles/CastleStars.h"
+
+#include "game/board/rewards/RewardData.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(StarRow)
+
+// --- What it has reached ---
+
+void CastleStars::Begin(int star, int points) {
+    starNum = std::clamp(star, 0, int(data->castleStarConfigs.size()) - 1);
+    currentPoint = std::max(points, 0);
+}
+
+bool CastleStars::Rise() {
+    if (IsLast() || currentPoint < Current().upgradePoint) return false;
+    currentPoint -= Current().upgradePoint;
+    ++starNum;
+    return true;
+}
+
+Rewards CastleStars::GetReward() const {
+    const auto& last = data->castleStarConfigs.at(size_t(std::max(0, FullStars() - 1)));
+    return last.rewardData ? last.rewardData->GetRewards() : Rewards();
+}
+
+// --- How that is shown ---
+
+void StarRow::Show(const CastleStars& stars) {
+    Show(stars.FullStars(), stars.IsMaxLevel() ? 0 : stars.GetFillAmount());
+}
+
+void StarRow::Show(int full, float next) {
+    current = full;
+    for (int i = 0; i < int(fillings.size()); ++i)
+        fillings[size_t(i)]->fillAmount = i < full ? 1 : i == full ? next : 0;
+}
+
+void StarRow::Highlight(bool isOn) {
+    if (current >= int(fillings.size())) return;
+    GameObject& star = *fillings[size_t(current)]->object.Parent();
+    ScaleTo(star, isOn ? 1.35f : 1, 0.35f);
+}
+
+}  // namespace com::brenk::merge_game

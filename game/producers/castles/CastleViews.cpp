@@ -1,0 +1,170 @@
+#include "game/producers/castles/CastleViews.h"
+
+#include "game/board/rewards/RewardData.h"
+#include "game/board/timers/FinishPrice.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/currencies/Currency.h"
+#include "game/core/text/Constant.h"
+#include "game/core/ui/ItemSlot.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(BuildCastlePopUp)
+REGISTER(CastleLevelUpView)
+REGISTER(CastleRewardInfoView)
+REGISTER(CastleRewardSlotInfoView)
+REGISTER(CastleNextLevelView)
+REGISTER(HowToUpgradeCastleView)
+
+namespace {
+
+void Empty(GameObject& list) {
+    for (GameObject* old : list.Children()) old->Destroy();
+}
+
+// Each picture once.
+void FillWithRewards(GameObject& list, const Template& reward, const Rewards& rewards) {
+    Empty(list);
+    std::vector<Picture> seen;
+    for (const RewardConfig& one : rewards) {
+        const Picture picture = one.GetRewardSprite();
+        if (std::find(seen.begin(), seen.end(), picture) != seen.end()) continue;
+        seen.push_back(picture);
+        const auto isLike = [&](const RewardConfig& other) { return other.GetRewardSprite() == picture; };
+        GameObject& made = reward.Copy(&list);
+        made.GetBelow<Image>()->picture = picture;
+        made.GetBelow<Label>()->text = Text("x", std::count_if(rewards.begin(), rewards.end(), isLike));
+    }
+}
+
+}  // namespace
+
+// --- What all have in common ---
+
+void CastleView::Show(CastleBeauty& shown) {
+    const auto fill = [=, this, shown = Ref(shown)] {
+        castle = shown;
+        OnShow();
+    };
+    Show({this, fill});
+}
+
+void CastleView::OnShow() {
+    castleImage->picture = castle->LookWith(castle->Stars().FullStars());
+    if (starRow) starRow->Show(castle->Stars());
+}
+
+std::string CastleView::Name() const {
+    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(castle->MyItemID(), castle->Level()));
+}
+
+// --- What it lacks ---
+
+void BuildCastlePopUp::OnShow() {
+    CastleView::OnShow();
+    castleName->text = Name();
+    const auto& catalogue = *ResourceManager::Instance;
+    const int item = castle->PutItemID(), last = castle->PutItemLevel();
+    int place = 0;
+    for (ItemSlot* slot : putItemSprites->GetAllBelow<ItemSlot>())
+        slot->Show(place++ < castle->BuildingsPut() ? SlotState::Done : SlotState::Wanted,
+                   catalogue.GetItemRender(item, last));
+    for (Image* image : preFinalPutItemList->GetAllBelow<Image>())
+        image->picture = catalogue.GetItemRender(item, last - 1);
+}
+
+// --- At rest ---
+
+void CastleLevelUpView::OnShow() {
+    CastleView::OnShow();
+    const CastleStars& stars = castle->Stars();
+    titleText->text = Name();
+    pointBar->fillAmount = stars.GetFillAmount();
+    pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate("Maximum Level")
+                                         : Text(stars.currentPoint, "/", stars.Current().upgradePoint);
+    FillWithRewards(*rewards, rewardImagesPrefab, stars.GetReward());
+    run.Restart(Tick());
+}
+
+// It closes when the castle wakes.
+Routine CastleLevelUpView::Tick() {
+    const Countdown until = castle->Rest().value_or(Countdown());
+    timerText->ShowUntil(until);
+    co_await TickUntil(*this, until, {this, &CastleLevelUpView::ShowPrice}, Measured::Now);
+    co_await Until([this] { return !HideCalled(); });
+    Hide();
+}
+
+void CastleLevelUpView::ShowPrice(TimeSpan left) {
+    const FinishPrice price = PriceToFinish(left);
+    payButton->Ask(price.in, price.amount);
+}
+
+void CastleLevelUpView::OnHideStart() {
+    CastleView::OnHideStart();
+    run.Stop();
+}
+
+void CastleLevelUpView::OnGemButtonClick() {
+    if (!castle || !castle->Rest()) return Hide();
+    const TimeSpan left = castle->Rest()->Left();
+    const FinishPrice price = PriceToFinish(left);
+    const auto finish = [=, this] {
+        TellSpeedUp(*castle, left, "Craft");
+        castle->EndRest();
+        Hide();
+    };
+    CurrencyOf(price.in).Add(-price.amount, {this, finish});
+}
+
+void CastleLevelUpView::OnInfoButtonClick() {
+    if (auto* view = GameplayUIManager::Find<HowToUpgradeCastleView>()) view->Show(*castle);
+}
+
+void CastleLevelUpView::OnRewardInfoButtonClick() {
+    if (auto* view = GameplayUIManager::Find<CastleRewardInfoView>()) view->Show(*castle);
+}
+
+// --- All rewards ---
+
+void CastleRewardInfoView::OnShow() {
+    CastleView::OnShow();
+    Empty(*slots);
+    int star = 0;
+    for (const CastleStarConfig& config : castle->Stars().data->castleStarConfigs)
+        slotPrefab.Copy(slots.Get()).Get<CastleRewardSlotInfoView>()->SetLayout(++star, *config.rewardData);
+}
+
+void CastleRewardSlotInfoView::SetLayout(int star, const RewardData& rewardData) {
+    starRow->Show(star);
+    FillWithRewards(*parentTransformOfReward, RewardPrefab, rewardData.GetRewards());
+}
+
+// --- A new star ---
+
+void CastleNextLevelView::OnShow() {
+    CastleView::OnShow();
+    const bool isMaxLevel = castle->Stars().IsMaxLevel();
+    nextLevelTitle->SetActive(!isMaxLevel);
+    maxLevelTitle->SetActive(isMaxLevel);
+    starRow->Show(castle->Stars().FullStars());
+    SoundManager::Play(SFXType::Unlock);
+}
+
+// --- How to get there ---
+
+void HowToUpgradeCastleView::OnShow() {
+    CastleView::OnShow();
+    Empty(*parentTransform);
+    const auto& points = castle->ItemPutPoint();
+    for (int level = 0; level <= castle->PutItemLevel(); ++level) {
+        GameObject& made = upgradeItem.Copy(parentTransform.Get());
+        made.GetBelow<Image>()->picture = ResourceManager::Instance->GetItemRender(castle->PutItemID(), level);
+        made.GetBelow<Label>()->text = Text(Constant::StarIcon, " ", points.at(size_t(level)));
+    }
+}
+
+}  // namespace com::brenk::merge_game

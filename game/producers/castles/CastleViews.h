@@ -1,0 +1,115 @@
+#pragma once
+
+#include "game/core/ui/PriceButton.h"
+#include "game/core/ui/TimerPill.h"
+#include "game/core/views/BaseView.h"
+#include "game/producers/castles/CastleBeauty.h"
+
+namespace com::brenk::merge_game {
+
+// A window about one castle, with its picture.
+class CastleView : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(CastleBeauty& shown);
+
+    FIELDS_OF(BaseView, castleImage, starRow)
+
+protected:
+    virtual void OnShow();
+    std::string Name() const;
+
+    Ref<CastleBeauty> castle;
+    Ref<Image> castleImage;
+    Ref<StarRow> starRow;  // may be none
+};
+
+// What a castle will be, and the buildings that it still lacks.
+class BuildCastlePopUp : public CastleView {
+public:
+    FIELDS_OF(CastleView, castleName, putItemSprites, preFinalPutItemList)
+
+private:
+    void OnShow() override;
+
+    Ref<Label> castleName;
+    Ref<GameObject> putItemSprites;       // a place for each building
+    Ref<GameObject> preFinalPutItemList;  // what such a building is merged of
+};
+
+// A castle at rest: for how long, what it gives next, and how near its next star is.
+class CastleLevelUpView : public CastleView {
+public:
+    void OnGemButtonClick();
+    void OnInfoButtonClick();
+    void OnRewardInfoButtonClick();
+    void OnHideStart() override;
+
+    FIELDS_OF(CastleView, titleText, pointText, pointBar, rewards, rewardImagesPrefab, timerText, payButton)
+    OPERATIONS(OnGemButtonClick, OnInfoButtonClick, OnRewardInfoButtonClick)
+
+private:
+    void OnShow() override;
+    Routine Tick();
+    void ShowPrice(TimeSpan left);
+
+    Ref<Label> titleText;
+    Ref<Label> pointText;
+    Ref<Image> pointBar;
+    Ref<GameObject> rewards;
+    Template rewardImagesPrefab;
+    Ref<TimerPill> timerText;
+    Ref<PriceButton> payButton;
+    RoutineRun run;
+};
+
+// What a castle gives with each of its stars.
+class CastleRewardInfoView : public CastleView {
+public:
+    FIELDS_OF(CastleView, slots, slotPrefab)
+
+private:
+    void OnShow() override;
+
+    Ref<GameObject> slots;
+    Template slotPrefab;
+};
+
+// The part of one star in it.
+class CastleRewardSlotInfoView : public Component {
+public:
+    void SetLayout(int star, const RewardData& rewardData);
+
+    FIELDS_OF(Component, starRow, parentTransformOfReward, RewardPrefab)
+
+private:
+    Ref<StarRow> starRow;
+    Ref<GameObject> parentTransformOfReward;
+    Template RewardPrefab;
+};
+
+// A new star.
+class CastleNextLevelView : public CastleView {
+public:
+    FIELDS_OF(CastleView, nextLevelTitle, maxLevelTitle)
+
+private:
+    void OnShow() override;
+
+    Ref<GameObject> nextLevelTitle;
+    Ref<GameObject> maxLevelTitle;
+};
+
+// What a castle likes to be fed, and how many points each thing is worth.
+class HowToUpgradeCastleView : public CastleView {
+public:
+    FIELDS_OF(CastleView, parentTransform, upgradeItem)
+
+private:
+    void OnShow() override;
+
+    Ref<GameObject> parentTransform;
+    Template upgradeItem;
+};
+
+}  // namespace com::brenk::merge_game

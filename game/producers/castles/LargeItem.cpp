@@ -1,0 +1,183 @@
+#include "game/producers/castles/LargeItem.h"
+
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/merge/ItemSwitchAndMergeHelper.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/CustomVector3.h"
+#include "game/core/text/ExtensionClass.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER_KIND(LargeItemPlacementRule, BasePlacementRule)
+
+namespace {
+
+template <class List> bool Holds(const List& cells, const BaseCell& cell) {
+    return std::any_of(cells.begin(), cells.end(), [&](auto& one) { return &*one == &cell; });
+}
+
+bool IsLarge(const BaseItem& item) { return dynamic_cast<const LargeItem*>(&item); }
+
+// Small things that don't hold their ground.
+bool GivesWay(const BaseItem& item) {
+    const auto& fixed = ItemSwitchAndMergeHelper::Instance->ItemCanNotPlaceOn();
+    const bool isFixed = std::find(fixed.begin(), fixed.end(), item.MyItemID()) != fixed.end();
+    return item.CanMoveItem() && !IsLarge(item) && !isFixed;
+}
+
+}  // namespace
+
+// --- When the board is loaded ---
+
+std::vector<LargeItem*> LargeItem::PlaceAll(int itemId) {
+    std::vector<LargeItem*> all;
+    const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
+    if (!chain) return all;
+    for (const auto& [level, config] : chain->items) {
+        auto* made = config.baseItem.CopyInactive(&AreaManager::Instance->object).Get<LargeItem>();
+        if (!made) continue;
+        made->SetKind(itemId, level);
+        if (made->Arrive())
+            all.push_back(made);
+        else
+            made->object.DestroyNow();
+    }
+    return all;
+}
+
+bool LargeItem::Arrive() {
+    const FieldMap* kept = (DataManager::Instance.Get()->*Keeping().get)(level);
+    const auto saved = kept ? std::optional(*kept) : std::nullopt;
+    const auto place = FindPlace(kept);
+    if (!place) return false;
+    const auto pushedOut = PlaceItem(*place);
+    object.SetParent(&MyCell().MyArea().object);
+    object.SetPosition(MyCell().Position());
+    object.SetActive(true);
+    InitItem(MyCell(), saved ? &*saved : nullptr);
+    for (auto& cell : cells) cell->SetCellGraphics();
+    GiveOtherPlaces(pushedOut);
+    if (saved && *place != vec3(ExtensionClass::GetConverted<CustomVector3>(&*saved, Keeping().position))) SaveItem();
+    return true;
+}
+
+// Where it stood, or where it began: land that still sleeps takes it as well. When something large has come there
+// meanwhile, the nearest place that has room.
+std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) const {
+    const AreaManager& board = *AreaManager::Instance;
+    const BaseCell* first = board.FindCell(areaId, cellId);
+    if (!first) return {};
+    const vec3 home = first->Position();
+    const vec3 last = ExtensionClass::GetConverted<CustomVector3>(saved, Keeping().position, home);
+    if (CanPlaceItem(last)) return last;
+    if (IsFreeOfLargeItems(home)) return home;
+
+    std::vector<Ref<BaseCell>> all;
+    for (auto& area : board.GetAreas()) all.insert(all.end(), area->Cells().begin(), area->Cells().end());
+    const auto* nearest = NearestTo(home, all, [this](const BaseCell& cell) { return CanPlaceItem(cell.Position()); });
+    return nearest ? std::optional(nearest->Position()) : std::nullopt;
+}
+
+// What finds no cell floats over the board.
+void LargeItem::GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) const {
+    Rewards homeless;
+    for (auto& item : pushedOut) {
+        if (BaseCell* place = item->MyCell().MyArea().FindNearestEmpty(item->MyCell())) {
+            place->PutItem(item.Get());
+            item->ResetItemPosition();
+        } else {
+            homeless.push_back({item->MyItemID(), item->Level()});
+            item->object.Destroy();
+        }
+    }
+    if (!homeless.empty()) RewardBubbleHelper::Instance->AddNewBubble(homeless);
+}
+
+// --- Its cells ---
+
+std::vector<BaseCell*> LargeItem::CellsAt(vec3 at) const {
+    std::vector<BaseCell*> found;
+    for (const vec3 point : raycastPoints)
+        found.push_back(Picking::Nearest({at + point + vec3(0, 1, 0), {0, -1, 0}}, "Cell").Get<BaseCell>());
+    return found;
+}
+
+bool LargeItem::IsFreeOfLargeItems(vec3 at) const {
+    const auto there = CellsAt(at);
+    return std::all_of(there.begin(), there.end(),
+                       [](const BaseCell* cell) { return cell && !(cell->HasItem() && IsLarge(*cell->Item())); });
+}
+
+bool LargeItem::CanPlaceItem(vec3 at) const {
+    const auto wanted = CellsAt(at);
+    int inTheWay = 0;
+    for (const BaseCell* cell : wanted) {
+        if (!cell || cell->IsBlock()) return false;
+        if (cell->IsFree() || cell->Item() == this) continue;
+        if (!cell->HasItem() || !GivesWay(*cell->Item())) return false;
+        ++inTheWay;
+    }
+    if (inTheWay == 0) return true;
+
+    const auto staysFree = [&](auto& cell) {
+        const bool isLeft = cell->Item() == this && !cell->IsBlock();
+        return (cell->IsFree() || isLeft) && !Holds(wanted, *cell);
+    };
+    for (auto& area : AreaManager::Instance->GetAreas())
+        inTheWay -= int(std::count_if(area->Cells().begin(), area->Cells().end(), staysFree));
+    return inTheWay <= 0;
+}
+
+std::vector<Ref<BaseItem>> LargeItem::PlaceItem(vec3 at) {
+    for (auto& cell : cells) cell->PutItem(nullptr);
+    cells.clear();
+    std::vector<Ref<BaseItem>> pushedOut;
+    for (BaseCell* cell : CellsAt(at)) {
+        if (cell->HasItem()) pushedOut.push_back(cell->Item());
+        cell->PutItem(nullptr);
+        cell->SetItem(this, cells.empty());
+        cell->SaveData();
+        cells.push_back(cell);
+    }
+    SetMyCell(*cells.front());
+    return pushedOut;
+}
+
+bool LargeItem::IsMyCell(const BaseCell& cell) const { return Holds(cells, cell); }
+
+bool LargeItem::IsAnyCellBlocked() const {
+    return std::any_of(cells.begin(), cells.end(), [](auto& cell) { return cell->IsBlock(); });
+}
+
+// It wakes with the last of its cells.
+void LargeItem::SetMaterial(const std::shared_ptr<Material>&, SortingLayer layer) {
+    const auto& catalogue = *ResourceManager::Instance;
+    GivingItem::SetMaterial(IsAnyCellBlocked() ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial(),
+                            layer);
+}
+
+// --- What is remembered ---
+
+FieldMap LargeItem::GetData() const { return {{Keeping().position, ToJson(CustomVector3(MyCell().Position()))}}; }
+
+void LargeItem::SaveItem() { (DataManager::Instance.Get()->*Keeping().save)(level, GetData()); }
+
+// --- Dropped somewhere else ---
+
+// What was taken by one of its corners is let go by that corner.
+std::vector<Ref<BaseItem>> LargeItemPlacementRule::PlaceItem(BaseCell& pickCell, BaseCell* dropCell) {
+    auto& item = dynamic_cast<LargeItem&>(*pickCell.Item());
+    const vec3 grip = pickCell.Position() - item.MyCell().Position();
+    const vec3 at = dropCell ? dropCell->Position() - grip : item.object.Position();
+    std::vector<Ref<BaseItem>> pushedOut;
+    if (item.CanPlaceItem(at)) {
+        pushedOut = item.PlaceItem(at);
+        item.SaveItem();
+    }
+    item.ResetItemPosition();
+    return pushedOut;
+}
+
+}  // namespace com::brenk::merge_game

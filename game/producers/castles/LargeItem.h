@@ -1,0 +1,67 @@
+#pragma once
+
+#include "game/board/merge/BaseMergeRule.h"
+#include "game/producers/items/GivingItem.h"
+
+namespace com::brenk::merge_game {
+
+class DataManager;
+
+// An item that covers several cells, moves as one, and pushes aside what lies in its way: a castle, a mine, a dragon.
+// It stands around the first of its points, whose cell is its own. Each level of its chain is one of them, which is
+// there once, and keeps a record of itself in place of a cell's:
+//
+//   for (LargeItem* mine : LargeItem::PlaceAll(ItemIDConstant::Mine)) ...
+//
+// A kind of them tells `Keeping`, adds to `InitItem` and `GetData` what it remembers, and saves itself by `SaveItem`.
+class LargeItem : public GivingItem {
+public:
+    // Places one of each level of a chain where it stood. One whose land isn't there stays away.
+    static std::vector<LargeItem*> PlaceAll(int itemId);
+
+    // Whether it fits there, with room on the board for all that it would push aside.
+    bool CanPlaceItem(vec3 at) const;
+    // Takes the cells there, and tells whom it pushed out of them.
+    std::vector<Ref<BaseItem>> PlaceItem(vec3 at);
+    bool IsAnyCellBlocked() const;
+
+    virtual FieldMap GetData() const;
+    void SaveItem() override;
+    bool CanMergeItem() const override { return false; }
+    bool CanCallHold() const override { return false; }
+    bool IsMyCell(const BaseCell& cell) const override;
+    void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+
+    FIELDS_OF(GivingItem, raycastPoints, areaId, cellId)
+
+protected:
+    // Where such items are remembered, by level.
+    struct Records {
+        const FieldMap* (DataManager::*get)(int) const;
+        void (DataManager::*save)(int, FieldMap);
+        const char* position;  // the name of the place in a record
+    };
+    virtual Records Keeping() const = 0;
+
+private:
+    std::vector<BaseCell*> CellsAt(vec3 at) const;
+    bool IsFreeOfLargeItems(vec3 at) const;
+    std::optional<vec3> FindPlace(const FieldMap* saved) const;
+    bool Arrive();
+    void GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) const;
+
+    std::vector<vec3> raycastPoints{vec3(0)};  // over each cell that it covers, from its own one
+    int areaId = 0;                            // where it begins
+    int cellId = 0;
+    std::vector<Ref<BaseCell>> cells;
+};
+
+// Lets large items be dropped where they fit.
+class LargeItemPlacementRule : public BasePlacementRule {
+public:
+    std::vector<Ref<BaseItem>> PlaceItem(BaseCell& pickCell, BaseCell* dropCell) override;
+
+    FIELDS_OF(BasePlacementRule)
+};
+
+}  // namespace com::brenk::merge_game
