@@ -139,8 +139,12 @@ void BaseItem::PlayUseWokerAnimation(const std::string& workerAnimation) {
     spawnBuilder->Get<SpineWorker>()->SetAnimation(workerAnimation);
 }
 
+// It walks home over the ground, whatever becomes of the item.
 void BaseItem::StopWokerAnimation() {
-    if (spawnBuilder) ObjectPool::Recycle(*spawnBuilder);
+    if (spawnBuilder && !spawnBuilder->IsDying()) {
+        spawnBuilder->SetParent(object.Parent());
+        spawnBuilder->Get<SpineWorker>()->GoHome();
+    }
     spawnBuilder = nullptr;
 }
 
