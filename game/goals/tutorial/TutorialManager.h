@@ -26,6 +26,7 @@ public:
     TutorialServerData tutorialServerData;  // where the player stands
 
     bool IsTutorialRunning() const;
+    bool IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId) const;
     bool IsTutorialStepComplete(int tutorialId, int tutorialStepId) const;
 
     // Told of a step that starts or is over: tutorial, step.

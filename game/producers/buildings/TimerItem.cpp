@@ -5,6 +5,7 @@
 #include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
@@ -28,6 +29,7 @@ void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     work->Load(data);
     ShowScaffold();
     work->ShowBadge();
+    if (WaitsForWorker()) work->Offer();
 }
 
 FieldMap TimerItem::GetSaveData() const {
@@ -41,6 +43,7 @@ FieldMap TimerItem::GetSaveData() const {
 
 void TimerItem::OnItemClicked() {
     BaseItem::OnItemClicked();
+    if (Ask(&TutorialManager::IsTutorialMyTutorialStepRuuning, 11, 1)) return;  // which is about something else
     if (!isItemReady) return work->OnTap();
     CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
     if (castle) castle->AddItemInCastle(*this);

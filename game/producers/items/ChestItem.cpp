@@ -60,8 +60,9 @@ void ChestItem::Open() {
     if (isOpen) return;
     isOpen = true;
     if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
-    Report();
+    if (IsCounted()) Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
     GiveReward();
+    if (IsCounted()) Report();
 }
 
 void ChestItem::GiveReward() {
@@ -69,7 +70,6 @@ void ChestItem::GiveReward() {
 }
 
 void ChestItem::Report() {
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
     TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenChest});
     Tell(&QuestManager::UpdateQuest, QuestType::Chest, 1, itemID, level);
     Tell(&AnalyticsEventManager::LogEvent_Chest_Data, itemID, level);
@@ -81,9 +81,6 @@ void CropBagItem::Ask() {
         view->Show(Render(), {}, {this, &CropBagItem::OpenChest}, {}, ItemIDConstant::CropBag);
 }
 
-void CropBagItem::Report() {
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
-    TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenOrMergeChest});
-}
+void CropBagItem::Report() { TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenOrMergeChest}); }
 
 }  // namespace com::brenk::merge_game

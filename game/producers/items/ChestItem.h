@@ -22,7 +22,8 @@ public:
 protected:
     virtual void Ask();  // the player, before it opens
     virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady}; }
-    virtual void Report();
+    virtual bool IsCounted() const { return true; }  // for quests and events
+    virtual void Report();                           // what it gave lies on the board by then
     void GiveReward();
 
     Rewards pendingReward;
@@ -54,7 +55,7 @@ public:
 protected:
     void Ask() override { OpenChest(); }
     HandingOut How() const override { return {.isMadeReady = false, .last = LastReward::TakesPlace}; }
-    void Report() override {}
+    bool IsCounted() const override { return false; }
 };
 
 // A box of recipes.
