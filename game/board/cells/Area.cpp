@@ -59,6 +59,7 @@ void Area::LayOutCells() {
             if (meant->chain.empty()) continue;
             const auto& catalogue = ResourceManager::Instance->MappingConfig();
             cell->defaultData = {catalogue->GetIdFromName("items/" + meant->chain), meant->level};
+            if (ownCell) ownCell->makeItemReady = true;  // houses stand there built
         }
     }
 }

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/board/items/BaseItem.h"
+
+namespace com::brenk::merge_game {
+
+class ConformationPopup;
+
+// Something that a tap turns into what it is worth: coins, gems and keys, or goods for the inventory. The smallest
+// coins and gems must be merged first.
+class CollectablesItems : public BaseItem {
+public:
+    void CollectItem();
+    bool IsInventoryItems() const;
+    bool IsFinalItem() const;
+
+    void InitItem(BaseCell& cell, const FieldMap* data) override;
+    void OnDestroyed() override;
+    bool CanMoveItem() const override;
+    void OnItemPut(BaseCell* putCell) override;
+    void OnItemClicked() override;
+    void SetAlphaToBlur(bool isStorageViewActive) override;
+
+    FIELDS_OF(BaseItem, size, conformationPopup)
+    OPERATIONS(CollectItem)
+
+private:
+    bool IsTaken() const { return MyCell().Item() != this; }
+    bool IsAskedFor() const;
+    void AskFirst();
+
+    int size = 0;  // what it is worth
+    Ref<ConformationPopup> conformationPopup;
+};
+
+}  // namespace com::brenk::merge_game
