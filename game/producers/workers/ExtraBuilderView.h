@@ -1,13 +1,45 @@
 #pragma once
 
 #include "game/core/views/BaseView.h"
+#include "game/producers/workers/WorkerHelper.h"
+#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
 // Offers more workers for some days.
 class ExtraBuilderView : public BaseView {
 public:
-    FIELDS_OF(BaseView)
+    void OnBuyButtonClick(const ExtraWorkerSlotDataConfig& config);
+    void OnFailedOfferPurchase(std::string id);
+    void OnCloseButtonClick();
+
+    void Init() override;
+    void OnShowStart() override;
+
+    FIELDS_OF(BaseView, characterName, characterParent, characterAnimationName)
+    OPERATIONS(OnCloseButtonClick)
+
+private:
+    std::string characterName = "Niles";  // who shows what he can
+    Ref<GameObject> characterParent;
+    std::string characterAnimationName = "Niles_Builderpose";
+};
+
+// One of the offers: how many workers, for how long, and the price.
+class ExtraBuilderViewSlot : public Component {
+public:
+    void SetLayout();
+    void OnBuyButtonClick();
+    void OnStarted() override { SetLayout(); }
+
+    FIELDS_OF(Component, extraWorkerSlotDataConfig, priceText, extraBuilderCountText, dayCountParam)
+    OPERATIONS(OnBuyButtonClick)
+
+private:
+    ExtraWorkerSlotDataConfig extraWorkerSlotDataConfig;
+    Ref<Label> priceText;
+    Ref<Label> extraBuilderCountText;
+    Ref<LocalizedLabel> dayCountParam;
 };
 
 }  // namespace com::brenk::merge_game

@@ -13,6 +13,7 @@
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/SpineWorker.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
@@ -127,6 +128,7 @@ void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSl
     countdown.Restart(Timer());
     if (auto* offer = GameplayUIManager::Find<ExtraBuilderView>()) offer->Hide();
     SetTopBar();
+    Tell(&AnalyticsEventManager::LogEvent_IAPPacks, Text("ExtraWorkerBuy", config.extraWorkerDays), "Successed");
 }
 
 Routine WorkerHelper::Timer() {

@@ -51,6 +51,10 @@ void AnalyticsEventManager::LogEvent_Ads_Info(const std::string&, const std::str
     NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_Info");
 }
 
+void AnalyticsEventManager::LogEvent_IAPPacks(const std::string&, const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_IAPPacks");
+}
+
 void AnalyticsEventManager::AdGAEvent(const std::string&) { NotBuiltYet("AnalyticsEventManager::AdGAEvent"); }
 
 void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::string&) {

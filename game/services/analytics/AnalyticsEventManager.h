@@ -31,6 +31,7 @@ public:
     void LogEvent_OrderNotEnoughIngredientsPurchased(const std::string& recipe, const OrderedMap<int, int>& missing);
     void LogEvent_Ads_NotEnoughIngredients(const std::string& recipe, int gems);
     void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
+    void LogEvent_IAPPacks(const std::string& pack, const std::string& action);
     void AdGAEvent(const std::string& placement);
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 
