@@ -42,11 +42,9 @@ void CompleteActionPopup::OnHideStart() {
 }
 
 void CompleteActionPopup::ShowPrice(TimeSpan left) {
-    const bool isFree = offer.showFree && ExtensionClass::IsFree(left);
-    const FinishPrice full = PriceToFinish(left);
-    paidIn = full.in;
-    price = isFree ? 0 : full.amount;
-    okButton->Ask(paidIn, price);
+    price = FinishPrice::Of(left, offer.showFree);
+    const bool isFree = price.amount == 0;
+    okButton->Ask(price.in, price.amount);
     timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
     cancelButton->SetActive(offer.cancelAction && !isFree);
     ShowAd(left, isFree);
@@ -67,12 +65,12 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
 // What is over by now has ended, or is about to, without the player's help.
 void CompleteActionPopup::OnOkButton() {
     if (wait.IsOver()) return Hide();
-    if (price == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
-    const auto finish = [this, isForGems = paidIn == Counted::Gems] {
+    if (price.amount == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
+    const auto finish = [this, isForGems = price.in == Counted::Gems] {
         Finish(offer.okAction);
         if (isForGems) Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, "BuildCompleteGem", 1);
     };
-    CurrencyOf(paidIn).Add(-price, {this, finish});
+    CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }
 
 void CompleteActionPopup::OnCancelButton() { Finish(offer.cancelAction); }

@@ -2,6 +2,7 @@
 
 #include "game/core/time/Countdown.h"
 #include "game/core/ui/PriceButton.h"
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
@@ -44,8 +45,7 @@ private:
     Ref<Label> adButtonText;
     Countdown wait;
     FinishOffer offer;
-    Counted paidIn = Counted::Gems;
-    int price = 0;                      // as it is shown; 0: free
+    FinishPrice price;                  // as it is shown
     bool isClickSpeedAdButton = false;  // the ad takes off some time, instead of all
     RoutineRun run;
 };

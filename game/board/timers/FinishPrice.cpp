@@ -7,14 +7,14 @@
 
 namespace com::brenk::merge_game {
 
-FinishPrice PriceToFinish(TimeSpan left) {
-    const int gems = ExtensionClass::GetGemsCount(left);
+FinishPrice FinishPrice::Of(TimeSpan left, bool canBeFree) {
+    const int gems = canBeFree && ExtensionClass::IsFree(left) ? 0 : ExtensionClass::GetGemsCount(left);
     const auto* golden = BoosterEventManager::Running<GoldenTimer>();
     return golden ? FinishPrice{Counted::Coins, gems * golden->coinValuePerGems} : FinishPrice{Counted::Gems, gems};
 }
 
 void TellSpeedUp(const BaseItem& item, TimeSpan left, const std::string& label) {
-    const FinishPrice price = PriceToFinish(left);
+    const FinishPrice price = FinishPrice::Of(left, false);
     const auto note = price.in == Counted::Coins ? &AnalyticsEventManager::BoosterEvent_GoldenTimer
                                                  : &AnalyticsEventManager::LogEvent_GemSpeedup;
     Tell(note, item.MyItemID(), item.Level(), price.amount, label);

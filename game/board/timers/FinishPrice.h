@@ -9,9 +9,10 @@ class BaseItem;
 // What it costs to finish at once what still takes some time: gems, or coins while a booster runs.
 struct FinishPrice {
     Counted in = Counted::Gems;
-    int amount = 0;
+    int amount = 0;  // 0: it's free, as in the last 30 seconds
+
+    static FinishPrice Of(TimeSpan left, bool canBeFree = true);
 };
-FinishPrice PriceToFinish(TimeSpan left);
 
 // Notes down that the player paid to have an item ready, `left` before its time.
 void TellSpeedUp(const BaseItem& item, TimeSpan left, const std::string& label = "");

@@ -13,15 +13,21 @@ bool RecipeConfig::IsIngredientSufficient() const {
     });
 }
 
+bool RecipeConfig::TakeIngredients() const {
+    if (!IsIngredientSufficient()) return false;
+    for (auto& [id, count] : ingredients) Tell(&InventoryManager::AddIngrediant, id, -count);
+    return true;
+}
+
 Picture RecipeConfig::Render() const { return ResourceManager::Instance->GetItemRender(ItemIDConstant::Recipe, id); }
 
 std::string RecipeConfig::DishName() const {
     return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(ItemIDConstant::Recipe, id));
 }
 
-Recipe RecipeBook::Find(int id) const {
-    const auto found = std::ranges::find(allRecipeConfigs, id, &RecipeConfig::id);
-    return found == allRecipeConfigs.end() ? nullptr : *found;
+Recipe FindRecipe(const std::vector<Recipe>& recipes, int id) {
+    const auto found = std::ranges::find(recipes, id, &RecipeConfig::id);
+    return found == recipes.end() ? nullptr : *found;
 }
 
 }  // namespace com::brenk::merge_game

@@ -14,6 +14,7 @@ struct RecipeConfig {
     OrderedMap<int, int> ingredients;  // item id → how many it takes
 
     bool IsIngredientSufficient() const;  // whether the player's store has them all
+    bool TakeIngredients() const;         // uses them up, all or none
     Picture Render() const;
     std::string DishName() const;
 
@@ -21,13 +22,14 @@ struct RecipeConfig {
 };
 
 using Recipe = std::shared_ptr<RecipeConfig>;
+Recipe FindRecipe(const std::vector<Recipe>& recipes, int id);  // may be none
 
 // All dishes, and which of them heroes wish for.
 struct RecipeBook {
     std::vector<Recipe> allRecipeConfigs;
     OrderedMap<int, std::vector<int>> levelRecipeConfigs;  // the player's level → dishes, in turn; else the last line
 
-    Recipe Find(int id) const;
+    Recipe Find(int id) const { return FindRecipe(allRecipeConfigs, id); }
 
     FIELDS(allRecipeConfigs, levelRecipeConfigs)
 };

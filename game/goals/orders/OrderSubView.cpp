@@ -3,7 +3,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/Character.h"
@@ -161,11 +160,8 @@ void OrderSubView::RefreshButtons() {
 }
 
 void OrderSubView::SetTimerText(TimeSpan left) {
-    const auto* golden = BoosterEventManager::Running<GoldenTimer>();
-    paidIn = golden ? Counted::Coins : Counted::Gems;
-    price =
-        ExtensionClass::IsFree(left) ? 0 : ExtensionClass::GetGemsCount(left) * (golden ? golden->coinValuePerGems : 1);
-    gemsButton->Ask(paidIn, price);
+    price = FinishPrice::Of(left);
+    gemsButton->Ask(price.in, price.amount);
     timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
     recipeTimeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(selectedCharacter->GetRecipeTime());
     RefreshButtons();
@@ -184,7 +180,7 @@ void OrderSubView::OnMakeButton() {
         selectedCharacter->HasPendingReward())
         return;
     const RecipeConfig& recipe = *selectedCharacter->currentRecipes;
-    if (!TakeIngredients()) {
+    if (!recipe.TakeIngredients()) {
         if (auto* shop = GameplayUIManager::Find<IngredientsBuyView>())
             shop->Show(recipe.ingredients, {this, &OrderSubView::OnMakeButton}, true, recipe.recipeName);
         return;
@@ -201,24 +197,16 @@ void OrderSubView::OnMakeButton() {
     RefreshCounts();
 }
 
-// All or nothing.
-bool OrderSubView::TakeIngredients() {
-    const auto& recipe = *selectedCharacter->currentRecipes;
-    if (!recipe.IsIngredientSufficient()) return false;
-    for (auto& [id, count] : recipe.ingredients) Tell(&InventoryManager::AddIngrediant, id, -count);
-    return true;
-}
-
 // --- In a hurry ---
 
 void OrderSubView::OnGemsButton() {
     if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
-    if (price == 0) {
+    if (price.amount == 0) {
         TellOfRecipe(*selectedCharacter, "Free");
         return FinishEarly();
     }
-    TellOfRecipe(*selectedCharacter, paidIn == Counted::Coins ? "Coin" : "Gem");
-    CurrencyOf(paidIn).Add(-price, {this, &OrderSubView::FinishEarly});
+    TellOfRecipe(*selectedCharacter, price.in == Counted::Coins ? "Coin" : "Gem");
+    CurrencyOf(price.in).Add(-price.amount, {this, &OrderSubView::FinishEarly});
 }
 
 void OrderSubView::FinishEarly() {

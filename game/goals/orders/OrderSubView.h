@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/ui/PriceButton.h"
+#include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/views/SubView.h"
 
 namespace com::brenk::merge_game {
@@ -36,7 +36,6 @@ private:
     void SetTimerText(TimeSpan left);
     void OnCharacterItemReady();
     void Say(const std::string& term, const std::string& pose);
-    bool TakeIngredients();
     void FinishEarly();
     void OnAdShown(bool isSuccess);
 
@@ -65,8 +64,7 @@ private:
     Ref<Character> selectedCharacter;
     std::vector<Ref<IngredientItem>> ingredientItems;
     Ref<Animator> person;
-    Counted paidIn = Counted::Gems;
-    int price = 0;  // to finish early, as it is shown; 0: free
+    FinishPrice price;  // to finish early, as it is shown
 };
 
 // One of those who wish for something, in the list of all.

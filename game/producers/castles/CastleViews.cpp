@@ -99,7 +99,7 @@ Routine CastleLevelUpView::Tick() {
 }
 
 void CastleLevelUpView::ShowPrice(TimeSpan left) {
-    const FinishPrice price = PriceToFinish(left);
+    const FinishPrice price = FinishPrice::Of(left, false);
     payButton->Ask(price.in, price.amount);
 }
 
@@ -111,7 +111,7 @@ void CastleLevelUpView::OnHideStart() {
 void CastleLevelUpView::OnGemButtonClick() {
     if (!castle || !castle->Rest()) return Hide();
     const TimeSpan left = castle->Rest()->Left();
-    const FinishPrice price = PriceToFinish(left);
+    const FinishPrice price = FinishPrice::Of(left, false);
     const auto finish = [=, this] {
         TellSpeedUp(*castle, left, "Craft");
         castle->EndRest();

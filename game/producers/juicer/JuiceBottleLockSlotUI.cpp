@@ -1,0 +1,76 @@
+#include "game/producers/juicer/JuiceBottleLockSlotUI.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/juicer/JuicerView.h"
+#include "game/services/localization/MergeLocalization.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(JuiceBottleLockSlotUI)
+REGISTER(JuiceInfoUIslot)
+REGISTER(JuiceInfoUIItem)
+
+namespace {
+constexpr double kSwipeSeconds = 0.3;  // whoever takes longer wants to read
+}
+
+JuicerView& JuiceBottleLockSlotUI::View() const { return *object.GetAbove<JuicerView>(); }
+
+bool JuiceBottleLockSlotUI::IsRecipeUnlock() const {
+    return recipeConfig && recipeConfig->unlockLevel < DataManager::Level().Value();
+}
+
+void JuiceBottleLockSlotUI::SetSlot(const Recipe& recipe) {
+    recipeConfig = recipe;
+    juiceImage->picture = grayJuiceImage->picture = recipe->Render();
+    levelUnlockText->text = Text("Level-", recipe->unlockLevel);
+    grayJuiceImage->object.SetActive(!IsRecipeUnlock());
+    levelUnlockText->object.SetActive(!IsRecipeUnlock());
+}
+
+// --- Fingers ---
+
+void JuiceBottleLockSlotUI::OnPointerDown(const Pointer&) {
+    SoundManager::Play(SFXType::UI_Tap);
+    pressedAt = Clock::RealTime();
+    isButtonDown = true;
+    if (IsRecipeUnlock()) View().Info().Show(*recipeConfig);
+}
+
+void JuiceBottleLockSlotUI::OnPointerLeave(const Pointer&) {
+    if (!std::exchange(isButtonDown, false)) return;
+    View().Info().Hide();
+    if (IsRecipeUnlock() && Clock::RealTime() - pressedAt < kSwipeSeconds) View().OnSlotDragBegin(recipeConfig, object);
+}
+
+void JuiceBottleLockSlotUI::OnPointerUp(const Pointer&) {
+    isButtonDown = false;
+    View().Info().Hide();
+}
+
+void JuiceBottleLockSlotUI::OnDrag(const Pointer& pointer) { View().DragItem().SyncPositionWithMouse(pointer); }
+void JuiceBottleLockSlotUI::OnDragEnd(const Pointer&) { View().DragItem().OnDragEnd(); }
+
+// --- What it takes ---
+
+void JuiceInfoUIslot::Show(const RecipeConfig& recipe) {
+    titleText->text = MergeLocalization::GetTranslate(recipe.recipeName);
+    buildTimeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(TimeSpan::Seconds(recipe.timeInSeconds));
+    for (GameObject* old : juiceInfoTransform->Children()) old->DestroyNow();
+    for (auto& [id, count] : recipe.ingredients)
+        juiceInfoUIItem.Copy(juiceInfoTransform.Get()).Get<JuiceInfoUIItem>()->Init(id, count);
+    object.SetActive(true);
+}
+
+void JuiceInfoUIItem::Init(int itemId, int requiredCount) {
+    itemImage->picture = ResourceManager::Instance->GetItemRender(itemId, 0);
+    const int held = Ask(&InventoryManager::GetIngredientSize, itemId);
+    const std::string shown = held < requiredCount ? Text("<color=red>", held, "</color>") : std::to_string(held);
+    itemCountText->text = Text(shown, "/", requiredCount);
+}
+
+}  // namespace com::brenk::merge_game

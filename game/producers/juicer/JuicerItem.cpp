@@ -1,0 +1,137 @@
+#include "game/producers/juicer/JuicerItem.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/timers/ItemTicker.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/producers/juicer/JuicerView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(JuicerItem)
+
+namespace {
+
+constexpr const char* QUEUE_JUICE_ID = "QueueJuiceId";
+constexpr const char* END_TIME = "EndTime";
+constexpr const char* NUMBER_OF_SLOT = "NumberOfSlot";
+constexpr const char* IDLE_ANIMTION = "Idle";
+constexpr const char* ACTION_ANIMATION = "Action";
+
+// A juice that is later than this was done while the game slept.
+constexpr TimeSpan kLongestTick = TimeSpan::Seconds(5);
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+void JuicerItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    GivingItem::InitItem(cell, data);
+    juiceIdQueue = ExtensionClass::GetConverted<std::vector<int>>(data, QUEUE_JUICE_ID);
+    std::erase_if(juiceIdQueue, [this](int id) { return !FindRecipe(recipeConfigs, id); });
+    endTime = ExtensionClass::GetConverted<Countdown>(data, END_TIME);
+    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
+    numberOfSlot = std::max(defaultSlotCount, ExtensionClass::GetConverted<int>(data, NUMBER_OF_SLOT));
+    CheckCompletedJuiceInQueue();
+}
+
+FieldMap JuicerItem::GetSaveData() const {
+    FieldMap data = GivingItem::GetSaveData();
+    data[QUEUE_JUICE_ID] = ToJson(juiceIdQueue);
+    data[END_TIME] = ToJson(endTime);
+    data[PENDING_REWARD] = ToJson(pendingReward);
+    data[NUMBER_OF_SLOT] = numberOfSlot;
+    return data;
+}
+
+// While nobody looked, each juice was begun when the one before it was done.
+void JuicerItem::CheckCompletedJuiceInQueue() {
+    const bool isAnyDone = IsPressing() && endTime.IsOver();
+    while (IsPressing() && endTime.IsOver()) {
+        FillGlass();
+        if (IsPressing()) endTime = endTime.End() + TimeSpan::Seconds(GetJuice()->timeInSeconds);
+    }
+    StartTimer();
+    if (isAnyDone) SaveAndTell();
+}
+
+// --- Pressing ---
+
+void JuicerItem::OnAddJuiceButton(const RecipeConfig& recipe) {
+    if (int(juiceIdQueue.size()) >= numberOfSlot) return ToastMessageView::Tell("All juicer slots area full");
+    if (!recipe.TakeIngredients()) return ToastMessageView::Tell("Not enough ingredients!");
+    juiceIdQueue.push_back(recipe.id);
+    if (juiceIdQueue.size() == 1) SendToJuicer();
+    SaveAndTell();
+}
+
+void JuicerItem::SendToJuicer() {
+    if (IsPressing()) endTime.Begin(GetJuice()->timeInSeconds);
+    StartTimer();
+}
+
+void JuicerItem::StartTimer() {
+    if (!IsPressing()) endTime = {};
+    animationConfig->StartAnimations(IsPressing() ? ACTION_ANIMATION : IDLE_ANIMTION);
+    IsPressing() ? pressing.Restart(JuicerTimer()) : pressing.Stop();
+    SetUiPopUp();
+}
+
+Routine JuicerItem::JuicerTimer() {
+    co_await TickUntil(*this, endTime, {});
+    const bool hasSlept = Clock::Now() - endTime.End() > kLongestTick;
+    hasSlept ? CheckCompletedJuiceInQueue() : OnJuicerTimerComplete();
+}
+
+void JuicerItem::OnJuicerTimerComplete() {
+    if (!IsPressing()) return;
+    FillGlass();
+    SendToJuicer();
+    SaveAndTell();
+}
+
+void JuicerItem::FillGlass() {
+    pendingReward.push_back(GetJuice()->reward);
+    juiceIdQueue.erase(juiceIdQueue.begin());
+}
+
+Recipe JuicerItem::GetQueued(size_t place) const {
+    return place < juiceIdQueue.size() ? FindRecipe(recipeConfigs, juiceIdQueue[place]) : nullptr;
+}
+
+void JuicerItem::AddPurchasedQueueSlot(int value) {
+    numberOfSlot += value;
+    SaveAndTell();
+}
+
+void JuicerItem::SaveAndTell() {
+    MyCell().SaveData();
+    if (auto* view = GameplayUIManager::Find<JuicerView>()) view->Refresh(*this);
+}
+
+// --- What is seen over it, and what a tap does ---
+
+// What is done hides how long the next one takes.
+void JuicerItem::SetUiPopUp() {
+    pendingRewardView->Show(pendingReward);
+    if (IsPressing() && pendingReward.empty()) {
+        if (!timeTicker->IsTicking()) timeTicker->Show(endTime, true);
+    } else if (timeTicker->IsActive()) {
+        timeTicker->StopTicking();
+        timeTicker->Hide();
+    }
+}
+
+void JuicerItem::OnItemClicked() {
+    GivingItem::OnItemClicked();
+    Tell(&CameraMovement::SetCameraPosition, MyCell().Position() + offset, Callback());
+    if (pendingReward.empty()) {
+        if (auto* view = GameplayUIManager::Find<JuicerView>()) view->Show(*this);
+        return;
+    }
+    if (GiveAll(pendingReward, {}) == HandedOut::All) SetUiPopUp();
+    MyCell().SaveData();
+}
+
+}  // namespace com::brenk::merge_game
