@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/time/Countdown.h"
 #include "game/core/ui/PriceButton.h"
-#include "game/board/timers/FinishPrice.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
