@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/Game.h"
+
 namespace com::brenk::merge_game {
 
 // What daily tasks count.
@@ -26,5 +28,8 @@ enum class DailyMissionType {
     MetaAnimalFeed = 19,
     MetaItemMerge = 20
 };
+NAMES(DailyMissionType, MergeObject, MarketPurchase, ChopObstacle, OpenChest, CollectIngredients, SpendGem, CollectCoin,
+      CollectGem, UseGnoms, SpendTalisman, SpendCoin, CollextPixie, RemoveObstacle, CompleteOrder, AllComplete, AdWatch,
+      UseAnyFactory, CollectPropertyReward, UseEnergy, MetaAnimalFeed, MetaItemMerge)
 
 }  // namespace com::brenk::merge_game

@@ -1,13 +1,203 @@
 #include "game/goals/daily/DailyTaskManager.h"
 
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/daily/DailyTaskView.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
 namespace com::brenk::merge_game {
 
-void DailyTaskManager::UpdateTask(DailyMissionType, int) { NotBuiltYet("DailyTaskManager::UpdateTask"); }
+REGISTER(DailyTaskManager)
 
-bool DailyTaskManager::IsFinishTaskRewardClaim() const {
-    return NotBuiltYet("DailyTaskManager::IsFinishTaskRewardClaim"), true;
+namespace {
+
+constexpr const char* kStartTime = "StartTimeDailyTaskForGAEvent";
+
+void CallForNewTasks() {
+    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetDailyTaskButtonUI(false, true);
 }
 
-void DailyTaskManager::SetArrowConfig(bool) { NotBuiltYet("DailyTaskManager::SetArrowConfig"); }
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+void DailyTaskManager::OnCreated() {
+    Manager::OnCreated();
+    tasks.Load();
+}
+
+void DailyTaskManager::OnStarted() {
+    arrow.Start();
+    Start(WaitForInit());
+}
+
+void DailyTaskManager::OnDestroyed() {
+    arrow.Stop();
+    tasks.DeregisterEvents();
+    Manager::OnDestroyed();
+}
+
+// Which tasks can be done depends on what stands on the board.
+Routine DailyTaskManager::WaitForInit() {
+    co_await Seconds(1);
+    InitTask();
+}
+
+void DailyTaskManager::InitTask() {
+    tasks.Restore(allTasks, {this, &DailyTaskManager::OnCounted});
+    if (LeftOfDay() <= TimeSpan()) return CurrentTasks().empty() ? FirstTimeDailyTaskInit() : ResetAllTask();
+    if (ProgressRewards().empty()) SetProgressReward();
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->InitView();
+    timer.Restart(Timer());
+}
+
+// --- From one day to the next ---
+
+void DailyTaskManager::FirstTimeDailyTaskInit() {
+    Rewards& presents = Day().progressReward;
+    presents.insert(presents.end(), firstTimeProgressReward.begin(), firstTimeProgressReward.end());
+    BeginDay(Find(firstTimeDailyTask));
+}
+
+void DailyTaskManager::ResetAllTask() {
+    SetProgressIndex();
+    BeginDay(SetCurrentTask());
+    const DateTime now = TimeManager::Now();
+    PlayerPrefbsHelper::SetString(kStartTime, ToText(now));
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask_Engaged, "Start", now);
+}
+
+void DailyTaskManager::BeginDay(std::vector<DailyTask> drawn) {
+    tasks.Begin(std::move(drawn), {this, &DailyTaskManager::OnCounted});
+    Day().isGiveTodayReward = false;
+    Day().endTime = TimeManager::Now().NextMidnight();
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->InitView();
+    CallForNewTasks();
+    timer.Restart(Timer());
+    SaveData();
+}
+
+Routine DailyTaskManager::Timer() {
+    for (TimeSpan left = LeftOfDay(); left > TimeSpan(); left = LeftOfDay()) {
+        if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetTimer(left);
+        co_await Seconds(1);
+    }
+    co_await Seconds(1);
+    ResetAllTask();
+}
+
+// A day ends at midnight, also when the clock was set back meanwhile.
+TimeSpan DailyTaskManager::LeftOfDay() {
+    const DateTime now = TimeManager::Now();
+    if (Day().endTime > now.NextMidnight()) {
+        Day().endTime = now.NextMidnight();
+        SaveData();
+    }
+    return Day().endTime - now;
+}
+
+DateTime DailyTaskManager::StartTimeForGAEvent() const {
+    DateTime start;
+    return FromText(PlayerPrefbsHelper::GetString(kStartTime, ""), start) ? start : TimeManager::Now();
+}
+
+// --- The draw ---
+
+std::vector<DailyTask> DailyTaskManager::SetCurrentTask() {
+    std::vector<DailyTask> drawn = Draw(DailyTaskType::GamePlay, gamePlayTaskCount, {});
+    const auto habits = Draw(DailyTaskType::Habbit, habbitTaskCount, Day().lastHabbiteTaskIds);
+    Day().lastHabbiteTaskIds.clear();
+    for (const DailyTask& habit : habits) Day().lastHabbiteTaskIds.push_back(habit->id);
+    const auto always = Find(taskMapping.Get(DailyTaskType::Fix));
+    drawn.insert(drawn.end(), habits.begin(), habits.end());
+    drawn.insert(drawn.end(), always.begin(), always.end());
+    return drawn;
+}
+
+std::vector<DailyTask> DailyTaskManager::Find(const std::vector<int>& ids) const {
+    std::vector<DailyTask> found;
+    for (int id : ids) {
+        const auto task = std::ranges::find(allTasks, id, [](auto& one) { return one->id; });
+        if (task != allTasks.end()) found.push_back(*task);
+    }
+    return found;
+}
+
+// Fewer, when there aren't as many that the player can do.
+std::vector<DailyTask> DailyTaskManager::Draw(DailyTaskType from, int count, const std::vector<int>& except) const {
+    std::vector<DailyTask> drawn = Find(taskMapping.Get(from));
+    std::erase_if(drawn, [&](auto& task) { return !task->IsUnlockTask() || std::ranges::count(except, task->id); });
+    Random::Shuffle(drawn);
+    drawn.resize(std::min(drawn.size(), size_t(std::max(count, 0))));
+    return drawn;
+}
+
+// --- The present of the day ---
+
+// After the last one new ones are drawn.
+void DailyTaskManager::SetProgressIndex() {
+    if (ProgressRewards().empty()) SetProgressReward();
+    const int days = int(ProgressRewards().size());
+    int& today = Day().currentProgressIndex;
+    if (today < 0 || today >= days) today = 0;
+    if (!IsGiveTodayReward() || days == 0) return;
+    today = (today + 1) % days;
+    if (today == 0) SetProgressReward();
+}
+
+// No two of them are of one chain. A day that finds nothing else has none, and the next one moves up.
+void DailyTaskManager::SetProgressReward() {
+    Rewards& presents = Day().progressReward;
+    presents.clear();
+    for (int day = 0; day < int(progressRewardMapping.size()); ++day) {
+        Rewards candidates = progressRewardMapping.Get(day);
+        Random::Shuffle(candidates);
+        const auto isNew = [&](const RewardConfig& one) {
+            return std::ranges::count(presents, one.itemID, &RewardConfig::itemID) == 0;
+        };
+        const auto present = std::ranges::find_if(candidates, isNew);
+        if (present != candidates.end()) presents.push_back(*present);
+    }
+    SaveData();
+}
+
+void DailyTaskManager::GiveAllTaskFinishReward() {
+    const int today = CurrentProgressIndex();
+    if (!IsAllRewardClaim() || IsGiveTodayReward() || today < 0 || today >= int(ProgressRewards().size())) return;
+    const RewardConfig present = ProgressRewards()[size_t(today)];
+    Tell(&RewardBubbleHelper::AddNewBubble, {present});
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask, "FinalRewardClaimed", present.itemID, present.level);
+    Day().isGiveTodayReward = true;
+    SaveData();
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->Hide();
+}
+
+// --- What the player does ---
+
+void DailyTaskManager::UpdateTask(DailyMissionType type, int value) {
+    if (IsAllRewardClaim()) return;
+    tasks.UpdateTask(type, value);
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetTasksView(true);
+    SaveData();
+}
+
+void DailyTaskManager::OnCounted() {
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetTasksView(false);
+    SaveData();
+}
+
+void DailyTaskManager::OnRewardClaim(BaseTask& task) {
+    onRewardClaim.Raise(&task);
+    SaveData();
+}
+
+bool DailyTaskManager::IsFinishTaskRewardClaim() const {
+    return std::ranges::none_of(CurrentTasks(), &BaseTask::DoesRewardWait);
+}
+
+bool DailyTaskManager::IsAllTaskFinish() const { return std::ranges::all_of(CurrentTasks(), &BaseTask::IsFinishTask); }
 
 }  // namespace com::brenk::merge_game

@@ -1,18 +1,83 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
-#include "game/goals/daily/DailyMissionType.h"
+#include "game/goals/daily/TaskList.h"
+#include "game/goals/find/FirstTapArrow.h"
 
 namespace com::brenk::merge_game {
 
-// Counts what the player does towards the tasks of the day.
+// Where the tasks of a day come from: some to do while playing, some habits that change from day to day, and those that
+// are there always.
+enum class DailyTaskType { GamePlay, Habbit, Fix };
+NAMES(DailyTaskType, GamePlay, Habbit, Fix)
+
+// The tasks of the day: draws new ones each midnight, counts what the player does towards them, and gives a present
+// when all their rewards are claimed. The next day has another present, unless this one was left lying.
 class DailyTaskManager : public SerializedManager<DailyTaskManager> {
 public:
     void UpdateTask(DailyMissionType type, int value);
-    bool IsFinishTaskRewardClaim() const;  // false while a finished task still has its reward
-    void SetArrowConfig(bool clicked);
+    void SaveData() { tasks.SaveData(); }
 
-    FIELDS_OF(SerializedManager<DailyTaskManager>)
+    const std::vector<DailyTask>& CurrentTasks() const { return tasks.currentTasks; }
+    bool IsAllRewardClaim() const { return tasks.IsAllRewardClaim(); }
+    bool IsFinishTaskRewardClaim() const;  // false while a finished task still has its reward
+    bool IsAllTaskFinish() const;
+
+    // The reward of a task was claimed.
+    void OnRewardClaim(BaseTask& task);
+    void RegisterOnDailyTaskRewardClaim(CallbackWith<BaseTask*> callback) { onRewardClaim.Add(std::move(callback)); }
+    void DeregisterOnDailyTaskRewardClaim(const CallbackWith<BaseTask*>& callback) { onRewardClaim.Remove(callback); }
+
+    // The present of the day, and those of the days around it.
+    const Rewards& ProgressRewards() const { return Day().progressReward; }
+    int CurrentProgressIndex() const { return Day().currentProgressIndex; }
+    bool IsGiveTodayReward() const { return Day().isGiveTodayReward; }
+    void GiveAllTaskFinishReward();  // when all is claimed, once
+
+    DateTime StartTimeForGAEvent() const;  // when the day's tasks were drawn
+
+    void SetArrowConfig(bool clicked) {
+        if (clicked) arrow.OnTapped();
+    }
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(SerializedManager<DailyTaskManager>, allTasks, taskMapping, progressRewardMapping, firstTimeDailyTask,
+              firstTimeProgressReward, gamePlayTaskCount, habbitTaskCount, arrow)
+
+private:
+    const DailyTaskDataConfig& Day() const { return *tasks.dailyTaskServerData.dailyTaskDataConfig; }
+    DailyTaskDataConfig& Day() { return *tasks.dailyTaskServerData.dailyTaskDataConfig; }
+
+    Routine WaitForInit();
+    void InitTask();
+    void FirstTimeDailyTaskInit();
+    void ResetAllTask();
+    void BeginDay(std::vector<DailyTask> drawn);
+    Routine Timer();
+    TimeSpan LeftOfDay();
+
+    std::vector<DailyTask> SetCurrentTask();
+    std::vector<DailyTask> Find(const std::vector<int>& ids) const;
+    std::vector<DailyTask> Draw(DailyTaskType from, int count, const std::vector<int>& except) const;
+    void SetProgressIndex();
+    void SetProgressReward();
+    void OnCounted();
+
+    std::vector<DailyTask> allTasks;
+    OrderedMap<DailyTaskType, std::vector<int>> taskMapping;  // their ids
+    OrderedMap<int, Rewards> progressRewardMapping;           // what the present of each day is drawn from
+    std::vector<int> firstTimeDailyTask;                      // of a new player
+    Rewards firstTimeProgressReward;
+    int gamePlayTaskCount = 4;
+    int habbitTaskCount = 2;
+    FirstTapArrow arrow;
+
+    TaskList tasks;
+    Listeners<BaseTask*> onRewardClaim;
+    RoutineRun timer;
 };
 
 }  // namespace com::brenk::merge_game

@@ -3,6 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/input/InputManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/find/FindAction.h"
 #include "game/goals/find/MainUIPointer.h"
 #include "game/presentation/hud/MainView.h"
@@ -141,6 +142,17 @@ public:
     FIELDS_OF(FindAction, viewType)
 };
 REGISTER_KIND(OpenView, FindAction)
+
+// The first of the day's tasks that is still to be done.
+class CompleteAllTask : public FindAction {
+public:
+    bool FindTask() override {
+        if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetScrollToTop();
+        return true;
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(CompleteAllTask, FindAction)
 
 }  // namespace
 }  // namespace com::brenk::merge_game

@@ -93,6 +93,14 @@ void AnalyticsEventManager::LogEvent_QuestCompletedData(const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_QuestCompletedData");
 }
 
+void AnalyticsEventManager::LogEvent_DailyTask(const std::string&, int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_DailyTask");
+}
+
+void AnalyticsEventManager::LogEvent_DailyTask_Engaged(const std::string&, DateTime) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_DailyTask_Engaged");
+}
+
 void AnalyticsEventManager::LogEvent_DiscoveryInfo(int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_DiscoveryInfo");
 }

@@ -23,6 +23,8 @@ public:
     void LogEvent_FinalCastle_Data(int itemId, int level);
     void LogEvent_Story_Skip(int storyId);
     void LogEvent_QuestCompletedData(const std::string& title);
+    void LogEvent_DailyTask(const std::string& name, int itemId, int level);  // item -1: without one
+    void LogEvent_DailyTask_Engaged(const std::string& action, DateTime date);
     void LogEvent_DiscoveryInfo(int itemId, int level);
     void LogEvent_Cinematic_Step(int step);
     void LogEvent_Cinematic_Skip(int step);

@@ -10,7 +10,14 @@ public:
     void ShowInterstitialAd(Callback onCloseAction);
     void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end
 
+    // Told of each rewarded ad that was watched to its end.
+    void RegisterOnAdWatched(Callback callback) { onAdWatched.Add(std::move(callback)); }
+    void DeregisterOnAdWatched(const Callback& callback) { onAdWatched.Remove(callback); }
+
     FIELDS_OF(SerializedManager<AdManager>)
+
+private:
+    Listeners<> onAdWatched;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,41 @@
+#include "game/goals/daily/BaseTask.h"
+
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+void BaseTask::Init(const TaskProgress& saved) { progress = saved; }
+
+void BaseTask::ResetTask() {
+    DeregisterEvent();
+    progress = {};
+}
+
+void BaseTask::Add(int value) { CountTo(CurrentCount() + value); }
+
+void BaseTask::CountTo(int value) {
+    const bool wasFinished = IsFinishTask();
+    progress.CurrentCounter = std::clamp(value, 0, totalCount);
+    if (IsFinishTask() && !wasFinished) FinishTask();
+}
+
+void BaseTask::FinishTask() { progress.IsFinishTask = true; }
+
+void BaseTask::GiveReward(const Component& from) {
+    if (!DoesRewardWait()) return;
+    progress.IsClaimReaward = true;
+    reward.GiveReward();
+    reward.PlayAnimaion(from.object);
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask, detail::WriteKey(myMissionType), ItemIDConstant::None, 0);
+}
+
+std::string BaseTask::GetRewardString() const {
+    std::string line;
+    if (reward.coins > 0) line += Text("<sprite=3> ", reward.coins, " ");
+    if (reward.gems > 0) line += Text("<sprite=4> ", reward.gems, " ");
+    if (reward.energy > 0) line += Text("<sprite=0> ", reward.energy, " ");
+    return line;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "game/board/rewards/UnlockRewards.h"
+#include "game/goals/daily/DailyMissionType.h"
+#include "game/goals/find/FindAction.h"
+
+namespace com::brenk::merge_game {
+
+// How far a task is, as it is saved.
+struct TaskProgress {
+    int CurrentCounter = 0;
+    bool IsClaimReaward = false;
+    bool IsFinishTask = false;
+    FIELDS(CurrentCounter, IsClaimReaward, IsFinishTask)
+};
+
+// Something small to do today: what it is, how often, and what it pays. Its kinds differ in what they count.
+class BaseTask : public Referable {
+public:
+    int id = 0;
+    Picture iconImage;
+    std::string lableStringText;  // a term
+    DailyMissionType myMissionType = DailyMissionType::MergeObject;
+    int totalCount = 1;
+    UnlockRewardsConfig reward;
+    FindActions findActions;  // show the player where to go on
+
+    Callback onCounted;  // told when it has counted something that nobody reported
+
+    virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
+    virtual void DeregisterEvent() {}                   // listens no longer
+    virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often
+    virtual bool IsUnlockTask() const { return true; }  // whether the player can do it by now
+
+    void GiveReward(const Component& from);  // once; it flies from there to the counters
+    void ResetTask();
+
+    int CurrentCount() const { return progress.CurrentCounter; }
+    bool IsFinishTask() const { return CurrentCount() >= totalCount; }
+    bool IsClaimReward() const { return progress.IsClaimReaward; }
+    bool DoesRewardWait() const { return IsFinishTask() && !IsClaimReward(); }
+    const TaskProgress& GetTaskSaveData() const { return progress; }
+    std::string GetRewardString() const;  // as a line of icons and numbers
+
+    FIELDS(id, iconImage, lableStringText, myMissionType, totalCount, reward, findActions)
+
+protected:
+    void Add(int value);  // it may be less than nothing
+    void CountTo(int value);
+    virtual void FinishTask();
+
+private:
+    TaskProgress progress;
+};
+
+using DailyTask = std::shared_ptr<BaseTask>;
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,158 @@
+#include "game/core/currencies/Counted.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AdManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+// --- Told of by those with whom it is done ---
+
+template <DailyMissionType mission> class ReportedTask : public BaseTask {
+public:
+    ReportedTask() { myMissionType = mission; }
+    void UpdateTask(int value, DailyMissionType type) override {
+        if (type == myMissionType) Add(value);
+    }
+    FIELDS_OF(BaseTask)
+};
+
+using MarketPurchase = ReportedTask<DailyMissionType::MarketPurchase>;
+using ChopObstacle = ReportedTask<DailyMissionType::ChopObstacle>;
+using OpenChest = ReportedTask<DailyMissionType::OpenChest>;
+using CollectIngredients = ReportedTask<DailyMissionType::CollectIngredients>;
+using CollectPixie = ReportedTask<DailyMissionType::CollextPixie>;
+using RemoveObstacle = ReportedTask<DailyMissionType::RemoveObstacle>;
+using CompleteOrder = ReportedTask<DailyMissionType::CompleteOrder>;
+using UseGnome = ReportedTask<DailyMissionType::UseGnoms>;
+using SpendTalisman = ReportedTask<DailyMissionType::SpendTalisman>;
+REGISTER_KIND(MarketPurchase, BaseTask)
+REGISTER_KIND(ChopObstacle, BaseTask)
+REGISTER_KIND(OpenChest, BaseTask)
+REGISTER_KIND(CollectIngredients, BaseTask)
+REGISTER_KIND(CollectPixie, BaseTask)
+REGISTER_KIND(RemoveObstacle, BaseTask)
+REGISTER_KIND(CompleteOrder, BaseTask)
+REGISTER_KIND(UseGnome, BaseTask)
+REGISTER_KIND(SpendTalisman, BaseTask)
+
+// --- Merges of at least so many ---
+
+enum class MergeCount { Merges, Things };
+
+template <int atLeast, MergeCount count> class MergeTask : public BaseTask {
+public:
+    void UpdateTask(int value, DailyMissionType type) override {
+        if (type == myMissionType && value >= atLeast) Add(count == MergeCount::Merges ? 1 : value);
+    }
+    FIELDS_OF(BaseTask)
+};
+
+using MergeAny = MergeTask<3, MergeCount::Merges>;
+using MergeThreeObject = MergeTask<3, MergeCount::Things>;
+using MergeFiveObject = MergeTask<5, MergeCount::Merges>;
+REGISTER_KIND(MergeAny, BaseTask)
+REGISTER_KIND(MergeThreeObject, BaseTask)
+REGISTER_KIND(MergeFiveObject, BaseTask)
+
+// --- What is earned and spent ---
+
+enum class Flow { Earned, Spent };
+
+template <DailyMissionType mission, Counted currency, Flow flow> class CurrencyTask : public BaseTask {
+public:
+    CurrencyTask() { myMissionType = mission; }
+
+    void Init(const TaskProgress& saved) override {
+        BaseTask::Init(saved);
+        if constexpr (flow == Flow::Earned)
+            CurrencyOf(currency).RegisterOnCurrencyEarnedEvent({this, &CurrencyTask::OnFlow});
+        else
+            CurrencyOf(currency).RegisterOnCurrencySpendEvent({this, &CurrencyTask::OnFlow});
+    }
+
+    void DeregisterEvent() override {
+        if (!DataManager::Instance) return;
+        CurrencyOf(currency).RemoveOnCurrencyEarnedEvent({this, &CurrencyTask::OnFlow});
+        CurrencyOf(currency).RemoveOnCurrencySpendEvent({this, &CurrencyTask::OnFlow});
+    }
+
+    FIELDS_OF(BaseTask)
+
+private:
+    void OnFlow(int amount, vec3) {
+        Add(amount);
+        onCounted();
+    }
+};
+
+using CollectCoin = CurrencyTask<DailyMissionType::CollectCoin, Counted::Coins, Flow::Earned>;
+using CollectGem = CurrencyTask<DailyMissionType::CollectGem, Counted::Coins, Flow::Earned>;  // counts coins, too
+using SpendCoin = CurrencyTask<DailyMissionType::SpendCoin, Counted::Coins, Flow::Spent>;
+using SpendGem = CurrencyTask<DailyMissionType::SpendGem, Counted::Gems, Flow::Spent>;
+using UseEnergy = CurrencyTask<DailyMissionType::UseEnergy, Counted::Energy, Flow::Spent>;
+REGISTER_KIND(CollectCoin, BaseTask)
+REGISTER_KIND(CollectGem, BaseTask)
+REGISTER_KIND(SpendCoin, BaseTask)
+REGISTER_KIND(SpendGem, BaseTask)
+REGISTER_KIND(UseEnergy, BaseTask)
+
+// --- Others ---
+
+// Rewarded ads, watched to their end.
+class AdWatch : public BaseTask {
+public:
+    AdWatch() { myMissionType = DailyMissionType::AdWatch; }
+
+    void Init(const TaskProgress& saved) override {
+        BaseTask::Init(saved);
+        Tell(&AdManager::RegisterOnAdWatched, {this, &AdWatch::OnWatched});
+    }
+    void DeregisterEvent() override { Tell(&AdManager::DeregisterOnAdWatched, {this, &AdWatch::OnWatched}); }
+
+    FIELDS_OF(BaseTask)
+
+private:
+    void OnWatched() {
+        Add(1);
+        onCounted();
+    }
+};
+REGISTER_KIND(AdWatch, BaseTask)
+
+// All others of the day, with their rewards claimed.
+class CompleteAll : public BaseTask {
+public:
+    CompleteAll() { myMissionType = DailyMissionType::AllComplete; }
+
+    void Init(const TaskProgress& saved) override {
+        BaseTask::Init(saved);
+        if (!DailyTaskManager::Instance) return;
+        totalCount = std::max(int(DailyTaskManager::Instance->CurrentTasks().size()) - 1, 0);
+        DailyTaskManager::Instance->RegisterOnDailyTaskRewardClaim({this, &CompleteAll::OnRewardClaim});
+    }
+    void DeregisterEvent() override {
+        Tell(&DailyTaskManager::DeregisterOnDailyTaskRewardClaim, {this, &CompleteAll::OnRewardClaim});
+    }
+
+    FIELDS_OF(BaseTask)
+
+private:
+    void OnRewardClaim(BaseTask*) {
+        const auto& tasks = DailyTaskManager::Instance->CurrentTasks();
+        CountTo(int(std::ranges::count_if(tasks, [](auto& task) { return task->IsClaimReward(); })));
+        Log(Text("CurrentCount ", CurrentCount(), "__ TotalCount", totalCount, "___", detail::WriteKey(myMissionType)));
+    }
+
+    void FinishTask() override {
+        BaseTask::FinishTask();
+        Tell(&AnalyticsEventManager::LogEvent_DailyTask_Engaged, "Finish",
+             DailyTaskManager::Instance->StartTimeForGAEvent());
+    }
+};
+REGISTER_KIND(CompleteAll, BaseTask)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

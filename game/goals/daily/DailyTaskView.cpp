@@ -1,0 +1,167 @@
+#include "game/goals/daily/DailyTaskView.h"
+
+#include "game/core/popups/InfoView.h"
+#include "game/core/text/Extension.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DailyTaskView)
+REGISTER(DailyTaskItemView)
+REGISTER(DailyTaskProgressSlot)
+
+// --- A task ---
+
+void DailyTaskItemView::SetView(const DailyTask& task) {
+    baseTask = task;
+    blinkingGlow->SetActive(false);
+    rewardImage->picture = task->iconImage;
+    lableText->text = MergeLocalization::GetTranslate(task->lableStringText);
+    taskRewardTextParam->text = task->GetRewardString();
+    countText->text = Text(task->CurrentCount(), "/", task->totalCount);
+    bar->fillAmount = task->totalCount > 0 ? Clamp01(float(task->CurrentCount()) / float(task->totalCount)) : 1;
+
+    const bool canClaim = DoesRewardWait();
+    claimButton->SetActive(canClaim);
+    greenBackgroundImage->SetActive(canClaim);
+    rewardImageBackgroundRays->SetActive(canClaim);
+    findButton->SetActive(!task->IsFinishTask() && !task->findActions.empty());
+    doneLable->SetActive(IsClaimReward());
+    graySloatImage->SetActive(IsClaimReward());
+}
+
+void DailyTaskItemView::BlinkTask() {
+    blinkingGlow->SetActive(false);
+    blinkingGlow->SetActive(true);
+}
+
+void DailyTaskItemView::HighlightTask() { PunchScale(this, vec3(0.05f), 0.5f, 1).Loop(3); }
+
+void DailyTaskItemView::OnFindButtonClick() { Find(baseTask->findActions); }
+
+void DailyTaskItemView::OnClaimButtonClick() {
+    if (!DoesRewardWait()) return;
+    SoundManager::Play(SFXType::Discovery);
+    baseTask->GiveReward(*taskRewardTextParam);
+    Tell(&DailyTaskManager::OnRewardClaim, *baseTask);
+    object.GetAbove<DailyTaskView>()->SetTasksView(false);
+}
+
+// --- A day ---
+
+void DailyTaskProgressSlot::SetLayout(int day, const RewardConfig& reward) {
+    const auto& tasks = *DailyTaskManager::Instance;
+    const int today = tasks.CurrentProgressIndex();
+    const bool isToday = day == today, isGiven = day < today || (isToday && tasks.IsGiveTodayReward());
+    const bool isOffered = isToday && !isGiven;
+    itemImage->picture = reward.GetRewardSprite();
+    itemImage->color = day < today ? Color{0.6f, 0.6f, 0.6f, 1} : Color::White;
+    dayTextParam->SetTerm(isToday ? "Today" : "Day With DayNumber");
+    dayTextParam->SetParameter(0, Text(day + 1));
+    dayTextParam->object.SetActive(!isOffered);
+    todayRibbonImage->SetActive(isOffered);
+    todayBackgroundImage->SetActive(isOffered);
+    itemBackgroundFx->SetActive(isOffered);
+    rightIcon->SetActive(isGiven);
+    const bool canClaim = isOffered && tasks.IsAllRewardClaim();
+    claimRewardButton->SetActive(canClaim);
+    Pulse(canClaim);
+}
+
+void DailyTaskProgressSlot::Pulse(bool isOn) {
+    pulse.Cancel();
+    for (const auto& animation : {ItemAnimation, BorderAnimation}) {
+        animation->StopAnimation();
+        animation->object.SetLocalScale(vec3(1));
+    }
+    if (!isOn) return;
+    pulse = Delay(0.3f, {this, [this] {
+                             ItemAnimation->StartAnimation();
+                             BorderAnimation->StartAnimation();
+                         }});
+}
+
+void DailyTaskProgressSlot::OnItemClick() {
+    Tell(&DailyTaskManager::GiveAllTaskFinishReward);
+    GameplayUIManager::Instance->HideView<DailyTaskView>();
+}
+
+// --- All of them ---
+
+void DailyTaskView::InitView() {
+    scrollView->Clear();
+    taskItemViews.clear();
+    for (size_t i = 0; i < DailyTaskManager::Instance->CurrentTasks().size(); ++i)
+        taskItemViews.push_back(scrollView->Add<DailyTaskItemView>());
+    SetTasksView(true);
+}
+
+void DailyTaskView::SetTasksView(bool isSetAsLastSibling) {
+    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetDailyTaskButtonUI(false, false);
+    if (!IsActive()) return;  // it looks again when it opens
+    const auto& tasks = *DailyTaskManager::Instance;
+    SetSlots();
+    const bool isAllDone = tasks.IsAllRewardClaim();
+    scrollView->object.SetActive(!isAllDone);
+    reserTimerRect->SetActive(!isAllDone);
+    allTaskFinishView->SetActive(isAllDone);
+    if (isAllDone) return;
+    for (size_t i = 0; i < taskItemViews.size(); ++i) taskItemViews[i]->SetView(tasks.CurrentTasks()[i]);
+    if (isSetAsLastSibling) SortRows();
+}
+
+void DailyTaskView::SortRows() {
+    for (const auto& row : taskItemViews) {
+        if (row->DoesRewardWait()) row->object.SetAsFirstSibling();
+        if (row->IsClaimReward()) row->object.SetAsLastSibling();
+    }
+}
+
+void DailyTaskView::SetSlots() {
+    const Rewards& presents = DailyTaskManager::Instance->ProgressRewards();
+    for (size_t day = 0; day < dailyTaskProgressSlot.size(); ++day) {
+        const auto& slot = dailyTaskProgressSlot[day];
+        slot->object.SetActive(day < presents.size());
+        if (day < presents.size()) slot->SetLayout(int(day), presents[day]);
+    }
+}
+
+void DailyTaskView::SetTimer(TimeSpan left) {
+    const std::string text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
+    timerTextParam->text = text;
+    newTaskTimerText->text = text;
+}
+
+void DailyTaskView::SetScrollToTop() {
+    scrolling.Kill();
+    scrolling =
+        ChangeTo(scrollView, &ScrollView::Position, &ScrollView::SetPosition, vec2(0, 1), 0.2f).With(Ease::Linear);
+    const auto next = std::ranges::find_if(taskItemViews, [](auto& row) { return !row->IsClaimReward(); });
+    if (next != taskItemViews.end()) (*next)->BlinkTask();
+}
+
+void DailyTaskView::HighlightFirstTask() {
+    if (!taskItemViews.empty()) taskItemViews.front()->HighlightTask();
+}
+
+void DailyTaskView::OnInfoButtonClick() {
+    if (auto* info = GameplayUIManager::Find<InfoView>())
+        info->Show("Info", "Complete all Daily Task for a bonus that increases every day!", true);
+}
+
+void DailyTaskView::OnShowStart() {
+    BaseView::OnShowStart();
+    SetTasksView(true);
+    scrollView->SetPosition({0, 1});
+}
+
+void DailyTaskView::OnHideStart() {
+    BaseView::OnHideStart();
+    scrolling.Kill();
+    Tell(&DailyTaskManager::GiveAllTaskFinishReward);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/goals/daily/BaseTask.h"
+#include "game/goals/daily/DailyTaskRecords.h"
+
+namespace com::brenk::merge_game {
+
+// The tasks of the day, and how far the player is with them. All islands share one saved record, and each counts for
+// those of its tasks that it knows.
+class TaskList {
+public:
+    std::vector<DailyTask> currentTasks;  // in the order in which they were drawn
+    DailyTaskServerData dailyTaskServerData;
+
+    void Load();
+    void Restore(const std::vector<DailyTask>& known, const Callback& onCounted);
+    void Begin(std::vector<DailyTask> tasks, const Callback& onCounted);  // in place of the old ones
+    void UpdateTask(DailyMissionType type, int value);
+    void SaveData();
+    void DeregisterEvents();
+
+    bool IsAllRewardClaim() const;
+};
+
+}  // namespace com::brenk::merge_game
