@@ -13,6 +13,7 @@ protected:
         engine::Settings::SetFolder(temporary.path);
         com::brenk::merge_game::PlayerPrefbsHelper::DeleteAllKey();
         com::brenk::merge_game::PlayerPrefbsHelper::OnNewGame();
+        engine::Settings::SetInt("TutorialPlayed", 1);
         engine::Clock::UseFakeWallClock({2026, 6, 1, 12, 0, 0});
     }
     ~GameTest() override {

@@ -197,6 +197,11 @@ void BaseView::ForgetOpenViews() {
     coveredView.clear();
 }
 
+void BaseView::HideUnmanaged() {
+    for (const auto& view : std::vector(openView))
+        if (view && !view->manageQueue) view->Hide();
+}
+
 void BaseView::ResetViews() {
     openView.clear();
     blockView.clear();

@@ -49,6 +49,7 @@ public:
     static void DeregisterOnViewHide(const CallbackWith<BaseView*>& callback) { onViewHide.Remove(callback); }
     static void ResetViews();  // forgets all open and waiting views, and the listeners
     static void ForgetOpenViews();
+    static void HideUnmanaged();  // closes all that are open, but those that wait for their turn in the queue
     static void ShowPendingViewOnInterActionStart();
     static void ShowCoveredViews();  // the loading view has gone
 

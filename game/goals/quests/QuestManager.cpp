@@ -9,6 +9,7 @@
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestViews.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -28,15 +29,13 @@ void QuestManager::OnCreated() {
     ValideQuestData();
     log.MapQuest();
     const bool isNewPlayer = !DataManager::Instance->GetLocalSaveQuestData();
-    if (isNewPlayer && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
+    if (isNewPlayer && TutorialManager::IsOver() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
 }
 
 void QuestManager::OnStarted() {
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, &QuestManager::AddQuestLoginQuest});
     AreaManager::Instance->RegisterOnItemAdd({this, &QuestManager::OnItemAdd});
-    AreaManager::Instance->RegisterAreaUnlockEvent({this, &QuestManager::OnAreaUnlock});
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &QuestManager::OnItemUpgrade});
-    ItemUpgradeManager::Instance->RegisterOnItemMerge({this, &QuestManager::OnItemMerge});
     if (Ask(&LoginManager::IsLoggedIn, LoginType::Google))
         UpdateQuest(QuestType::LoginQuest, 1, -1, 0);
     else
@@ -45,9 +44,7 @@ void QuestManager::OnStarted() {
 
 void QuestManager::OnDestroyed() {
     Tell(&AreaManager::DeregisterOnItemAdd, {this, &QuestManager::OnItemAdd});
-    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &QuestManager::OnAreaUnlock});
     Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &QuestManager::OnItemUpgrade});
-    Tell(&ItemUpgradeManager::DeregisterOnItemMerge, {this, &QuestManager::OnItemMerge});
     if (DataManager::Instance)
         DataManager::Level().RemoveOnCurrencyChangeEvent({this, &QuestManager::AddQuestLoginQuest});
     Manager::OnDestroyed();
@@ -85,12 +82,6 @@ void QuestManager::OnItemAdd(int itemId, int level, BaseCell*) { OnItemMade(item
 
 void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>&) {
     OnItemMade(itemId, level);
-}
-
-void QuestManager::OnAreaUnlock(int) { UpdateQuest(QuestType::TutorialCloud, 1, -1, -1); }
-
-void QuestManager::OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
-    if (cells.size() > 4) UpdateQuest(QuestType::TutorialSuperMerge, 1, itemId, level);
 }
 
 // The first pieces of some chains bring a quest for what can be made of them.

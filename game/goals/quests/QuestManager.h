@@ -29,8 +29,6 @@ private:
 
     void OnItemAdd(int itemId, int level, BaseCell* cell);
     void OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
-    void OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
-    void OnAreaUnlock(int areaId);
     void OnItemMade(int itemId, int level);
     void AddQuestLoginQuest(int level);
     void ValideQuestData();

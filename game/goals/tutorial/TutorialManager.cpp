@@ -1,18 +1,250 @@
 #include "game/goals/tutorial/TutorialManager.h"
 
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/merge/ItemUpgradeManager.h"
+#include "game/core/popups/PopupTexts.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerDataConstant.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/time/CoroutineRunner.h"
+#include "game/core/travel/TravelView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/goals/orders/OrderView.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/quests/QuestViews.h"
+#include "game/goals/tutorial/TutorialMono.h"
+#include "game/presentation/hud/MainView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/cloud/PlayfabManager.h"
+#include "game/services/login/LoginManager.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(TutorialManager)
 
-bool TutorialManager::IsTutorialRunning() const { return NotBuiltYet("TutorialManager::IsTutorialRunning"), false; }
+namespace {
 
-bool TutorialManager::IsTutorialMyTutorialStepRuuning(int, int) const {
-    return NotBuiltYet("TutorialManager::IsTutorialMyTutorialStepRuuning"), false;
+constexpr const char* kWasIslandShown = "IsPlayMetaViewTutorialInMainGame";
+constexpr float kCloudTime = 20;  // that the cloud has to forget a player
+
+}  // namespace
+
+// --- Where the player stands ---
+
+void TutorialManager::OnCreated() {
+    Manager::OnCreated();
+    if (Instance != this) return;
+    if (tutorialMonos.empty())
+        for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
+    tutorialServerData = DataManager::Instance->GetLocalSaveTutorialData();
+    isTutorialPlayed = !DataManager::Instance->StartTutorial || GetFlag("TutorialPlayed");
+    if (!isTutorialPlayed && DataManager::Level().Value() >= kLevelOfTheExperienced) MakeTutorialPlayed();
+}
+
+void TutorialManager::OnStarted() {
+    ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &TutorialManager::OnItemUpgrade});
+    ItemUpgradeManager::Instance->RegisterOnItemMerge({this, &TutorialManager::OnItemMerge});
+    AreaManager::Instance->RegisterAreaUnlockEvent({this, &TutorialManager::OnAreaUnlock});
+    AreaManager::Instance->RegisterOnItemAdd({this, &TutorialManager::OnItemChange});
+    AreaManager::Instance->RegisterOnItemRemove({this, &TutorialManager::OnItemChange});
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &TutorialManager::OnLevel});
+
+    const bool isAtBeginning = OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep) == 0;
+    if (isAtBeginning) SetCanRestartTuroial(tutorialVersion);
+    if (!isTutorialPlayed) {
+        if (tutorialServerData.tutorialVersion != tutorialVersion) return RestartWithWipe();
+        Log("<color=red>InitAllTutorials</color>");
+        InitAllTutorials();
+    }
+    const bool knowsWay = GetFlag(kWasIslandShown) || metaUnlockLevel == 0;
+    if (!knowsWay && DataManager::Level().Value() >= metaUnlockLevel) StartTraveViewMetaTutorial();
+}
+
+void TutorialManager::OnDestroyed() {
+    Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &TutorialManager::OnItemUpgrade});
+    Tell(&ItemUpgradeManager::DeregisterOnItemMerge, {this, &TutorialManager::OnItemMerge});
+    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &TutorialManager::OnAreaUnlock});
+    Tell(&AreaManager::DeregisterOnItemAdd, {this, &TutorialManager::OnItemChange});
+    Tell(&AreaManager::DeregisterOnItemRemove, {this, &TutorialManager::OnItemChange});
+    if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &TutorialManager::OnLevel});
+    Manager::OnDestroyed();
 }
 
 bool TutorialManager::IsTutorialStepComplete(int tutorialId, int tutorialStepId) const {
     return isTutorialPlayed || OrderOf(tutorialId, tutorialStepId) <
                                    OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep);
+}
+
+bool TutorialManager::IsTutorialMyTutorialRuuning(int tutorialId) const {
+    return currentTutorial && currentTutorial->TutorialId() == tutorialId;
+}
+
+bool TutorialManager::IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId) const {
+    return IsTutorialMyTutorialRuuning(tutorialId) && currentTutorial->CurrentStep() == stepId;
+}
+
+void TutorialManager::SetCurrentTutorial(TutorialMono* tutorial) { currentTutorial = tutorial; }
+
+void TutorialManager::SaveTutorialStep(int tutorialID, int step) {
+    tutorialServerData.tutorialId = tutorialID;
+    tutorialServerData.tutorialStep = step;
+    SavePosition();
+}
+
+void TutorialManager::SetCanRestartTuroial(int version) {
+    tutorialServerData.tutorialVersion = version;
+    SavePosition();
+}
+
+void TutorialManager::SavePosition() {
+    DataManager::Instance->SaveTutorialDataToLocalData(tutorialServerData);
+    PlayerPrefbsHelper::SetString(PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
+}
+
+// --- From the first tutorial to the last ---
+
+// Those before the one that is remembered are over.
+void TutorialManager::InitAllTutorials() {
+    SetCanRestartTuroial(tutorialVersion);
+    const merge_game::TutorialServerData saved = tutorialServerData;
+    for (auto& one : tutorialMonos)
+        if (one->TutorialId() >= saved.tutorialId) one->Init();
+    for (auto& one : tutorialMonos)  // unless one's time had come already
+        if (one->TutorialId() == saved.tutorialId && !IsTutorialRunning()) one->StartTutorial(saved.tutorialStep);
+}
+
+void TutorialManager::NextStep(int tutorialId) {
+    const auto isIt = [=](auto& one) { return one->TutorialId() == tutorialId; };
+    if (const auto at = std::ranges::find_if(tutorialMonos, isIt); at != tutorialMonos.end()) (*at)->MoveToNextStep();
+}
+
+void TutorialManager::MakeTutorialPlayed() {
+    isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
+    Tell(&PlayfabManager::SaveData, PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
+    DataManager::Instance->SaveTutorialDataToLocalData(tutorialServerData);
+    CoroutineRunner::instance().Wait(10, {this, &TutorialManager::OnTutorialOver});
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Tutorial_Finisher", "Aud_Tutorial_Finisher___");
+    Log("finishTutorial");
+}
+
+void TutorialManager::RegisteronTutorialOver(Callback callback) {
+    if (!isTutorialPlayed) onTutorialOver.Add(std::move(callback));
+}
+
+// --- A new version of the tutorial ---
+
+// Who was in the middle of the old one begins the game anew. The cloud forgets the old one as well, if it can be
+// reached.
+void TutorialManager::RestartWithWipe() {
+    if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) {
+        Log("<color=red>LoginManager Instance not IsLoggedIn</color>");
+        return RestartGame();
+    }
+    Log("<color=red>LoginManager.Instance.IsLoggedIn</color>");
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Show("");
+    const auto onForgotten = [=, this] {
+        wipeTakesTooLong.Cancel();
+        RestartGame();
+        Tell(&PlayfabManager::ForceSaveLocalDataToServer);
+    };
+    const auto onNoAnswer = [] {  // the next start tries again
+        if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
+    };
+    wipeTakesTooLong = Delay(kCloudTime, {this, onNoAnswer});
+    Tell(&PlayfabManager::SetNullDataToPlayfab, Callback(this, onForgotten));
+}
+
+void TutorialManager::RestartGame() {
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
+    const bool hasSeenOpening = DataManager::Instance->IsCutScenePlayed();
+    PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+    DataManager::Instance->SetPlayerDataNull();
+    tutorialServerData = {};
+    SetCanRestartTuroial(tutorialVersion);
+    DataManager::Instance->SetCutScenePlayed(hasSeenOpening);
+    BaseView::ResetViews();
+    SceneManager::Instance->RestartGame();
+}
+
+// --- The way to the second island ---
+
+void TutorialManager::OnLevel(int level) {
+    if (metaUnlockLevel != 0 && level == metaUnlockLevel) StartTraveViewMetaTutorial();
+}
+
+void TutorialManager::StartTraveViewMetaTutorial() {
+    const auto show = [] {
+        auto* map = GameplayUIManager::Find<TravelView>();
+        if (!map) return;
+        map->Show();
+        map->ShowArrowOnMetaSlot();
+        SetFlag(kWasIslandShown, true);
+    };
+    CoroutineRunner::instance().Wait(8, {this, show});
+}
+
+// --- What quests of a tutorial count ---
+
+void TutorialManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
+    Tell(&QuestManager::UpdateQuest, QuestType::Tutorial, int(cells.size()), itemId, level);
+}
+
+void TutorialManager::OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
+    if (cells.size() > 4) Tell(&QuestManager::UpdateQuest, QuestType::TutorialSuperMerge, 1, itemId, level);
+}
+
+void TutorialManager::OnAreaUnlock(int) { Tell(&QuestManager::UpdateQuest, QuestType::TutorialCloud, 1, -1, -1); }
+
+void TutorialManager::OnItemChange(int itemId, int level, BaseCell*) {
+    Tell(&QuestManager::UpdateQuest, QuestType::Tutorial, 1, itemId, level);
+}
+
+// --- What steps do beside their own things ---
+
+void TutorialManager::ShowView(const char* name) {
+    if (BaseView* view = GameplayUIManager::Instance->FindView(name)) view->Show();
+}
+
+void TutorialManager::HideView(const char* name) {
+    BaseView* view = GameplayUIManager::Instance->FindView(name);
+    if (view && view->IsActive()) view->Hide();
+}
+
+void TutorialManager::OnQuestButtonClick() {
+    const auto* hud = GameplayUIManager::Find<MainView>();
+    const auto quest = hud ? hud->GetLastQuestItem() : nullptr;
+    if (auto* view = GameplayUIManager::Find<QuestInfoView>(); view && quest) view->Show(quest);
+}
+
+void TutorialManager::OnQuestFindButton() {
+    if (auto* view = GameplayUIManager::Find<QuestInfoView>()) view->OnFindButton();
+}
+
+void TutorialManager::OnOrderButton() {
+    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->OnOrderButton();
+}
+
+void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {
+    const auto* view = GameplayUIManager::Find<OrderView>();
+    if (auto* order = view ? view->GetView<OrderSubView>() : nullptr) (order->*button)();
+}
+
+void TutorialManager::ShowPointerOnKeyOrCharacter() { AreaManager::Instance->ShowPointerOnKey(); }
+
+void TutorialManager::ShowAreaRemovePopup(int areaId) { AreaManager::Instance->ShowAreaRemovePopup(areaId); }
+
+void TutorialManager::FindItemAndSetCamera(int itemId, int level) {
+    const auto cells = AreaManager::Instance->FindItemCell(itemId, level);
+    if (!cells.empty()) CameraMovement::Instance->SetCameraPosition(cells.front()->Position());
+}
+
+void TutorialManager::ShowCompleteTutorialToastMessage() {
+    ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,11 +1,17 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/goals/orders/OrderSubView.h"
 #include "game/goals/tutorial/TutorialServerData.h"
 
 namespace com::brenk::merge_game {
 
-// Leads a new player through the first steps.
+class BaseCell;
+class TutorialButton;
+class TutorialMono;
+
+// Leads a new player through the first steps: small tutorials that follow one another, or begin when their time comes.
+// It remembers which one is the last, and its step.
 class TutorialManager : public SerializedManager<TutorialManager> {
 public:
     // Whether everything is open to the player: the tutorial was played, or there is none.
@@ -23,25 +29,115 @@ public:
     static int OrderOf(int tutorialId, int step) { return 100 * tutorialId + step; }
 
     bool isTutorialPlayed = false;
-    TutorialServerData tutorialServerData;  // where the player stands
+    merge_game::TutorialServerData tutorialServerData;  // where the player stands
 
-    bool IsTutorialRunning() const;
+    bool IsTutorialRunning() const { return bool(currentTutorial); }
+    bool IsTutorialComplete() const { return isTutorialPlayed; }
+    bool IsTutorialStepComplete(int tutorialId, int tutorialStepId) const;  // a later one has begun
+    bool IsTutorialMyTutorialRuuning(int tutorialId) const;
     bool IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId) const;
-    bool IsTutorialStepComplete(int tutorialId, int tutorialStepId) const;
+    bool IsDiscoveryTutorialCompelted() const { return IsTutorialStepComplete(4, 4); }
 
-    // Told of a step that starts or is over: tutorial, step.
-    void RegisterOnTutorialStepStart(CallbackWith<int, int> callback) { onStepStart.Add(std::move(callback)); }
-    void DeregisterOnTutorialStepStart(const CallbackWith<int, int>& callback) { onStepStart.Remove(callback); }
-    void RegisterOnTutorialStepComplete(CallbackWith<int, int> callback) { onStepComplete.Add(std::move(callback)); }
-    void DeregisterOnTutorialStepComplete(const CallbackWith<int, int>& callback) { onStepComplete.Remove(callback); }
-    void OnTutorialStepStart(int tutorialId, int step) { onStepStart.Raise(tutorialId, step); }
-    void OnTutorialStepComplete(int tutorialId, int step) { onStepComplete.Raise(tutorialId, step); }
+    TutorialMono* CurrentTutorial() const { return currentTutorial.Get(); }
+    void SetCurrentTutorial(TutorialMono* tutorial);
+    const Template& HandPointerPrefab() const { return handPointerPrefab; }
+    const Template& TutorialPointerPrefab() const { return tutorialPointerPrefab; }
+    const Template& ButtonPrefab() const { return tutorialButton; }
+    const Template& TutorialSelection() const { return tutorialSelection; }
 
-    FIELDS_OF(SerializedManager<TutorialManager>)
+    void SaveTutorialStep(int tutorialID, int step);
+    int CanRestartTuroial() const { return tutorialServerData.tutorialVersion; }
+    void SetCanRestartTuroial(int version);
+    void NextStep(int tutorialId);
+    void MakeTutorialPlayed();  // it is over, for ever
+
+    // Told of a tutorial, or of one and its step.
+    void RegisterOnTutorialStart(CallbackWith<int> callback) { onTutorialStart.Add(std::move(callback)); }
+    void DeregisterOnTutorialStart(const CallbackWith<int>& callback) { onTutorialStart.Remove(callback); }
+    void OnTutorialStart(int tutorialId) { onTutorialStart.Raise(tutorialId); }
+    void RegisterOnTutorialComplete(CallbackWith<int> callback) { onTutorialComplete.Add(std::move(callback)); }
+    void DeregisterOnTutorialComplete(const CallbackWith<int>& callback) { onTutorialComplete.Remove(callback); }
+    void OnTutorialComplete(int tutorialId) { onTutorialComplete.Raise(tutorialId); }
+    void RegisterOnTutorialStepStart(CallbackWith<int, int> callback) { onTutorialStepStart.Add(std::move(callback)); }
+    void DeregisterOnTutorialStepStart(const CallbackWith<int, int>& callback) { onTutorialStepStart.Remove(callback); }
+    void OnTutorialStepStart(int tutorialId, int step) { onTutorialStepStart.Raise(tutorialId, step); }
+    void RegisterOnTutorialStepComplete(CallbackWith<int, int> callback) {
+        onTutorialStepComplete.Add(std::move(callback));
+    }
+    void DeregisterOnTutorialStepComplete(const CallbackWith<int, int>& callback) {
+        onTutorialStepComplete.Remove(callback);
+    }
+    void OnTutorialStepComplete(int tutorialId, int step) { onTutorialStepComplete.Raise(tutorialId, step); }
+    // Who comes too late isn't called: ask `IsTutorialComplete` first.
+    void RegisteronTutorialOver(Callback callback);
+    void DeregisteronTutorialOver(const Callback& callback) { onTutorialOver.Remove(callback); }
+    void OnTutorialOver() { onTutorialOver.Raise(); }
+
+    // What steps do beside their own things.
+    void HideLevelUpView() { HideView("LevelUpView"); }
+    void HideDailogueView() { HideView("DialogueView"); }
+    void HideNewQuestView() { HideView("NewQuestView"); }
+    void HideQuesCompleteView() { HideView("QuestComplateView"); }
+    void HideNewRecipeView() { HideView("NewRecipeView"); }
+    void HideMineUnlockView() { HideView("MineUnlockView"); }
+    void HideMarketView() { HideView("MarketView"); }
+    void OpenDiscoveryView() { ShowView("DiscoveryView"); }
+    void ShowDailyTaskView() { ShowView("DailyTaskView"); }
+    void OnQuestButtonClick();
+    void OnQuestFindButton();
+    void OnOrderButton();
+    void OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
+    void OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
+    void OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }
+    void ShowPointerOnKeyOrCharacter();
+    void ShowAreaRemovePopup(int areaId);
+    void FindItemAndSetCamera(int itemId, int level);
+    void ShowCompleteTutorialMessage() { ShowCompleteTutorialToastMessage(); }
+    void ShowCompleteTutorialToastMessage();
+
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnDestroyed() override;
+
+    FIELDS_OF(SerializedManager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab,
+              tutorialPointerPrefab, tutorialButton, tutorialSelection, tutorialMonos)
+    OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
+               HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
+               OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton,
+               OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, FindItemAndSetCamera,
+               ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 private:
-    Listeners<int, int> onStepStart;
-    Listeners<int, int> onStepComplete;
+    static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial
+
+    void SavePosition();
+    void InitAllTutorials();
+    void RestartWithWipe();
+    void RestartGame();
+    void OnLevel(int level);
+    void StartTraveViewMetaTutorial();
+    static void PressInOrder(void (OrderSubView::*button)());
+    static void ShowView(const char* name);
+    static void HideView(const char* name);
+
+    void OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
+    void OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
+    void OnAreaUnlock(int areaId);
+    void OnItemChange(int itemId, int level, BaseCell* cell);
+
+    int tutorialVersion = 0;  // of its content: another one makes who is in the middle of it begin anew
+    int metaUnlockLevel = 0;  // where the way to the second island is shown
+    Template handPointerPrefab;
+    Template tutorialPointerPrefab;
+    Template tutorialButton;
+    Template tutorialSelection;
+    std::vector<Ref<TutorialMono>> tutorialMonos;  // left out: all below, in their order
+    Ref<TutorialMono> currentTutorial;
+    DelayedCall wipeTakesTooLong;
+
+    Listeners<int> onTutorialStart, onTutorialComplete;
+    Listeners<int, int> onTutorialStepStart, onTutorialStepComplete;
+    Listeners<> onTutorialOver;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,16 +1,25 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/board/info/BaseItemPopup.h"
 
 namespace com::brenk::merge_game {
 
-// A hand that points at something on the board.
-class TutorialPointer : public Component {
+// A finger that points at something on the board, and bobs.
+class TutorialPointer : public BaseItemPopup {
 public:
+    using BaseItemPopup::Show;
     void Show(vec3 offset, float rotation, const std::string& label);
-    void Hide(Callback onHideComplete);
+    void Hide(Callback onHideComplete) override;
+    bool AddToLastOpenView() const override { return false; }
 
-    FIELDS_OF(Component)
+    FIELDS_OF(BaseItemPopup, popupRect, pointerRect, duration, animationCurve)
+
+private:
+    Ref<GameObject> popupRect;
+    Ref<Rect> pointerRect;
+    float duration = 1;
+    Curve animationCurve;
+    Tween animationTween;
 };
 
 }  // namespace com::brenk::merge_game

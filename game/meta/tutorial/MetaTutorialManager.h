@@ -9,7 +9,13 @@ class MetaTutorialManager : public SerializedManager<MetaTutorialManager> {
 public:
     bool IsTutorialRunning() const;
 
+    void RegisterOnTutorialComplete(CallbackWith<int> callback) { onTutorialComplete.Add(std::move(callback)); }
+    void DeregisterOnTutorialComplete(const CallbackWith<int>& callback) { onTutorialComplete.Remove(callback); }
+
     FIELDS_OF(SerializedManager<MetaTutorialManager>)
+
+private:
+    Listeners<int> onTutorialComplete;
 };
 
 }  // namespace com::brenk::merge_game

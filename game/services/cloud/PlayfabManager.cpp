@@ -8,4 +8,10 @@ void PlayfabManager::SaveBubbleData(const std::string&, const std::vector<FieldM
     NotBuiltYet("PlayfabManager::SaveBubbleData");
 }
 
+void PlayfabManager::SaveTutorialDataToPlayfab() { NotBuiltYet("PlayfabManager::SaveTutorialDataToPlayfab"); }
+
+void PlayfabManager::ForceSaveLocalDataToServer() { NotBuiltYet("PlayfabManager::ForceSaveLocalDataToServer"); }
+
+void PlayfabManager::SetNullDataToPlayfab(Callback) { NotBuiltYet("PlayfabManager::SetNullDataToPlayfab"); }
+
 }  // namespace com::brenk::merge_game

@@ -12,6 +12,11 @@ public:
     // Under as many keys as it takes.
     void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);
 
+    // All there is. What waited to be compared with the cloud's copy is settled by that.
+    void SaveTutorialDataToPlayfab();
+    void ForceSaveLocalDataToServer();              // at once
+    void SetNullDataToPlayfab(Callback onDeleted);  // forgets the player
+
     FIELDS_OF(SerializedManager<PlayfabManager>)
 };
 

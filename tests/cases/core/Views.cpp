@@ -15,6 +15,7 @@
 #include "game/core/views/GlobalUIManager.h"
 #include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/effects/VFXView.h"
+#include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/levelup/LevelUpView.h"
 #include "game/presentation/topbar/TopbarView.h"
@@ -129,7 +130,7 @@ void FailToSave(const Json&) { Settings::OnTrouble(); }
 bool IsAlwaysThere(const BaseView& view) {
     return dynamic_cast<const MainView*>(&view) || dynamic_cast<const TopbarView*>(&view) ||
            dynamic_cast<const VFXView*>(&view) || dynamic_cast<const BubbleFxView*>(&view) ||
-           dynamic_cast<const AreaToastMessageView*>(&view);
+           dynamic_cast<const AreaToastMessageView*>(&view) || dynamic_cast<const TutorialView*>(&view);
 }
 
 void ExpectViews(const Json& names) {

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Something in a window or around the island, by its name there: { "view": "QuestInfoView", "name": "findButton" }
+struct OnScreen {
+    std::string view;
+    std::string name;
+
+    GameObject* Find() const;  // may find nothing
+
+    FIELDS(view, name)
+};
+
+}  // namespace com::brenk::merge_game

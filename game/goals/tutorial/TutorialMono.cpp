@@ -1,0 +1,145 @@
+#include "game/goals/tutorial/TutorialMono.h"
+
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/GamePlaySceneInitializer.h"
+#include "game/core/ui/EventSystemHelper.h"
+#include "game/core/views/BaseView.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialTrigger.h"
+#include "game/services/cloud/PlayfabManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TutorialMono)
+
+namespace {
+
+constexpr float kBeforeStep = 0.2f;
+
+// Ties a tutorial to the island.
+class MainGameTutorialMono : public BaseTutorialMonoBehaviour {
+public:
+    void OnTutorialStepStart(int id, int step) override { Tell(&TutorialManager::OnTutorialStepStart, id, step); }
+    void SaveTutorialStep(int id, int step) override { Tell(&TutorialManager::SaveTutorialStep, id, step); }
+    void OnTutorialStepComplete(int id, int step) override { Tell(&TutorialManager::OnTutorialStepComplete, id, step); }
+    void OnTutorialStart(int id) override { Tell(&TutorialManager::OnTutorialStart, id); }
+    void SetCurruntTutorialNull(TutorialMono* one) override { Tell(&TutorialManager::SetCurrentTutorial, one); }
+    void OnTutorialComplete(int id) override { Tell(&TutorialManager::OnTutorialComplete, id); }
+    void InvokeCurruntStep(std::vector<TutorialStep>& steps, int step) override {
+        if (step >= 0 && step < int(steps.size())) steps[size_t(step)].Active(true);
+    }
+    FIELDS_OF(BaseTutorialMonoBehaviour)
+};
+REGISTER_KIND(MainGameTutorialMono, BaseTutorialMonoBehaviour)
+
+}  // namespace
+
+void HandsOff::Take() {
+    isTaken = true;
+    EventSystemHelper::SetIntractable(false);
+}
+
+void HandsOff::GiveBack() {
+    if (std::exchange(isTaken, false)) EventSystemHelper::SetIntractable(true);
+}
+
+// --- A step ---
+
+void TutorialStep::Init(int tutorialId) {
+    for (auto& thing : thingsTodo) thing->Init(tutorialId);
+}
+
+void TutorialStep::Active(bool canSaveData) {
+    if (BaseView::IsViewInQueue())
+        BaseView::RegisterOnViewHide({this, &TutorialStep::OnViewHide});
+    else
+        ActiveStep();
+    if (canSaveData && PlayerPrefbsHelper::SaveData()) Tell(&PlayfabManager::SaveTutorialDataToPlayfab);
+}
+
+void TutorialStep::OnViewHide(BaseView*) {
+    hands.Take();
+    afterView = DelayInGameTime(kBeforeStep, {this, &TutorialStep::OnViewHidden});
+}
+
+void TutorialStep::OnViewHidden() {
+    hands.GiveBack();
+    if (BaseView::IsViewInQueue()) return;
+    BaseView::DeregisterOnViewHide({this, &TutorialStep::OnViewHide});
+    ActiveStep();
+}
+
+void TutorialStep::ActiveStep() {
+    Tell(&ItemMovementHelper::CancelPickItem);
+    for (auto& thing : thingsTodo) thing->Active();
+}
+
+void TutorialStep::Deactive() {
+    BaseView::DeregisterOnViewHide({this, &TutorialStep::OnViewHide});  // it may still have waited for its turn
+    afterView.Cancel();
+    hands.GiveBack();
+    for (auto& thing : thingsTodo) thing->Deactive();
+}
+
+// --- One after the other ---
+
+void TutorialMono::Init() {
+    if (trigger) trigger->Init(*this);
+    for (TutorialStep& step : steps) step.Init(tutorialId);
+}
+
+void TutorialMono::StartTutorial(int index) {
+    baseTutorialMonoBehaviour->SetCurruntTutorialNull(this);
+    hands.GiveBack();
+    currentStep = index;
+    if (!HasStep()) return EndTutorial();  // nothing that anybody could finish
+    Start(Begin());
+    baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep);
+    baseTutorialMonoBehaviour->OnTutorialStart(tutorialId);
+    baseTutorialMonoBehaviour->OnTutorialStepStart(tutorialId, currentStep);
+    Log(Text("<color=yellow>StartTutorial:- ", tutorialId, "_", currentStep, "</color>"));
+}
+
+// The board may still be on its way.
+Routine TutorialMono::Begin() {
+    co_await Seconds(kBeforeStep);
+    const auto* scene = GamePlaySceneInitializer::Instance.Get();
+    while (scene && !scene->IsInit()) co_await NextFrame();
+    baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
+}
+
+void TutorialMono::MoveToNextStep() { Start(GoOn()); }
+
+Routine TutorialMono::GoOn() {
+    if (HasStep()) {
+        TutorialStep& step = steps[size_t(currentStep)];
+        step.Deactive();
+        hands.Take();
+        co_await Seconds(step.NextStepWait());
+    }
+    Log(Text("OnTutorialStepComplete:-", tutorialId, "_", currentStep));
+    baseTutorialMonoBehaviour->OnTutorialStepComplete(tutorialId, currentStep++);
+    co_await EndOfFrame();
+    if (!HasStep()) {
+        hands.GiveBack();
+        EndTutorial();
+        co_return;
+    }
+    baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep);
+    baseTutorialMonoBehaviour->OnTutorialStepStart(tutorialId, currentStep);
+    Log(Text("OnTutorialStepStart:-", tutorialId, "_", currentStep));
+    co_await Seconds(kBeforeStep);
+    hands.GiveBack();
+    baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
+}
+
+void TutorialMono::EndTutorial() {
+    baseTutorialMonoBehaviour->SetCurruntTutorialNull(nullptr);
+    if (trigger) trigger->OnComplete();
+    baseTutorialMonoBehaviour->OnTutorialComplete(tutorialId);
+    Tell(&PlayfabManager::ForceSaveLocalDataToServer);
+    Log(Text("<color=green>EndTutorial:-", tutorialId, "</color>"));
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "game/goals/tutorial/TutorialThings.h"
+
+namespace com::brenk::merge_game {
+
+class BaseView;
+class TutorialMono;
+class TutorialTrigger;
+
+// Takes the player's hands away for a moment. They are free again at the latest when it goes.
+class HandsOff {
+public:
+    ~HandsOff() { GiveBack(); }
+    void Take();
+    void GiveBack();
+
+private:
+    bool isTaken = false;
+};
+
+// One step: what it does, all at once, and how long it rests before the next.
+class TutorialStep : public Referable {
+public:
+    float NextStepWait() const { return nextStepWait; }
+
+    void Init(int tutorialId);
+    void Active(bool canSaveData);  // at once, or when no window waits for its turn any more
+    void Deactive();
+
+    FIELDS(thingsTodo, nextStepWait)
+
+private:
+    void ActiveStep();
+    void OnViewHide(BaseView*);
+    void OnViewHidden();
+
+    std::vector<std::shared_ptr<TutorialThings>> thingsTodo;
+    float nextStepWait = 0;
+    DelayedCall afterView;
+    HandsOff hands;
+};
+
+// What ties a tutorial to its game: the island, a live event or the second island.
+class BaseTutorialMonoBehaviour : public Referable {
+public:
+    virtual void OnTutorialStepStart(int, int) {}          // tutorial, step
+    virtual void SaveTutorialStep(int, int) {}             // the same
+    virtual void OnTutorialStepComplete(int, int) {}       // the same
+    virtual void OnTutorialStart(int) {}                   // tutorial
+    virtual void SetCurruntTutorialNull(TutorialMono*) {}  // or to the one that begins
+    virtual void OnTutorialComplete(int) {}                // tutorial
+    virtual void InvokeCurruntStep(std::vector<TutorialStep>&, int) {}
+
+    FIELDS()
+};
+
+// A few steps that belong together. It runs one after the other, and in between the player's hands are off.
+class TutorialMono : public Component {
+public:
+    int TutorialId() const { return tutorialId; }
+    int CurrentStep() const { return currentStep; }
+
+    void Init();
+    void StartTutorial(int index);
+    void MoveToNextStep();
+
+    FIELDS_OF(Component, tutorialId, trigger, baseTutorialMonoBehaviour, steps)
+    OPERATIONS(MoveToNextStep)
+
+private:
+    bool HasStep() const { return currentStep >= 0 && currentStep < int(steps.size()); }
+    Routine Begin();
+    Routine GoOn();
+    void EndTutorial();
+
+    int tutorialId = 0;
+    std::shared_ptr<TutorialTrigger> trigger;  // none: it only goes on where the player left it
+    std::shared_ptr<BaseTutorialMonoBehaviour> baseTutorialMonoBehaviour;
+    std::vector<TutorialStep> steps;
+    int currentStep = 0;
+    HandsOff hands;
+};
+
+}  // namespace com::brenk::merge_game

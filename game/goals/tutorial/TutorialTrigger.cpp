@@ -1,0 +1,154 @@
+#include "game/goals/tutorial/TutorialTrigger.h"
+
+#include "game/board/merge/ItemUpgradeManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/tutorial/MetaTutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+void TutorialTrigger::StartTutorial() {
+    if (TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning()) StartDirectly();
+    if (MetaTutorialManager::Instance && !MetaTutorialManager::Instance->IsTutorialRunning()) StartDirectly();
+}
+
+namespace {
+
+// Land opens.
+class OnAreaUnlockTrigger : public TutorialTrigger {
+public:
+    int areaId = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        AreaManager::Instance->RegisterAreaUnlockEvent({this, &OnAreaUnlockTrigger::OnAreaUnlock});
+    }
+    void OnComplete() override {
+        Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &OnAreaUnlockTrigger::OnAreaUnlock});
+    }
+    void OnAreaUnlock(int unlocked) {
+        if (unlocked == areaId) StartDirectly();
+    }
+    FIELDS_OF(TutorialTrigger, areaId)
+};
+REGISTER_KIND(OnAreaUnlockTrigger, TutorialTrigger)
+
+// None of some cells is blocked any more.
+class OnCellHealTrigger : public TutorialTrigger {
+public:
+    std::vector<Ref<BaseCell>> cells;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        AreaManager::Instance->RegisterOnCellHeal({this, &OnCellHealTrigger::OnCellHeal});
+    }
+    void OnComplete() override { Tell(&AreaManager::DeregisterOnCellHeal, {this, &OnCellHealTrigger::OnCellHeal}); }
+    void OnCellHeal(int, int) {
+        if (std::ranges::none_of(cells, [](auto& cell) { return cell && cell->IsBlock(); })) StartTutorial();
+    }
+    FIELDS_OF(TutorialTrigger, cells)
+};
+REGISTER_KIND(OnCellHealTrigger, TutorialTrigger)
+
+// What stood on a blocked cell is free.
+class OnCellUnlockTrigger : public TutorialTrigger {
+public:
+    int areaId = 0;
+    int cellId = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        AreaManager::Instance->RegisterOnBlockCellItemUnlock({this, &OnCellUnlockTrigger::OnUnlock});
+    }
+    void OnComplete() override {
+        Tell(&AreaManager::DeregisterOnBlockCellItemUnlock, {this, &OnCellUnlockTrigger::OnUnlock});
+    }
+    void OnUnlock(int, int, BaseCell* cell) {
+        if (cell->MyArea().AreaId() == areaId && cell->CellId() == cellId) StartTutorial();
+    }
+    FIELDS_OF(TutorialTrigger, areaId, cellId)
+};
+REGISTER_KIND(OnCellUnlockTrigger, TutorialTrigger)
+
+// Something is there for the first time.
+class OnItemCreateTrigger : public TutorialTrigger {
+public:
+    int itemId = 0;
+    int level = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        AreaManager::Instance->RegisterOnItemAdd({this, &OnItemCreateTrigger::OnAdd});
+        ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &OnItemCreateTrigger::OnMade});
+    }
+    void OnComplete() override {
+        Tell(&AreaManager::DeregisterOnItemAdd, {this, &OnItemCreateTrigger::OnAdd});
+        Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &OnItemCreateTrigger::OnMade});
+    }
+    void OnAdd(int item, int itemLevel, BaseCell*) { Check(item, itemLevel); }
+    void OnMade(int item, int itemLevel, const std::vector<Ref<BaseCell>>&) { Check(item, itemLevel); }
+    FIELDS_OF(TutorialTrigger, itemId, level)
+
+private:
+    void Check(int item, int itemLevel) {
+        if (item != itemId || itemLevel != level) return;
+        OnComplete();
+        StartDirectly();
+    }
+};
+REGISTER_KIND(OnItemCreateTrigger, TutorialTrigger)
+
+// The player has reached a level. Who has it already begins at once, unless the tutorial is over.
+class OnLevelUpTrigger : public TutorialTrigger {
+public:
+    int level = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        OnLevel(DataManager::Level().Value());
+        DataManager::Level().RegisterOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
+    }
+    void OnComplete() override {
+        if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
+    }
+    void OnLevel(int reached) {
+        if (reached == level && !TutorialManager::IsPast(tutorial->TutorialId(), 0)) StartTutorial();
+    }
+    FIELDS_OF(TutorialTrigger, level)
+};
+REGISTER_KIND(OnLevelUpTrigger, TutorialTrigger)
+
+// Another tutorial is over.
+class OnTutorialCompleteTrigger : public TutorialTrigger {
+public:
+    int tutorialId = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
+        Tell(&MetaTutorialManager::RegisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
+    }
+    void OnComplete() override {
+        Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
+        Tell(&MetaTutorialManager::DeregisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
+    }
+    void OnOther(int completed) {
+        if (completed == tutorialId) StartTutorial();
+    }
+    FIELDS_OF(TutorialTrigger, tutorialId)
+};
+REGISTER_KIND(OnTutorialCompleteTrigger, TutorialTrigger)
+
+// Something leaves its cell.
+class ItemRemoveTrigger : public TutorialTrigger {
+public:
+    int itemId = 0;
+    int level = 0;
+    void Init(TutorialMono& owner) override {
+        TutorialTrigger::Init(owner);
+        AreaManager::Instance->RegisterOnItemRemove({this, &ItemRemoveTrigger::OnRemove});
+    }
+    void OnComplete() override { Tell(&AreaManager::DeregisterOnItemRemove, {this, &ItemRemoveTrigger::OnRemove}); }
+    void OnRemove(int item, int itemLevel, BaseCell*) {
+        if (item == itemId && itemLevel == level) StartTutorial();
+    }
+    FIELDS_OF(TutorialTrigger, itemId, level)
+};
+REGISTER_KIND(ItemRemoveTrigger, TutorialTrigger)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

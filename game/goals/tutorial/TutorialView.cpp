@@ -1,0 +1,76 @@
+#include "game/goals/tutorial/TutorialView.h"
+
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/core/popups/PopupTexts.h"
+#include "game/core/popups/ToastMessageView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TutorialMessageBoxSubView)
+REGISTER(TutorialToastMessage)
+REGISTER(TutorialView)
+REGISTER(TutorialImagePopup)
+REGISTER(TutorialButton)
+REGISTER(TutorialButtonToastMessage)
+
+// --- The box ---
+
+void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
+    Show();
+    text->text = msg;
+    if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
+    mainRect->SetSize(size);
+    mainRect->SetPosition(vec2(anchorPosition));
+    animation->ShowAnimation({});
+}
+
+void TutorialMessageBoxSubView::Hide() {
+    onButtonAction = {};
+    if (IsActive()) animation->HideAnimation({this, [this] { SubView::Hide(); }});
+}
+
+void TutorialMessageBoxSubView::SetButton(const std::string& label, Callback callback) {
+    button->SetActive(true);
+    buttonLable->text = label;
+    onButtonAction = std::move(callback);
+}
+
+void TutorialToastMessage::Show(const std::string& msg) {
+    Show();
+    messageText->text = msg;
+}
+
+// --- Around it ---
+
+void TutorialView::SetAnchor(Rect& rect, TextAnchor anchor) const {
+    if (const auto& like = anchors.Get(anchor)) rect.CopyAnchors(*like);
+}
+
+PointerArrowConfig* TutorialView::GetUIArrow(ArrowDirection direction, GameObject& parent) const {
+    const Template& look = arrowConfigs.Get(direction);
+    return look ? ObjectPool::Spawn(look, &parent).Get<PointerArrowConfig>() : nullptr;
+}
+
+void TutorialImagePopup::Show(const Picture& picture, const std::string& message, Callback onNext) {
+    BaseView::Show();
+    tutorialImage->picture = picture;
+    tutorialMessage->text = message;
+    onNextButton = std::move(onNext);
+}
+
+// --- Buttons ---
+
+void TutorialButton::SetAction(const AuthoredEvent& event) {
+    action = event;
+    object.SetActive(true);
+}
+
+void TutorialButton::OnButtonClick() {
+    const AuthoredEvent once = std::exchange(action, {});
+    object.SetActive(false);
+    once();
+}
+
+void TutorialButtonToastMessage::OnButtonClick() { ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/goals/tutorial/PointerArrowConfig.h"
+
+namespace com::brenk::merge_game {
+
+// What the tutorial says, in a box beside what it is about.
+class TutorialMessageBoxSubView : public SubView {
+public:
+    using SubView::Show;
+    void Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition);
+    void Hide() override;
+    void SetButton(const std::string& label, Callback callback);
+    void SetNextButtonActive(bool isActive) { button->SetActive(isActive); }
+    void OnButtonClick() { onButtonAction(); }
+
+    FIELDS_OF(SubView, mainRect, text, buttonLable, button, animation)
+    OPERATIONS(OnButtonClick)
+
+private:
+    Ref<Rect> mainRect;
+    Ref<Label> text;
+    Ref<Label> buttonLable;
+    Ref<GameObject> button;
+    Ref<BaseUiAnimation> animation;
+    Callback onButtonAction;
+};
+
+// A line that stays as long as its step.
+class TutorialToastMessage : public SubView {
+public:
+    using SubView::Show;
+    void Show(const std::string& msg);
+
+    FIELDS_OF(SubView, messageText)
+
+private:
+    Ref<Label> messageText;
+};
+
+// Where the tutorial talks to the player, over everything else.
+class TutorialView : public BaseView {
+public:
+    void SetAnchor(Rect& rect, TextAnchor anchor) const;
+    PointerArrowConfig* GetUIArrow(ArrowDirection direction, GameObject& parent) const;  // from the pool
+
+    FIELDS_OF(BaseView, anchors, arrowConfigs)
+
+private:
+    OrderedMap<TextAnchor, Ref<Rect>> anchors;
+    OrderedMap<ArrowDirection, Template> arrowConfigs;
+};
+
+// A picture and what it shows.
+class TutorialImagePopup : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(const Picture& picture, const std::string& message, Callback onNext);
+    void OnNextButton() { onNextButton(); }
+
+    FIELDS_OF(BaseView, tutorialImage, tutorialMessage)
+    OPERATIONS(OnNextButton)
+
+private:
+    Ref<Image> tutorialImage;
+    Ref<Label> tutorialMessage;
+    Callback onNextButton;
+};
+
+// Lies over the one button that a step wants to be pressed, and takes its place.
+class TutorialButton : public Component {
+public:
+    void SetAction(const AuthoredEvent& event);
+    void OnButtonClick();
+
+    FIELDS_OF(Component)
+    OPERATIONS(OnButtonClick)
+
+private:
+    AuthoredEvent action;
+};
+
+// A button that has to wait until the tutorial is over says so.
+class TutorialButtonToastMessage : public Component {
+public:
+    void OnButtonClick();
+
+    FIELDS_OF(Component)
+    OPERATIONS(OnButtonClick)
+};
+
+}  // namespace com::brenk::merge_game

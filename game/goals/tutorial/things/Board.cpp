@@ -1,0 +1,167 @@
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialThings.h"
+
+// What steps change on the board.
+
+namespace com::brenk::merge_game {
+namespace {
+
+struct CreateItemConfig {
+    int areaId = 0;
+    int cellId = 0;
+    int itemId = 0;
+    int itemLevel = 0;
+    FIELDS(areaId, cellId, itemId, itemLevel)
+};
+
+// Only some cells of an area can be used: those named, if they hold something, and those that may be empty.
+class ActiveCell : public TutorialThings {
+public:
+    int areaId = 0;
+    std::vector<int> cellIds;
+    std::vector<int> emptyCellIds;
+    bool showSelection = false;
+
+    void Active() override {
+        std::vector<int> usable;
+        for (int id : cellIds)
+            if (BaseCell* cell = GetCell(areaId, id); cell && cell->HasItem()) usable.push_back(id);
+        usable.insert(usable.end(), emptyCellIds.begin(), emptyCellIds.end());
+        if (showSelection)
+            for (int id : usable) Frame(GetCell(areaId, id));
+        AreaManager::Instance->LockCellTemp(areaId, usable);
+    }
+    void Deactive() override {
+        Tell(&AreaManager::UnlockTmpLockCell, areaId);
+        for (auto& frame : frames)
+            if (frame) frame->DestroyNow();
+        frames.clear();
+    }
+
+    FIELDS_OF(TutorialThings, areaId, cellIds, emptyCellIds, showSelection)
+
+private:
+    void Frame(BaseCell* cell) {
+        const Template& look = TutorialManager::Instance->TutorialSelection();
+        if (cell && look) frames.push_back(look.Copy(&cell->object));
+    }
+
+    std::vector<Ref<GameObject>> frames;
+};
+REGISTER_KIND(ActiveCell, TutorialThings)
+
+// Puts items where nothing lies.
+class CreateItem : public TutorialThings {
+public:
+    std::vector<CreateItemConfig> itemConfig;
+    void Active() override {
+        for (const auto& one : itemConfig)
+            if (BaseCell* cell = GetCell(one.areaId, one.cellId); cell && !cell->HasItem())
+                cell->AddItem(one.itemId, one.itemLevel);
+    }
+    void Deactive() override {}
+    FIELDS_OF(TutorialThings, itemConfig)
+};
+REGISTER_KIND(CreateItem, TutorialThings)
+
+// The same, but they fly there from another cell.
+class AddItemToSpecificCellThings : public TutorialThings {
+public:
+    int areaId = 0;
+    int cellId = 0;
+    std::vector<CreateItemConfig> addItemToSpecificCellConfigs;
+    void Active() override {
+        BaseCell* from = GetCell(areaId, cellId);
+        if (!from) return;
+        for (const auto& one : addItemToSpecificCellConfigs)
+            if (BaseCell* to = GetCell(one.areaId, one.cellId))
+                AreaManager::Instance->AddItemToSpecificCell(*from, to, one.itemId, one.itemLevel);
+    }
+    void Deactive() override {}
+    FIELDS_OF(TutorialThings, areaId, cellId, addItemToSpecificCellConfigs)
+};
+REGISTER_KIND(AddItemToSpecificCellThings, TutorialThings)
+
+// Takes items away, at the beginning of the step or at its end.
+class RemoveItemFromCell : public TutorialThings {
+public:
+    OrderedMap<int, std::vector<int>> areaIdWithcells;
+    bool removeItemAtStart = false;
+    float wait = 0;
+    void Active() override {
+        if (removeItemAtStart) DelayInGameTime(wait, {this, &RemoveItemFromCell::Remove});
+    }
+    void Deactive() override {
+        if (!removeItemAtStart) DelayInGameTime(wait, {this, &RemoveItemFromCell::Remove});
+    }
+    FIELDS_OF(TutorialThings, areaIdWithcells, removeItemAtStart, wait)
+
+private:
+    void Remove() {
+        for (const auto& [areaId, cellIds] : areaIdWithcells)
+            for (int id : cellIds)
+                if (BaseCell* cell = GetCell(areaId, id); cell && cell->HasItem()) cell->RemoveItem(nullptr, 0.15f);
+    }
+};
+REGISTER_KIND(RemoveItemFromCell, TutorialThings)
+
+// Only one kind of item can be picked up.
+class PickSpecificItem : public TutorialThings {
+public:
+    int itemType = 0;
+    int level = 0;
+    void Active() override { Allow(itemType, level); }
+    void Deactive() override { Allow(-1, 0); }
+    FIELDS_OF(TutorialThings, itemType, level)
+
+private:
+    static void Allow(int id, int level) {
+        if (auto* hand = Ask(&ItemMovementHelper::ItemMovement)) hand->PickSetPickItem(id, level);
+    }
+};
+REGISTER_KIND(PickSpecificItem, TutorialThings)
+
+// The view goes to an item, and may stay there.
+class FindItemAndSetCameraThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int level = 0;
+    bool lockCamera = false;
+    void Active() override {
+        Tell(&TutorialManager::FindItemAndSetCamera, itemId, level);
+        CameraMovement::Instance->SetLockCamera(lockCamera);
+    }
+    void Deactive() override { Tell(&CameraMovement::SetLockCamera, false); }
+    FIELDS_OF(TutorialThings, itemId, level, lockCamera)
+};
+REGISTER_KIND(FindItemAndSetCameraThing, TutorialThings)
+
+// The view goes to a place, and may stay there.
+class TutorialCameraMovement : public TutorialThings {
+public:
+    bool resetOnStepOver = false;
+    bool lockCamera = false;
+    bool setCamPosition = false;
+    vec3 cameraPosition{0};
+    void Active() override {
+        CameraMovement::Instance->SetLockCamera(lockCamera);
+        if (setCamPosition) {
+            CameraMovement::Instance->SetCameraPosition(cameraPosition);
+            CameraMovement::Instance->SetMinZoom();
+        }
+        CameraMovement::Instance->SaveCameraPosition();
+    }
+    void Deactive() override {
+        if (!resetOnStepOver) return;
+        Tell(&CameraMovement::SetLockCamera, false);
+        Tell(&CameraMovement::SaveCameraPosition);
+    }
+    FIELDS_OF(TutorialThings, resetOnStepOver, lockCamera, setCamPosition, cameraPosition)
+};
+REGISTER_KIND(TutorialCameraMovement, TutorialThings)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

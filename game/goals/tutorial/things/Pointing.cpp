@@ -1,0 +1,166 @@
+#include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ObjectPool.h"
+#include "game/goals/tutorial/TutorialHandPointer.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialPointer.h"
+#include "game/goals/tutorial/TutorialThings.h"
+
+// What steps point at on the board.
+
+namespace com::brenk::merge_game {
+namespace {
+
+// A hand shows how something is dragged from one point of the world to another.
+class CellHandPointer : public TutorialThings {
+public:
+    vec3 startPoition{0};
+    vec3 endPoition{0};
+    Picture sprite;
+    Curve handAnimationCurve;
+    void Active() override { Show({startPoition, endPoition}, sprite); }
+    void Deactive() override {
+        if (handPointer) ObjectPool::Recycle(handPointer->object);
+        handPointer = nullptr;
+    }
+    FIELDS_OF(TutorialThings, startPoition, endPoition, sprite, handAnimationCurve)
+
+protected:
+    void Show(TutorialHandPointer::Way way, const Picture& carried,
+              std::function<void(TutorialHandPointer::Way&)> onRepeat = {}) {
+        const Template& look = TutorialManager::Instance->HandPointerPrefab();
+        if (!look) return;
+        GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object);
+        handPointer = made.Get<TutorialHandPointer>();
+        handPointer->SetHandItem(carried);
+        handPointer->Glide(way, handAnimationCurve, std::move(onRepeat));
+    }
+
+private:
+    Ref<TutorialHandPointer> handPointer;
+};
+REGISTER_KIND(CellHandPointer, TutorialThings)
+
+// The same with an item that lies on one of some cells.
+class CellBaseHandPointer : public CellHandPointer {
+public:
+    int itemId = 0;
+    int itemLevel = 0;
+    vec3 startOffset{0};
+    vec3 endOffset{0};
+    OrderedMap<int, std::vector<int>> areaIdWithcells;
+    int endAreaId = 0;
+    int endCellId = 0;
+    bool checkOnItemOnNewStart = false;
+
+    void Active() override {
+        startCell = FindStart();
+        const BaseCell* end = GetCell(endAreaId, endCellId);
+        if (!startCell || !end) return;
+        const auto aim = [this](TutorialHandPointer::Way& way) {
+            if (checkOnItemOnNewStart) way = Aim();
+        };
+        Show(Aim(), startCell->Item()->Render(), aim);
+    }
+
+    FIELDS_OF(TutorialThings, itemId, itemLevel, startOffset, endOffset, areaIdWithcells, endAreaId, endCellId,
+              handAnimationCurve, checkOnItemOnNewStart)
+
+private:
+    bool HoldsIt(const BaseCell* cell) const {
+        const BaseItem* item = cell ? cell->Item() : nullptr;
+        return item && item->MyItemID() == itemId && item->Level() == itemLevel;
+    }
+
+    BaseCell* FindStart() const {
+        for (const auto& [areaId, cellIds] : areaIdWithcells)
+            for (int id : cellIds)
+                if (BaseCell* cell = GetCell(areaId, id); HoldsIt(cell)) return cell;
+        return nullptr;
+    }
+
+    // There, and back again once the item has been moved.
+    TutorialHandPointer::Way Aim() const {
+        const BaseCell* end = GetCell(endAreaId, endCellId);
+        const vec3 from = startCell->Position() + startOffset;
+        const vec3 to = end->Position() + endOffset;
+        return HoldsIt(startCell.Get()) ? TutorialHandPointer::Way{from, to} : TutorialHandPointer::Way{to, from};
+    }
+
+    Ref<BaseCell> startCell;
+};
+REGISTER_KIND(CellBaseHandPointer, TutorialThings)
+
+// A finger over a point of the world, until something is taken off the board.
+class CellPointer : public TutorialThings {
+public:
+    vec3 pointerPosition{0};
+    vec3 pointerPopupOffset{0};
+    bool HidePointerOnStepOver = false;
+    void Active() override {
+        const Template& look = TutorialManager::Instance->TutorialPointerPrefab();
+        if (!look) return;
+        GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object, pointerPosition);
+        tutorialPointer = made.Get<TutorialPointer>();
+        tutorialPointer->Show(pointerPopupOffset, 0, "");
+        AreaManager::Instance->RegisterOnItemRemove({this, &CellPointer::OnRemove});
+    }
+    void Deactive() override {
+        Tell(&AreaManager::DeregisterOnItemRemove, {this, &CellPointer::OnRemove});
+        if (!tutorialPointer) return;
+        GameObject* gone = &tutorialPointer->object;
+        tutorialPointer->Hide({gone, [=] { ObjectPool::Recycle(*gone); }});
+        tutorialPointer = nullptr;
+    }
+    void OnRemove(int, int, BaseCell*) {
+        if (!HidePointerOnStepOver && tutorialPointer) tutorialPointer->object.SetActive(false);
+    }
+    FIELDS_OF(TutorialThings, pointerPosition, pointerPopupOffset, HidePointerOnStepOver)
+
+private:
+    Ref<TutorialPointer> tutorialPointer;
+};
+REGISTER_KIND(CellPointer, TutorialThings)
+
+// A finger over each item of some kind.
+class ItemPointerThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int level = 0;
+    vec3 offset{0};
+    float rotation = 0;
+    bool removeOnStepComplete = false;
+    bool autoRemove = false;
+    float autoRemoveWait = 0;
+    void Active() override {
+        const Template& look = TutorialManager::Instance->TutorialPointerPrefab();
+        if (!look) return;
+        pointers.clear();
+        for (BaseCell* cell : AreaManager::Instance->FindItemCell(itemId, level)) {
+            GameObject& item = cell->Item()->object;
+            if (!item.GetAllBelow<TutorialPointer>().empty()) continue;
+            auto* pointer = look.Copy(&item).Get<TutorialPointer>();
+            pointer->Show(offset, rotation, "");
+            if (removeOnStepComplete || autoRemove) pointers.push_back(pointer->object);
+        }
+        if (autoRemove) removal = DelayInGameTime(autoRemoveWait, {this, &ItemPointerThing::Remove});
+    }
+    void Deactive() override {
+        if (removeOnStepComplete) Remove();
+    }
+    FIELDS_OF(TutorialThings, itemId, level, offset, rotation, removeOnStepComplete, autoRemove, autoRemoveWait)
+
+private:
+    void Remove() {
+        removal.Cancel();
+        for (auto& pointer : pointers)
+            if (pointer) pointer->Destroy();
+        pointers.clear();
+    }
+
+    std::vector<Ref<GameObject>> pointers;
+    DelayedCall removal;
+};
+REGISTER_KIND(ItemPointerThing, TutorialThings)
+
+}  // namespace
+}  // namespace com::brenk::merge_game

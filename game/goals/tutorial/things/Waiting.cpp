@@ -1,0 +1,256 @@
+#include "game/board/items/BaseItem.h"
+#include "game/board/merge/ItemSwitchAndMergeHelper.h"
+#include "game/board/merge/ItemUpgradeManager.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/goals/tutorial/TutorialThings.h"
+#include "game/producers/workers/WorkerHelper.h"
+
+// What steps wait for.
+
+namespace com::brenk::merge_game {
+namespace {
+
+// Waits for something to happen to an item of some kind.
+template <auto listen, auto stopListening> class ItemThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int level = 0;
+    AuthoredEvent then;
+
+    void Active() override { Tell(listen, {this, &ItemThing::OnEvent}); }
+    void Deactive() override { Tell(stopListening, {this, &ItemThing::OnEvent}); }
+    void OnEvent(int item, int itemLevel, BaseCell*) {
+        if (item == itemId && itemLevel == level) Check();
+    }
+
+    FIELDS_OF(TutorialThings, itemId, level, then)
+
+protected:
+    virtual void Check() { then(); }
+};
+
+using ItemClickThing = ItemThing<&AreaManager::RegisterOnItemClick, &AreaManager::DeregisterOnItemClick>;
+using ItemAddThing = ItemThing<&AreaManager::RegisterOnItemAdd, &AreaManager::DeregisterOnItemAdd>;
+using ItemHarvestThing = ItemThing<&AreaManager::RegisterOnItemHarvest, &AreaManager::DeregisterOnItemHarvest>;
+using ItemRemoveThing = ItemThing<&AreaManager::RegisterOnItemRemove, &AreaManager::DeregisterOnItemRemove>;
+
+// An item is tapped.
+class OnItemClickThing : public ItemClickThing {
+public:
+    FIELDS_OF(ItemClickThing)
+};
+REGISTER_KIND(OnItemClickThing, TutorialThings)
+
+// One comes to the board.
+class OnItemCreateThing : public ItemAddThing {
+public:
+    FIELDS_OF(ItemAddThing)
+};
+REGISTER_KIND(OnItemCreateThing, TutorialThings)
+
+// One gives what it has.
+class OnItemHarvestThing : public ItemHarvestThing {
+public:
+    FIELDS_OF(ItemHarvestThing)
+};
+REGISTER_KIND(OnItemHarvestThing, TutorialThings)
+
+// One leaves the board.
+class OnRemoveItemThing : public ItemRemoveThing {
+public:
+    FIELDS_OF(ItemRemoveThing)
+};
+REGISTER_KIND(OnRemoveItemThing, TutorialThings)
+
+// The last one leaves it.
+class OnAllItemRemoveThing : public ItemRemoveThing {
+public:
+    FIELDS_OF(ItemRemoveThing)
+
+protected:
+    void Check() override {
+        if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
+    }
+};
+REGISTER_KIND(OnAllItemRemoveThing, TutorialThings)
+
+// Some items have gone from their cells.
+class OnMultipleItemRemove : public TutorialThings {
+public:
+    struct CellItemRemoveConfig {
+        int areaId = 0;
+        int cellId = 0;
+        int itemId = 0;
+        int level = 0;
+        FIELDS(areaId, cellId, itemId, level)
+    };
+    std::vector<CellItemRemoveConfig> itemRemoveConfigs;
+    AuthoredEvent then;
+
+    void Active() override { Tell(&AreaManager::RegisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
+    void Deactive() override { Tell(&AreaManager::DeregisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
+    void OnRemove(int, int, BaseCell*) {
+        if (std::ranges::none_of(itemRemoveConfigs, &OnMultipleItemRemove::IsStillThere)) then();
+    }
+
+    FIELDS_OF(TutorialThings, itemRemoveConfigs, then)
+
+private:
+    static bool IsStillThere(const CellItemRemoveConfig& one) {
+        const BaseCell* cell = GetCell(one.areaId, one.cellId);
+        const BaseItem* item = cell ? cell->Item() : nullptr;
+        return item && item->MyItemID() == one.itemId && item->Level() == one.level;
+    }
+};
+REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
+
+// Something is made by merging.
+class OnItemMergeThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int itemLevel = 0;
+    AuthoredEvent then;
+
+    void Active() override { Tell(&ItemUpgradeManager::RegisterOnItemUpgrade, {this, &OnItemMergeThing::OnMade}); }
+    void Deactive() override { Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &OnItemMergeThing::OnMade}); }
+    void OnMade(int item, int level, const std::vector<Ref<BaseCell>>&) {
+        if (item == itemId && level == itemLevel) then();
+    }
+
+    FIELDS_OF(TutorialThings, itemId, itemLevel, then)
+};
+REGISTER_KIND(OnItemMergeThing, TutorialThings)
+
+// Something is dropped.
+class PutThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int itemLevel = 0;
+    AuthoredEvent then;
+
+    void Active() override {
+        if (auto* hand = Hand()) hand->RegisterOnItemPut({this, &PutThing::OnPut});
+    }
+    void Deactive() override {
+        if (auto* hand = Hand()) hand->DeregisterOnItemPut({this, &PutThing::OnPut});
+    }
+    virtual void OnPut(BaseCell* cell, BaseItem* item) = 0;
+
+    FIELDS_OF(TutorialThings, itemId, itemLevel, then)
+
+protected:
+    bool IsIt(const BaseItem& item) const { return item.MyItemID() == itemId && item.Level() == itemLevel; }
+
+private:
+    static ItemMovement* Hand() { return Ask(&ItemMovementHelper::ItemMovement); }
+};
+
+// Anywhere.
+class OnItemPutThings : public PutThing {
+public:
+    void OnPut(BaseCell* cell, BaseItem* item) override {
+        if (cell && item && IsIt(*item)) then();
+    }
+    FIELDS_OF(PutThing)
+};
+REGISTER_KIND(OnItemPutThings, TutorialThings)
+
+// On one cell. Whatever is dropped besides, or elsewhere, goes home.
+class FixItemPutInCellThings : public PutThing {
+public:
+    int putAreaId = 0;
+    int putCellId = 0;
+    void OnPut(BaseCell* cell, BaseItem* item) override {
+        if (!cell || !item) return;
+        if (IsIt(*item) && cell == GetCell(putAreaId, putCellId))
+            then();
+        else
+            item->ResetItemPosition();
+    }
+    FIELDS_OF(PutThing, putAreaId, putCellId)
+};
+REGISTER_KIND(FixItemPutInCellThings, TutorialThings)
+
+// An item has been moved to a cell.
+class MoveItemThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int level = 0;
+    Ref<BaseCell> cell;
+    AuthoredEvent then;
+
+    void Active() override { Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, {this, &MoveItemThing::OnSwitch}); }
+    void Deactive() override {
+        Tell(&ItemSwitchAndMergeHelper::DeregisterOnItemSwitch, {this, &MoveItemThing::OnSwitch});
+    }
+    void OnSwitch(BaseCell* to) {
+        const BaseItem* item = to && cell == to ? to->Item() : nullptr;
+        if (item && item->MyItemID() == itemId && item->Level() == level) then();
+    }
+
+    FIELDS_OF(TutorialThings, itemId, level, cell, then)
+};
+REGISTER_KIND(MoveItemThing, TutorialThings)
+
+// Land opens.
+class AreaUnlockThing : public TutorialThings {
+public:
+    int areaId = 0;
+    AuthoredEvent then;
+
+    void Active() override { Tell(&AreaManager::RegisterAreaUnlockEvent, {this, &AreaUnlockThing::OnUnlock}); }
+    void Deactive() override { Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &AreaUnlockThing::OnUnlock}); }
+    void OnUnlock(int unlocked) {
+        if (unlocked == areaId) then();
+    }
+
+    FIELDS_OF(TutorialThings, areaId, then)
+};
+REGISTER_KIND(AreaUnlockThing, TutorialThings)
+
+// An instant worker is tapped, or put to work.
+template <auto listen, auto stopListening> class InstantWorkerThing : public TutorialThings {
+public:
+    AuthoredEvent then;
+    void Active() override { Tell(listen, {this, &InstantWorkerThing::OnEvent}); }
+    void Deactive() override { Tell(stopListening, {this, &InstantWorkerThing::OnEvent}); }
+    void OnEvent() { then(); }
+    FIELDS_OF(TutorialThings, then)
+};
+using InstantUseThing =
+    InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkUse, &WorkerHelper::RemoveOnInstantWorkUse>;
+using InstantTapThing =
+    InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkTap, &WorkerHelper::RemoveOnInstantWorkTap>;
+
+class OnInstantBuilderUse : public InstantUseThing {
+public:
+    FIELDS_OF(InstantUseThing)
+};
+REGISTER_KIND(OnInstantBuilderUse, TutorialThings)
+
+class OnInstantWorkerTap : public InstantTapThing {
+public:
+    FIELDS_OF(InstantTapThing)
+};
+REGISTER_KIND(OnInstantWorkerTap, TutorialThings)
+
+// Some time goes by.
+class WaitAndDoThing : public TutorialThings {
+public:
+    float waitTimeInSeconds = 0;
+    AuthoredEvent then;
+
+    void Active() override {
+        wait = DelayInGameTime(waitTimeInSeconds, {this, [this] { then(); }});
+    }
+    void Deactive() override { wait.Cancel(); }
+
+    FIELDS_OF(TutorialThings, waitTimeInSeconds, then)
+
+private:
+    DelayedCall wait;
+};
+REGISTER_KIND(WaitAndDoThing, TutorialThings)
+
+}  // namespace
+}  // namespace com::brenk::merge_game
