@@ -94,6 +94,7 @@ TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
 
 // Nothing of the old game writes its progress into the new one, however long it lives on.
 TEST_F(GameTest, AResetLeadsToANewGame) {
+    Random::Seed(1);
     Scenes::Open("Intro");
     Play(4);
     const std::string newIsland = PlayerPrefbsHelper::GetString("PlayerData", "");
@@ -105,6 +106,7 @@ TEST_F(GameTest, AResetLeadsToANewGame) {
     for (; old; Frame(0.05f)) {
         DataManager::Coin().Add(1000);
         old->SaveDiscovery();
+        Random::Seed(1);  // what trees hold is drawn anew
     }
     Play(4);
     EXPECT_EQ(PlayerPrefbsHelper::GetSavedString("PlayerData", ""), newIsland);

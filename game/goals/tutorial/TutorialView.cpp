@@ -18,6 +18,7 @@ REGISTER(TutorialButtonToastMessage)
 void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
     Show();
     text->text = msg;
+    speaker->SetActive(anchor >= TextAnchor::LowerLeft);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
     mainRect->SetPosition(vec2(anchorPosition));

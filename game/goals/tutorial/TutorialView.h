@@ -15,7 +15,7 @@ public:
     void SetNextButtonActive(bool isActive) { button->SetActive(isActive); }
     void OnButtonClick() { onButtonAction(); }
 
-    FIELDS_OF(SubView, mainRect, text, buttonLable, button, animation)
+    FIELDS_OF(SubView, mainRect, text, buttonLable, button, animation, speaker)
     OPERATIONS(OnButtonClick)
 
 private:
@@ -24,6 +24,7 @@ private:
     Ref<Label> buttonLable;
     Ref<GameObject> button;
     Ref<BaseUiAnimation> animation;
+    Ref<GameObject> speaker;  // stands behind a box at the lower edge
     Callback onButtonAction;
 };
 
