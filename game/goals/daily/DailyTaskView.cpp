@@ -96,6 +96,8 @@ void DailyTaskView::InitView() {
     taskItemViews.clear();
     for (size_t i = 0; i < DailyTaskManager::Instance->CurrentTasks().size(); ++i)
         taskItemViews.push_back(scrollView->Add<DailyTaskItemView>());
+    for (const auto& row : taskItemViews)
+        if (viewAnimation) viewAnimation->AddToObjectAfterAnimate(row->object);
     SetTasksView(true);
 }
 
@@ -118,6 +120,8 @@ void DailyTaskView::SortRows() {
         if (row->DoesRewardWait()) row->object.SetAsFirstSibling();
         if (row->IsClaimReward()) row->object.SetAsLastSibling();
     }
+    for (GameObject* row : scrollView->content->object.Children())
+        if (viewAnimation) viewAnimation->AddNewObjectToObjectAfterAnimate(*row);
 }
 
 void DailyTaskView::SetSlots() {
