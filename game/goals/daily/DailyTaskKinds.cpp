@@ -1,6 +1,7 @@
 #include "game/core/currencies/Counted.h"
 #include "game/core/save/DataManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AdManager.h"
 
@@ -37,6 +38,18 @@ REGISTER_KIND(RemoveObstacle, BaseTask)
 REGISTER_KIND(CompleteOrder, BaseTask)
 REGISTER_KIND(UseGnome, BaseTask)
 REGISTER_KIND(SpendTalisman, BaseTask)
+
+// --- The same, for who has come that far ---
+
+template <DailyMissionType mission, auto isThere> class LaterTask : public ReportedTask<mission> {
+public:
+    bool IsUnlockTask() const override { return Ask(isThere); }
+    FIELDS_OF(ReportedTask<mission>)
+};
+
+using CollectPropertyReward =
+    LaterTask<DailyMissionType::CollectPropertyReward, &CastleAndMineHelper::IsFirstCastleConstructed>;
+REGISTER_KIND(CollectPropertyReward, BaseTask)
 
 // --- Merges of at least so many ---
 

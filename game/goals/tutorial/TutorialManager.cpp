@@ -14,6 +14,7 @@
 #include "game/core/travel/TravelView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
@@ -213,6 +214,10 @@ void TutorialManager::ShowView(const char* name) {
 void TutorialManager::HideView(const char* name) {
     BaseView* view = GameplayUIManager::Instance->FindView(name);
     if (view && view->IsActive()) view->Hide();
+}
+
+void TutorialManager::HighlightDailyTask() {
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->HighlightFirstTask();
 }
 
 void TutorialManager::OnQuestButtonClick() {

@@ -83,6 +83,7 @@ public:
     void HideMarketView() { HideView("MarketView"); }
     void OpenDiscoveryView() { ShowView("DiscoveryView"); }
     void ShowDailyTaskView() { ShowView("DailyTaskView"); }
+    void HighlightDailyTask();
     void OnQuestButtonClick();
     void OnQuestFindButton();
     void OnOrderButton();
@@ -103,9 +104,9 @@ public:
               tutorialPointerPrefab, tutorialButton, tutorialSelection, tutorialMonos)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
-               OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton,
-               OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, FindItemAndSetCamera,
-               ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton,
+               OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup,
+               FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 private:
     static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial
