@@ -88,6 +88,12 @@ void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
 void AddItem(const Json& with) { CellAt(with[0])->AddItem(with[1].Int(), with[2].Int()); }
 
+void FillBoard(const Json& item) {
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (cell->IsFree()) cell->AddItem(item[0].Int(), item[1].Int());
+}
+
 void GiveItem(const Json& with) {
     AreaManager::Instance->AddItemNearbyCell(*CellAt(with[0]), with[1].Int(), with[2].Int());
 }
@@ -211,6 +217,7 @@ bool IsBoardInHand() {
 const AddWords kBoard({
     .before = {{"board", ChooseBoard}, {"items", PutItems}, {"blocked", BlockCells}},
     .steps = {{"add", AddItem},
+              {"fill", FillBoard},
               {"give", GiveItem},
               {"remove", RemoveItem},
               {"change item", ChangeItem},

@@ -49,18 +49,15 @@ void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCe
     if (!pickCell.Item()->CanMoveItem()) return;
     if (dropCell && dropCell->HasItem()) {
         BaseItem& there = *dropCell->Item();
-        const int id = there.MyItemID();
-        if (id == ItemIDConstant::Mine || id == ItemIDConstant::Castle) return GiveWorker(pickCell, there);
-        if (std::find(itemCanNotPlaceOn.begin(), itemCanNotPlaceOn.end(), id) != itemCanNotPlaceOn.end())
-            return pickCell.ResetLastPosition();
+        if (std::ranges::count(itemCanNotPlaceOn, there.MyItemID())) return GiveTo(there, pickCell);
     }
     for (auto& rule : mergeRules)
         if (rule->CanPutItem(pickCell, dropCell)) return;
     SwitchCellItems(pickCell, *dropCell);
 }
 
-// Mines and castles take the last instant worker. Whatever else they take is their own affair.
-void ItemSwitchAndMergeHelper::GiveWorker(BaseCell& pickCell, BaseItem& to) {
+// What nothing pushes aside may want the thing: the last instant worker, or whatever is its own affair.
+void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
     BaseItem& item = *pickCell.Item();
     if (to.TakeDelivery(item)) return;
     if (item.MyItemID() == ItemIDConstant::InstantWorker && !item.CanMergeItem() && to.CanUseInstantWorker())

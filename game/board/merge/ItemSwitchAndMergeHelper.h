@@ -30,7 +30,7 @@ private:
     void CheckForSingleCellItem(BaseCell& pickCell, BaseCell* dropCell);
     void SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell);
     void PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback);
-    void GiveWorker(BaseCell& pickCell, BaseItem& to);
+    void GiveTo(BaseItem& to, BaseCell& pickCell);
     void MergeItems(BaseCell& pickCell, BaseCell& dropCell);
     void UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell);
     void MergeByCrystal(BaseCell& crystalCell, BaseCell& dropCell);

@@ -166,13 +166,13 @@ void LargeItem::SaveItem() { (DataManager::Instance.Get()->*Keeping().save)(leve
 
 // --- Dropped somewhere else ---
 
-// What was taken by one of its corners is let go by that corner.
+// What was taken by one of its corners is let go by that corner. While one of them sleeps, it stays.
 std::vector<Ref<BaseItem>> LargeItemPlacementRule::PlaceItem(BaseCell& pickCell, BaseCell* dropCell) {
     auto& item = dynamic_cast<LargeItem&>(*pickCell.Item());
     const vec3 grip = pickCell.Position() - item.MyCell().Position();
     const vec3 at = dropCell ? dropCell->Position() - grip : item.object.Position();
     std::vector<Ref<BaseItem>> pushedOut;
-    if (item.CanPlaceItem(at)) {
+    if (!item.IsAnyCellBlocked() && item.CanPlaceItem(at)) {
         pushedOut = item.PlaceItem(at);
         item.SaveItem();
     }

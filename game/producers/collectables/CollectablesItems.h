@@ -13,6 +13,7 @@ public:
     void CollectItem();
     bool IsInventoryItems() const;
     bool IsFinalItem() const;
+    int Size() const { return size; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     void OnDestroyed() override;

@@ -1,7 +1,12 @@
 #include "game/producers/dragons/DragonItemHelper.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/producers/castles/LargeItem.h"
+
 namespace com::brenk::merge_game {
 
-void DragonItemHelper::InitAllDragons() { NotBuiltYet("DragonItemHelper::InitAllDragons"); }
+REGISTER(DragonItemHelper)
+
+void DragonItemHelper::InitAllDragons() { LargeItem::PlaceAll(ItemIDConstant::DragonItem); }
 
 }  // namespace com::brenk::merge_game

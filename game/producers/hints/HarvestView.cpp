@@ -17,12 +17,16 @@ void HarvestView::Show(int energy, const std::string& title) {
     button->Ask(energy);
     if (!title.empty()) titleText->text = MergeLocalization::GetTranslate(title);
     Show();
+}
+
+void HarvestView::Show() {
+    BaseItemPopup::Show();
     if (harvestFillbar) harvestFillbar->Hide();
 }
 
 void HarvestView::Hide(Callback onHideComplete) {
     BaseItemPopup::Hide(std::move(onHideComplete));
-    if (harvestFillbar && !(HidesFullBar() && row->IsFull())) harvestFillbar->Show();
+    if (harvestFillbar && BringsBarBack()) harvestFillbar->Show();
 }
 
 void HarvestView::SetFillCount(int size) {

@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 // Asks over an item whether to harvest it: for how much energy, and how often that is possible.
 class HarvestView : public BaseItemPopup {
 public:
-    using BaseItemPopup::Show;
+    void Show() override;
     void Show(int energy, const std::string& title = "");
     void Hide(Callback onHideComplete = {}) override;
     void SetFillCount(int size);
@@ -19,10 +19,10 @@ public:
     FIELDS_OF(BaseItemPopup, row, harvestFillbar, button, titleText)
 
 protected:
-    virtual bool HidesFullBar() const { return false; }
+    virtual bool BringsBarBack() const { return true; }  // when it closes
+    Ref<SegmentRow> row;
 
 private:
-    Ref<SegmentRow> row;
     Ref<HarvestFillbar> harvestFillbar;  // rests while this is open; may be none
     Ref<EnergyButton> button;
     Ref<Label> titleText;
@@ -34,7 +34,7 @@ public:
     FIELDS_OF(HarvestView)
 
 protected:
-    bool HidesFullBar() const override { return true; }
+    bool BringsBarBack() const override { return !row->IsFull(); }
 };
 
 // What grows by itself: how long still, and how often it will give.

@@ -1,0 +1,309 @@
+#include "game/producers/dragons/DragonItem.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/board/timers/ItemTicker.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/goals/characters/HeroFigure.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/flights/MoveWithCurve.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/collectables/CollectablesItems.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DragonFeedView)
+REGISTER(DragonItem)
+
+namespace {
+
+constexpr const char* HARVEST_COUNT = "HarvestCount";
+constexpr const char* SAVED_REWARD = "SavedReward";
+constexpr const char* END_TIME = "EndTime";
+constexpr const char* REBUILD_COUNT = "RebuildCount";
+
+constexpr int kMostDrops = 5;  // that are seen
+constexpr float kDrinkSeconds = 1;
+constexpr float kJoySeconds = 0.8f;
+constexpr float kNodSeconds = 1.6f;
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+LargeItem::Records DragonItem::Keeping() const {
+    return {&DataManager::GetDragonData, &DataManager::SaveDragonData, "DragonPosition"};
+}
+
+void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    LargeItem::InitItem(cell, data);
+    Tell(&ItemMovementHelper::RegisterOnItemPick, {this, &DragonItem::OnItemPicked});
+    const auto read = [data](const char* key, auto otherwise) {
+        return ExtensionClass::GetConverted(data, key, otherwise);
+    };
+    meals.clear();
+    for (const DragonFeedConfig& config : feedConfigs) meals.insert(meals.end(), size_t(config.times), config);
+    const int all = int(meals.size());
+    dragonFeedView->SetFillCount(all);
+    currentHarvestCount = std::clamp(read(HARVEST_COUNT, all), 0, all);
+    savedRewards = read(SAVED_REWARD, savedRewards);
+    pendingReward = read(PENDING_REWARD, Rewards());
+    endTime = read(END_TIME, Countdown());
+    rebuildCount = std::max(0, read(REBUILD_COUNT, 0));
+    if (!data) {
+        SetInitialRewardData();
+        SaveItem();
+    }
+    if (MoodNow() == Mood::Sleeping && endTime.IsOver()) WakeUp();
+    AddToDiscovery();
+}
+
+void DragonItem::OnDestroyed() {
+    Tell(&ItemMovementHelper::DeRegisterOnItemPick, {this, &DragonItem::OnItemPicked});
+    LargeItem::OnDestroyed();
+}
+
+FieldMap DragonItem::GetData() const {
+    FieldMap data = LargeItem::GetData();
+    data[HARVEST_COUNT] = currentHarvestCount;
+    data[SAVED_REWARD] = ToJson(savedRewards);
+    data[PENDING_REWARD] = ToJson(pendingReward);
+    data[END_TIME] = ToJson(endTime);
+    data[REBUILD_COUNT] = rebuildCount;
+    return data;
+}
+
+// Until its land is awake, it begins anew at each start.
+void DragonItem::SaveItem() {
+    if (!IsAnyCellBlocked()) LargeItem::SaveItem();
+}
+
+void DragonItem::AddToDiscovery() {
+    if (!IsAnyCellBlocked()) LargeItem::AddToDiscovery();
+}
+
+// --- What it gives ---
+
+std::vector<Rewards*> DragonItem::Waiting() {
+    std::vector<Rewards*> all{&pendingReward};
+    for (auto& [meal, rewards] : savedRewards) all.push_back(&rewards);
+    return all;
+}
+
+void DragonItem::ShowWaiting() {
+    if (MoodNow() == Mood::Giving) pendingRewardView->Show(pendingReward);
+}
+
+// In even shares, the later ones larger. Where there are too few for that, the first meals go without.
+void DragonItem::SetInitialRewardData() {
+    Rewards all = reward ? reward->GetRewards() : Rewards();
+    Random::Shuffle(all);
+    const size_t count = meals.size();
+    savedRewards.clear();
+    auto next = all.begin();
+    for (size_t meal = 0; meal < std::min(count, all.size()); ++meal) {
+        const auto end = next + (all.end() - next) / long(count - meal);
+        savedRewards[int(meal)].assign(next, end);
+        next = end;
+    }
+}
+
+void DragonItem::GiveReward() {
+    GiveAll(pendingReward, {.isMadeReady = false, .ifFull = IfFull::StayQuiet, .sound = SFXType::None});
+    SleepIfSated();
+    SaveItem();
+    Look();
+}
+
+// --- Taps, and water that is dropped on it ---
+
+DragonItem::Mood DragonItem::MoodNow() const {
+    if (IsAnyCellBlocked()) return Mood::LandAsleep;
+    if (isfeeding) return Mood::Drinking;
+    if (!pendingReward.empty()) return Mood::Giving;
+    return currentHarvestCount > 0 ? Mood::Thirsty : Mood::Sleeping;
+}
+
+void DragonItem::OnItemClicked() {
+    LargeItem::OnItemClicked();
+    switch (MoodNow()) {
+        case Mood::Thirsty:
+            return dragonFeedView->IsActive() ? dragonFeedView->Hide() : ShowFeedView();
+        case Mood::Giving:
+            return GiveReward();
+        case Mood::Sleeping:
+            return timerTicker->OfferToFinish();
+        default:
+            return;
+    }
+}
+
+// A tap on water that isn't a whole droplet yet tells what to do with it.
+bool DragonItem::TakeDelivery(BaseItem& item) {
+    const auto* water = dynamic_cast<CollectablesItems*>(&item);
+    if (!water || !IsThirsty() || item.MyItemID() != Meal().feedItemId) return false;
+    if (!water->IsInventoryItems()) return item.OnItemClicked(), false;
+    const vec3 from = item.object.Position();
+    InventoryManager::Instance->AddDroplet(item.MyItemID(), water->Size());
+    item.MyCell().RemoveItem(nullptr, 0);
+    HasEnoughFor(Meal()) ? FeedDragon(from) : ShowFeedView();
+    return true;
+}
+
+// --- A meal ---
+
+bool DragonItem::HasEnoughFor(const DragonFeedConfig& meal) const {
+    return Ask(&InventoryManager::GetDropletSize, meal.feedItemId) >= meal.feedItemValue;
+}
+
+void DragonItem::OnHarvestButtonClick() {
+    if (!IsThirsty()) return;
+    if (HasEnoughFor(Meal())) return FeedDragon(dragonFeedView->object.Position());
+    dragonFeedView->Hide();
+    ToastMessageView::Tell("Not enough droplet to feed");
+    Find(onDropletInsufficient);
+}
+
+void DragonItem::FeedDragon(vec3 from) {
+    isfeeding = true;
+    Look();
+    doing.Restart(Drink(from));
+}
+
+Routine DragonItem::Drink(vec3 from) {
+    Figure().Play("Drink");
+    dropsFrom->SetPosition(from);
+    drops->InitObjectsAnimation(std::min(Meal().feedItemValue, kMostDrops));
+    co_await Seconds(kDrinkSeconds);
+    if (HasEnoughFor(Meal())) {  // another dragon may have been faster
+        Swallow();
+        Figure().Play("Happy");
+        co_await Seconds(kJoySeconds);
+    }
+    isfeeding = false;
+    Look();
+}
+
+// The water is paid in the moment that brings something for it.
+void DragonItem::Swallow() {
+    const DragonFeedConfig meal = Meal();
+    InventoryManager::Instance->AddDroplet(meal.feedItemId, -meal.feedItemValue);
+    pendingReward = savedRewards.Get(CurrentRewardIndex(), {});
+    savedRewards.Remove(CurrentRewardIndex());
+    --currentHarvestCount;
+    SleepIfSated();
+    SaveItem();
+    GiveExperience(meal.xp);
+    GiveCoins(meal.coin);
+    SoundManager::Play(SFXType::FoodCollect);
+    VFXManager::Instance->PlayHeartFeedBackParticles(mouth->Position());
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseMine, 1, itemID, level);
+    AreaManager::Instance->OnItemHarvest(itemID, level, MyCell());
+}
+
+// --- Its sleep ---
+
+void DragonItem::SleepIfSated() {
+    if (currentHarvestCount > 0 || !pendingReward.empty()) return;
+    const size_t last = coolDownTimeData.size() - 1;
+    endTime.Begin(coolDownTimeData.at(std::min(size_t(rebuildCount), last)));
+}
+
+void DragonItem::WakeUp() {
+    ++rebuildCount;
+    currentHarvestCount = int(meals.size());
+    SetInitialRewardData();
+    SaveItem();
+}
+
+void DragonItem::OnCoolDownTimerOver() {
+    if (MoodNow() != Mood::Sleeping) return;
+    WakeUp();
+    Look();
+}
+
+// --- How it looks ---
+
+HeroFigure& DragonItem::Figure() const { return dynamic_cast<HeroFigure&>(*animationConfig); }
+
+void DragonItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    LargeItem::SetMaterial(material, layer);
+    Look();
+}
+
+void DragonItem::Look() {
+    dragonFeedView->SetFillBar(currentHarvestCount);
+    const Mood before = std::exchange(mood, MoodNow());
+    if (mood == before) return;
+    if (before == Mood::Sleeping) timerTicker->Hide();
+    if (before == Mood::Thirsty) {
+        if (dragonFeedView->IsActive()) dragonFeedView->Hide();
+        harvestFillbar->Hide();
+    }
+    ShowWaiting();
+    switch (mood) {
+        case Mood::Thirsty:
+            harvestFillbar->Show();
+            if (before != Mood::Giving && TutorialManager::IsOver()) ShowFeedView();
+            return doing.Restart(Wait());
+        case Mood::Giving:
+            return Figure().Play("Happy");
+        case Mood::Sleeping:
+            return doing.Restart(Sleep(before != Mood::None));
+        case Mood::LandAsleep:
+            return Figure().Play("Sleep");
+        default:
+            return;
+    }
+}
+
+void DragonItem::ShowFeedView() {
+    dragonFeedView->Show(Ask(&InventoryManager::GetDropletSize, Meal().feedItemId), Meal().feedItemValue);
+}
+
+// It mostly sits there, and now and then does something else.
+Routine DragonItem::Wait() {
+    constexpr float kOften = 0.25f;
+    const AnimationConfigData idle{"Idle", 3.6f};
+    for (;;) {
+        const AnimationConfigData& now = Random::Part() < kOften && !pastimes.empty() ? Random::Pick(pastimes) : idle;
+        Figure().Play(now.animationName);
+        co_await Seconds(now.durationInSeconds);
+    }
+}
+
+// As long as the player holds water, it waits with an open mouth.
+void DragonItem::OnItemPicked(int itemId, int, BaseCell*) {
+    if (IsThirsty() && itemId == Meal().feedItemId) doing.Restart(Beg());
+}
+
+Routine DragonItem::Beg() {
+    Figure().Play("Beg");
+    co_await Until([] { return !ItemMovementHelper::Instance->IsItemPicked(); });
+    co_await Wait();
+}
+
+Routine DragonItem::Sleep(bool nodsOff) {
+    if (nodsOff) {
+        Figure().Play("FallAsleep");
+        co_await Seconds(kNodSeconds);
+    }
+    Figure().Play("Sleep");
+    timerTicker->Show(endTime, {}, {this, &DragonItem::OnCoolDownTimerOver});
+}
+
+void DragonFeedView::Show(int held, int needed) {
+    const std::string amount = held < needed ? Text("<color=red>", held, "</color>") : Text(held);
+    price->text = Text(Constant::DropletIcon, " ", amount, "/", needed);
+    Show();
+}
+
+bool DragonFeedView::BringsBarBack() const { return object.GetAbove<DragonItem>()->IsThirsty(); }
+
+}  // namespace com::brenk::merge_game
