@@ -114,6 +114,7 @@ std::vector<std::string> Scenes::Names() {
 }
 
 void Scenes::SetBoot(std::string name) { bootName = std::move(name); }
+const std::string& Scenes::Boot() { return bootName; }
 
 GameObject& Scenes::BootRoot() {
     if (Scene* scene = FindScene(bootName)) return *scene->root;

@@ -33,6 +33,7 @@ public:
     // Objects made without a parent belong to the boot scene; it is the first one loaded.
     static GameObject& BootRoot();
     static void SetBoot(std::string name);
+    static const std::string& Boot();
 
     // Loads a scene inside the call: the first one, and those of tests.
     static GameObject& Open(const std::string& name);

@@ -75,7 +75,7 @@ void Differs(const std::string& what, const Json& expected, const Json& found) {
 }
 
 void Case::ReadAhead() {
-    for (const char* scene : {"scenes/Intro", "scenes/GamePlay", "scenes/cases/Row12"}) Tree::Resolved(scene);
+    for (const char* scene : {"scenes/Intro", "scenes/GamePlay", "scenes/cases/Intro", "scenes/cases/Row12"}) Tree::Resolved(scene);
 }
 
 std::vector<Case> Case::In(const std::string& file) {
@@ -91,7 +91,12 @@ std::vector<Case> Case::In(const std::string& file) {
 }
 
 std::string Case::Name() const { return json["name"].IsText() ? json["name"].Text() : file; }
-std::string Case::Scene() const { return json["scene"].IsText() ? json["scene"].Text() : StartOptions().scene; }
+
+// What is played on a board of its own has prices, caps and levels of its own, too: those of the island may change.
+std::string Case::Scene() const {
+    if (json["scene"].IsText()) return json["scene"].Text();
+    return json["board"].IsNull() ? StartOptions().scene : "cases/Intro";
+}
 
 int Case::Play() const {
     const Shared<Course> course;

@@ -15,13 +15,13 @@ void RestartManager::OnCreated() { Start(Restart()); }
 Routine RestartManager::Restart() {
     BaseView::ResetViews();
     for (const std::string& scene : Scenes::Names()) {
-        if (scene == BuildInSceneName::INTRO_SCENE || scene == BuildInSceneName::RESTART_SCENE) continue;
+        if (scene == Scenes::Boot() || scene == BuildInSceneName::RESTART_SCENE) continue;
         bool isUnloaded = false;
         SceneManager::Instance->UnloadScene(scene, {this, [&isUnloaded] { isUnloaded = true; }});
         while (!isUnloaded) co_await NextFrame();
         co_await NextFrame();  // the waits of the old game end now
     }
-    const SceneLoad oldBoot = Scenes::Unload(BuildInSceneName::INTRO_SCENE);
+    const SceneLoad oldBoot = Scenes::Unload(Scenes::Boot());
     while (!oldBoot.IsDone()) co_await NextFrame();
 
     // What outlives the scenes begins anew as well.
@@ -29,7 +29,7 @@ Routine RestartManager::Restart() {
     GameplayUIManager::SetStopUIInteraction(false);
     EventSystemHelper::SetIntractable(true);
 
-    const SceneLoad newBoot = Scenes::Load(BuildInSceneName::INTRO_SCENE);
+    const SceneLoad newBoot = Scenes::Load(Scenes::Boot());
     while (!newBoot.IsDone()) co_await NextFrame();
     Scenes::Unload(BuildInSceneName::RESTART_SCENE);
 }
