@@ -20,9 +20,13 @@ vec2 SizeOf(const std::vector<Line>& lines) {
     return {width, float(lines.size())};
 }
 
+bool SplitsWord(const std::vector<Line>& lines) {
+    return std::ranges::any_of(lines, [](const Line& line) { return line.endsInWord; });
+}
+
 bool Fits(const std::vector<Line>& lines, float size, vec2 room) {
     const vec2 needed = SizeOf(lines) * size;
-    return needed.x <= room.x + 0.01f && needed.y <= room.y + 0.01f;
+    return needed.x <= room.x + 0.01f && needed.y <= room.y + 0.01f && !SplitsWord(lines);
 }
 
 // As many lines, but of about the same length: no single word is left over at the end.
@@ -31,7 +35,7 @@ void Balance(std::vector<Line>& lines, std::string_view text, float width) {
     for (int i = 0; i < 8; ++i) {
         const float tried = (tooNarrow + width) / 2;
         std::vector<Line> broken = BreakIntoLines(text, tried);
-        if (broken.size() > lines.size()) {
+        if (broken.size() > lines.size() || SplitsWord(broken)) {
             tooNarrow = tried;
             continue;
         }

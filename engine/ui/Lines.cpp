@@ -128,6 +128,7 @@ std::vector<Line> BreakIntoLines(std::string_view text, float width) {
         }
         const bool isTooLong = lines.back().width + sign.width > width && sign.letter != U' ';
         if (isTooLong && !lines.back().signs.empty()) {
+            lines.back().endsInWord = wordBegin == 0;
             BreakAt(lines, wordBegin > 0 ? wordBegin : lines.back().signs.size());
             wordBegin = 0;
         }

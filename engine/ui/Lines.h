@@ -22,6 +22,7 @@ struct Sign {
 struct Line {
     std::vector<Sign> signs;
     float width = 0;
+    bool endsInWord = false;  // one too long for the width
 };
 
 // Takes the tags out of a text and breaks it: where it says so, and before a word that would go beyond `width`.

@@ -361,6 +361,9 @@ TEST_F(UiTest, TextsAreBrokenWhereTheyMay) {
     };
     for (const auto& [text, written] : cases) EXPECT_EQ(Written(text, ten * 1.001f), written) << text;
 
+    EXPECT_FALSE(BreakIntoLines("ooooo ooo ooo", ten)[0].endsInWord);
+    EXPECT_TRUE(BreakIntoLines("oo oooooooooooo", ten)[1].endsInWord);  // a label that may shrink does so instead
+
     const auto struck = BreakIntoLines("<color=red><s></color>25</s>", ten)[0].signs[0];
     EXPECT_FALSE(struck.color);
     Color red;

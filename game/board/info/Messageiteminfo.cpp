@@ -16,22 +16,12 @@ bool IsNamedInStrip(int itemId) {
 }  // namespace
 
 void Messageiteminfo::SetItemInfoUI(const DiscoveryUiItemConfig& item, bool hasSameItem) {
-    const std::pair<GameObject*, bool> marks[] = {{nextPointer.Get(), item.hasNextPointer},
-                                                  {greenOutLine.Get(), hasSameItem},
-                                                  {frame.Get(), item.hasFrame},
-                                                  {collectionIcon.Get(), item.hasCollectionIcon},
-                                                  {actionIcon.Get(), item.hasActoionIcon},
-                                                  {axeIcon.Get(), item.hasAxeIcon},
-                                                  {&itemName->object, IsNamedInStrip(item.itemId)}};
-    for (auto& [mark, isShown] : marks)
-        if (mark) mark->SetActive(isShown);
-    itemName->text = item.GetName();
-
     const DiscoveryBook* book = infoBehaviour ? infoBehaviour->Book() : nullptr;
     const bool isKnown = book && book->IsItemDiscovered(item.itemId, item.itemLevel);
-    itemRender->picture = item.GetRender();
-    itemRender->material = isKnown ? nullptr : grayscaleMat;
+    ShowItem(item, isKnown);
     questionMark->SetActive(!isKnown);
+    itemName->object.SetActive(IsNamedInStrip(item.itemId));
+    if (greenOutLine) greenOutLine->SetActive(hasSameItem);
 }
 
 }  // namespace com::brenk::merge_game

@@ -11,14 +11,15 @@ class Character;
 struct CharacterDiscoveryConfig {
     std::string name;  // these two are terms
     std::string story;
-    Picture sprite;
+    Picture sprite;        // his head
+    std::string figure;    // one of `content/figures`
     int unlockItemId = 0;  // the item by which one knows that he has come, and its level
     int level = 0;
     bool isExtraCharacter = false;  // comes without pieces, and brings no present
 
     bool IsCharacterDiscovered() const;
 
-    FIELDS(name, story, sprite, unlockItemId, level, isExtraCharacter)
+    FIELDS(name, story, sprite, figure, unlockItemId, level, isExtraCharacter)
 };
 
 // The heroes who live on the island. Each is made of pieces, which are a chain of their own. Here they also get to know

@@ -22,6 +22,16 @@ bool DiscoveryBook::IsDiscoveredItemClaim(int itemId, int level) const {
     return !levels || levels->Get(level, true);
 }
 
+bool DiscoveryBook::IsItemClaimed(int itemId, int level) const {
+    const auto* levels = unClaimedItem.Find(itemId);
+    return !levels || !std::ranges::count(*levels, level);
+}
+
+bool DiscoveryBook::HasPresentOn(const DiscoveryUiConfig& page) const {
+    return std::ranges::any_of(page.itemConfigs,
+                               [this](auto& item) { return !IsItemClaimed(item.itemId, item.itemLevel); });
+}
+
 bool DiscoveryBook::IsAnyCharactersItemUnclaim(int itemType) const {
     return unClaimedItem.Has(itemType) || unClaimedItem.Has(ItemIDConstant::Character);
 }
@@ -34,7 +44,7 @@ int DiscoveryBook::GetMaxLevelDiscoverItem(int itemId) const {
 }
 
 std::shared_ptr<DiscoveryUiConfig> DiscoveryBook::GetDiscoveryConfigUI(int itemId) const {
-    auto page = contents ? contents->FindPage(itemId) : nullptr;
+    auto page = contents->FindPage(itemId);
     if (!page) page = DiscoveryUiConfig::OfChain(itemId);
     if (!page) LogError("discoveryUiConfigMapping not found");
     return page;

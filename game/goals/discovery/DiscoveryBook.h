@@ -18,11 +18,15 @@ public:
     bool IsItemDiscovered(int itemId, int level) const;
     bool IsTypeDiscovered(int itemId) const;                  // anything of that chain
     bool IsDiscoveredItemClaim(int itemId, int level) const;  // no present waits for it, as for what was never made
-    bool IsAnyCharactersItemUnclaim(int itemType) const;      // a present for a piece of that chain or for a hero
-    int GetMaxLevelDiscoverItem(int itemId) const;            // up to the first gap, and never the last one; -1: none
+    bool IsItemClaimed(int itemId, int level) const;          // no present waits for it
+    bool HasPresentOn(const DiscoveryUiConfig& page) const;
+    bool IsAnyCharactersItemUnclaim(int itemType) const;  // a present for a piece of that chain or for a hero
+    int GetMaxLevelDiscoverItem(int itemId) const;        // up to the first gap, and never the last one; -1: none
 
     void AddRewardClaim(int itemId, int level);  // whoever calls it pays
     void RemoveAllFromUnClaimItem(int itemId);   // the whole chain counts as made and as claimed
+
+    const DiscoveryContents& Contents() const { return *contents; }
 
     // The page that tells of it. A chain that stands on none has one of its own; it is none when it isn't loaded.
     std::shared_ptr<DiscoveryUiConfig> GetDiscoveryConfigUI(int itemId) const;
@@ -46,8 +50,8 @@ protected:
     bool AddItem(int itemId, int level);  // whether it is new
     bool HasPresent(int itemId, int level) const;
 
-    std::shared_ptr<DiscoveryContents> contents;  // the pages
-    std::vector<int> nonDiscovaryItem;            // chains without presents
+    std::shared_ptr<DiscoveryContents> contents = std::make_shared<DiscoveryContents>();  // the pages
+    std::vector<int> nonDiscovaryItem;                                                    // chains without presents
 
 private:
     void Claim(int itemId, int level);

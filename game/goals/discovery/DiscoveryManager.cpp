@@ -41,6 +41,11 @@ void DiscoveryManager::OnCreated() {
     if (Instance == this) Open();
 }
 
+void DiscoveryManager::OnDestroyed() {
+    arrow.Stop();
+    Manager::OnDestroyed();
+}
+
 DiscoveryBook::Entries& DiscoveryManager::Discoveries() const { return DataManager::PlayerData().discoveries; }
 void DiscoveryManager::SaveDiscovery() { DataManager::Instance->SaveDiscovery(); }
 
@@ -57,7 +62,5 @@ void DiscoveryManager::OnNewItem(int itemId, int level) {
     Tell(&AnalyticsEventManager::LogEvent_DiscoveryInfo, itemId, level);
     if (itemId == ItemIDConstant::Character) Tell(&CharacterManager::AddNewCharacter, itemId, level);
 }
-
-void DiscoveryManager::SetArrowConfig(bool) {}
 
 }  // namespace com::brenk::merge_game

@@ -32,9 +32,10 @@ void DiscoveryUiConfig::Complete() {
         if (itemConfigs[i].ImageSize == vec2(0)) itemConfigs[i].ImageSize = vec2(min + step * float(i));
 }
 
-// So do the presents.
+// So do the presents. The last of a chain is something special.
 void DiscoveryUiConfig::AddAllLevels() {
     for (int itemId : requidItemContainerItemId) {
+        const size_t first = itemConfigs.size();
         for (auto& [level, item] : ResourceManager::Instance->GetItemContainer(itemId)->items) {
             auto& entry = itemConfigs.emplace_back();
             entry.itemId = itemId;
@@ -42,17 +43,23 @@ void DiscoveryUiConfig::AddAllLevels() {
             entry.coin = 2 + 2 * level;
             entry.hasNextPointer = true;
         }
-        if (!itemConfigs.empty()) itemConfigs.back().hasNextPointer = false;
+        if (itemConfigs.size() == first) continue;
+        itemConfigs.back().hasNextPointer = false;
+        itemConfigs.back().hasFrame = itemConfigs.size() > first + 1;
     }
 }
 
+DiscoveryPages DiscoveryContents::PagesOf(DiscoveryTabType tab) const {
+    DiscoveryPages pages = tabs.Get(tab);
+    std::erase_if(pages, [](auto& page) { return !page->IsLoadItems(); });
+    for (auto& page : pages) page->Complete();
+    return pages;
+}
+
 std::shared_ptr<DiscoveryUiConfig> DiscoveryContents::FindPage(int itemId) const {
-    for (auto& [type, pages] : tabs)
-        for (auto& page : pages) {
-            if (!std::ranges::count(page->requidItemContainerItemId, itemId)) continue;
-            page->Complete();
-            return page->IsLoadItems() ? page : nullptr;
-        }
+    for (auto& [tab, all] : tabs)
+        for (auto& page : PagesOf(tab))
+            if (std::ranges::count(page->requidItemContainerItemId, itemId)) return page;
     return nullptr;
 }
 

@@ -19,6 +19,7 @@ struct DiscoveryUiItemConfig {
 
     Picture GetRender() const;
     std::string GetName() const;
+    int Coins() const { return coin > 0 ? coin : 2; }
 
     FIELDS(itemId, itemLevel, coin, itemName, hasNextPointer, hasFrame, hasCollectionIcon, hasActoionIcon, hasAxeIcon,
            ImageSize)
@@ -58,11 +59,14 @@ enum class DiscoveryTabType {
 NAMES(DiscoveryTabType, Character, Building, Tree, Planter, Chest, Currency, ActiveEventItem, MetaCommonItem,
       MetaRareItem, MetaEpicItem, SeasonalEvent)
 
-// All pages of a book, by tab.
-struct DiscoveryContents {
-    OrderedMap<DiscoveryTabType, std::vector<std::shared_ptr<DiscoveryUiConfig>>> tabs;
+using DiscoveryPages = std::vector<std::shared_ptr<DiscoveryUiConfig>>;
 
-    std::shared_ptr<DiscoveryUiConfig> FindPage(int itemId) const;  // ready to be shown, or none
+// All pages of a book, by tab. Those that are asked for are ready to be shown; what isn't loaded is left out.
+struct DiscoveryContents {
+    OrderedMap<DiscoveryTabType, DiscoveryPages> tabs;
+
+    DiscoveryPages PagesOf(DiscoveryTabType tab) const;
+    std::shared_ptr<DiscoveryUiConfig> FindPage(int itemId) const;  // may be none
 
     FIELDS(tabs)
 };

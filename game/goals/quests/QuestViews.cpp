@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
@@ -100,8 +101,8 @@ void CharacterUnlockView::OnShow() {
     questTitle->text = MergeLocalization::GetTranslate(name);
     CharacterDescriptionText->text = MergeLocalization::GetTranslate(name + " story");
     for (GameObject* old : characterParent->Children()) old->Destroy();
-    if (level >= 0 && level < int(figures.size()))
-        DailogueCharacterView::Place(figures[size_t(level)], *characterParent, CharacterPosition::Right, "Cheer");
+    if (const auto* hero = Ask(&CharacterManager::GetCharacterDiscoveryConfig, level))
+        DailogueCharacterView::Place(hero->figure, *characterParent, CharacterPosition::Right, "Cheer");
 }
 
 void ShowFinished(const Quest& quest) {

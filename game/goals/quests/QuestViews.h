@@ -72,7 +72,7 @@ protected:
 // The same for one that brought a hero.
 class CharacterUnlockView : public QuestComplateView {
 public:
-    FIELDS_OF(QuestComplateView, CharacterDescriptionText, characterParent, figures)
+    FIELDS_OF(QuestComplateView, CharacterDescriptionText, characterParent)
 
 private:
     void OnShow() override;
@@ -80,7 +80,6 @@ private:
 
     Ref<Label> CharacterDescriptionText;
     Ref<GameObject> characterParent;
-    std::vector<std::string> figures;  // by the hero's level
 };
 
 // The same for one that brought a castle.

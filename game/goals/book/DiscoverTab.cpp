@@ -1,0 +1,73 @@
+#include "game/goals/book/DiscoverTab.h"
+
+#include "game/goals/book/DiscoveryView.h"
+#include "game/goals/discovery/DiscoveryBook.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DiscoveryItemContainerView)
+REGISTER(DiscoverTab)
+
+const DiscoveryBook* BaseDiscoverTab::Book() const { return Which()->Book(); }
+const WhichBook& BaseDiscoverTab::Which() const { return object.GetAbove<DiscoveryView>()->Which(); }
+
+// --- A page ---
+
+void DiscoveryItemContainerView::SetPage(const DiscoveryUiConfig& page, const WhichBook& whichBook) {
+    itemName->SetTerm(page.itemName);
+    itemLine->SetTerm(page.itemName + " line");
+    ShowThings(page, *itemParent, itemInfo, whichBook);
+}
+
+// --- All of a tab ---
+
+DiscoveryPages DiscoverTab::Pages() const {
+    const DiscoveryBook* book = Book();
+    return book ? book->Contents().PagesOf(discoverTab) : DiscoveryPages();
+}
+
+int DiscoverTab::FirstPageWithPresent() const {
+    const DiscoveryBook* book = Book();
+    const DiscoveryPages pages = Pages();
+    const auto first = std::ranges::find_if(pages, [book](auto& page) { return book->HasPresentOn(*page); });
+    return first == pages.end() ? -1 : int(first - pages.begin());
+}
+
+void DiscoverTab::OnActivated() {
+    scrolling.Kill();
+    places->Clear();
+    items = Pages();
+    for (size_t i = 0; i < items.size(); ++i) places->Add();
+    places->SetPosition({0, 1});
+    OnFrame();
+}
+
+void DiscoverTab::OnFrame() {
+    for (size_t i = 0; i < items.size(); ++i) {
+        GameObject& place = *places->content->object.Child(int(i));
+        const bool isSeen = IsSeen(*Rect::Of(place));
+        if (place.ChildCount() > 0)
+            place.Child(0)->SetActive(isSeen);
+        else if (isSeen)
+            itemContainerViewPrefab.Copy(&place).Get<DiscoveryItemContainerView>()->SetPage(*items[i], Which());
+    }
+}
+
+bool DiscoverTab::IsSeen(const Rect& place) const {
+    const float middle = places->viewport->object.ToLocal(place.object.Position()).y;
+    return middle + place.Max().y > places->viewport->Min().y && middle + place.Min().y < places->viewport->Max().y;
+}
+
+// Pages that all have room at once don't scroll.
+void DiscoverTab::SetScrollValue() {
+    scrolling.Kill();
+    const int first = FirstPageWithPresent();
+    const float hidden = places->content->Size().y - places->viewport->Size().y;
+    if (!object.IsActiveInHierarchy() || first <= 0 || hidden <= 0) return;
+    const GameObject& place = *places->content->object.Child(first);
+    const float above = places->content->Max().y - place.LocalPosition().y - Rect::Of(place)->Max().y;
+    scrolling = ChangeTo(places, &ScrollView::Position, &ScrollView::SetPosition,
+                         vec2(0, 1 - std::min(above / hidden, 1.f)), scrollTime);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/goals/book/DiscoveryItemInfo.h"
+#include "game/services/localization/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+// What a bookmark leads to.
+class BaseDiscoverTab : public Component {
+public:
+    DiscoveryTabType discoverTab = DiscoveryTabType::Character;
+
+    virtual bool IsItemsLoaded() const { return true; }  // whether there is anything to see
+    virtual void SetNotification() = 0;                  // looks whether a present waits here
+    virtual void SetScrollValue() {}                     // moves to the first one
+    bool IsNotificationActive() const { return notificationIcon->IsActive(); }
+    const WhichBook& Which() const;
+    const DiscoveryBook* Book() const;
+
+    FIELDS_OF(Component, discoverTab, notificationIcon)
+
+protected:
+    Ref<GameObject> notificationIcon;  // on the bookmark
+};
+
+// A page of the book: a chain, with all that comes of it.
+class DiscoveryItemContainerView : public Component {
+public:
+    void SetPage(const DiscoveryUiConfig& page, const WhichBook& whichBook);
+
+    FIELDS_OF(Component, itemName, itemLine, itemParent, itemInfo)
+
+private:
+    Ref<LocalizedLabel> itemName;
+    Ref<LocalizedLabel> itemLine;  // what is said of it
+    Ref<LayoutGroup> itemParent;
+    Template itemInfo;
+};
+
+// Many pages below each other. Only those that were seen are made, so that a thick book opens quickly.
+class DiscoverTab : public BaseDiscoverTab {
+public:
+    bool IsItemsLoaded() const override { return !Pages().empty(); }
+    void SetNotification() override { notificationIcon->SetActive(FirstPageWithPresent() >= 0); }
+    void SetScrollValue() override;
+
+    void OnActivated() override;
+    void OnFrame() override;
+
+    FIELDS_OF(BaseDiscoverTab, places, itemContainerViewPrefab, scrollTime)
+
+private:
+    DiscoveryPages Pages() const;
+    int FirstPageWithPresent() const;  // -1: none waits
+    void ShowPage(size_t index);
+    bool IsSeen(const Rect& place) const;
+
+    Ref<ScrollList> places;  // one for each page
+    Template itemContainerViewPrefab;
+    float scrollTime = 0.6f;
+    DiscoveryPages items;
+    Tween scrolling;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,150 @@
+#include "game/goals/book/DiscoveryCharacterTab.h"
+
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/story/DailogueCharacterView.h"
+#include "game/presentation/effects/Give.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DiscoveryCharacterItem)
+REGISTER(DiscoveryCharacterItemInfo)
+REGISTER(DiscoveryCharacterTab)
+
+namespace {
+
+constexpr int kCoinsForHero = 2;
+
+DiscoveryBook& Book() { return *DiscoveryManager::Instance; }
+int PiecesOf(const CharacterDiscoveryConfig& hero) {
+    return CharacterManager::Instance->GetCharacterItemID(hero.level);
+}
+
+bool IsInBox(const CharacterDiscoveryConfig& hero) {
+    return !hero.isExtraCharacter && !Book().IsItemClaimed(hero.unlockItemId, hero.level);
+}
+
+bool HasPresent(const CharacterDiscoveryConfig& hero) {
+    return IsInBox(hero) || (!hero.isExtraCharacter && Book().unClaimedItem.Has(PiecesOf(hero)));
+}
+
+// Whether the player can know of him: some piece was made, or he comes next.
+bool IsExpected(const CharacterDiscoveryConfig& hero) {
+    const auto& heroes = *CharacterManager::Instance;
+    return !hero.isExtraCharacter && (hero.IsCharacterDiscovered() || heroes.IsCharacterItemDiscovered(hero.level) ||
+                                      heroes.IsAllAboveCharacterUnlock(hero.level));
+}
+
+}  // namespace
+
+// --- A head ---
+
+void DiscoveryCharacterItem::SetCharacterInfoUI(const CharacterDiscoveryConfig& character) {
+    characterDiscoveryConfig = character;
+    const bool isHere = character.IsCharacterDiscovered();
+    itemRender->picture = character.sprite;
+    itemRender->material = isHere ? nullptr : grayScaleUI;
+    itemRender->color = isHere ? Color::White : sleepingColor;
+    itemRender->object.SetActive(!IsInBox(character));
+    boxIconImage->Show(IsInBox(character));
+    questionMark->SetActive(!isHere && !CharacterManager::Instance->IsCharacterItemDiscovered(character.level));
+    SetNotificationIcon();
+}
+
+void DiscoveryCharacterItem::SetAsSelected(bool isSelected) {
+    frame->SetActive(isSelected);
+    ScaleTo(this, isSelected ? 1.1f : 1, isSelected ? 0.3f : 0.2f);
+}
+
+bool DiscoveryCharacterItem::SetNotificationIcon() {
+    notifyIcon->SetActive(HasPresent(characterDiscoveryConfig));
+    return notifyIcon->IsActive();
+}
+
+void DiscoveryCharacterItem::OnItemClick() {
+    if (IsInBox(characterDiscoveryConfig)) OpenBox();
+    object.GetAbove<DiscoveryCharacterTab>()->Select(*this);
+}
+
+// The presents for what led to him are in there too.
+void DiscoveryCharacterItem::OpenBox() {
+    Book().AddRewardClaim(characterDiscoveryConfig.unlockItemId, characterDiscoveryConfig.level);
+    Book().RemoveAllFromUnClaimItem(PiecesOf(characterDiscoveryConfig));
+    Give(Counted::Coins, kCoinsForHero, *this);
+    SoundManager::Play(SFXType::Discovery);
+    boxIconImage->StartBlastBoxAnimation(itemRender);
+}
+
+// --- All about him ---
+
+void DiscoveryCharacterItemInfo::SetItemInfo(const CharacterDiscoveryConfig& character) {
+    characterDiscoveryConfig = character;
+    const bool isHere = character.IsCharacterDiscovered();
+    ShowPerson();
+    characterName->SetTerm(isHere ? character.name : "Unknown");
+    characterDiscription->SetTerm(isHere ? character.story : "Keep playing");
+    swapButtonObj->SetActive(isHere && !character.isExtraCharacter);
+    GenerateCharacterItems();
+    ShowPieces(IsExpected(character) && (!isHere || HasPresent(character)));
+}
+
+void DiscoveryCharacterItemInfo::ShowPerson() {
+    const bool isHere = characterDiscoveryConfig.IsCharacterDiscovered();
+    for (GameObject* old : characterParent->Children()) old->Destroy();
+    characterImage->object.SetActive(!isHere);
+    characterImage->picture = characterDiscoveryConfig.sprite;
+    if (isHere)
+        DailogueCharacterView::Place(characterDiscoveryConfig.figure, *characterParent, CharacterPosition::Left,
+                                     "Cheer");
+}
+
+// What leads to somebody who isn't expected yet stays a secret.
+void DiscoveryCharacterItemInfo::GenerateCharacterItems() {
+    const auto pieces =
+        IsExpected(characterDiscoveryConfig) ? DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)) : nullptr;
+    ShowThings(pieces ? *pieces : DiscoveryUiConfig(), *itemParent, itemInfo,
+               object.GetAbove<BaseDiscoverTab>()->Which());
+}
+
+void DiscoveryCharacterItemInfo::ShowPieces(bool isShown) {
+    itemParent->object.SetActive(isShown);
+    characterDiscription->object.SetActive(!isShown);
+}
+
+void DiscoveryCharacterItemInfo::OnSWapButtonClick() { ShowPieces(!itemParent->object.IsActive()); }
+
+// --- All of them ---
+
+void DiscoveryCharacterTab::OnActivated() {
+    characterItems->Clear();
+    for (auto& [level, hero] : CharacterManager::Instance->DiscoveryConfigs())
+        characterItems->Add<DiscoveryCharacterItem>().SetCharacterInfoUI(hero);
+    if (auto* first = FirstToShow()) Select(*first);
+}
+
+// Who brings something, else who comes next.
+DiscoveryCharacterItem* DiscoveryCharacterTab::FirstToShow() const {
+    const auto all = characterItems->object.GetAllBelow<DiscoveryCharacterItem>();
+    const auto with = [&](auto&& what) { return std::ranges::find_if(all, what); };
+    auto first = with([](auto* item) { return HasPresent(item->Character()); });
+    if (first == all.end())
+        first = with([](auto* item) {
+            return !item->Character().isExtraCharacter && !item->Character().IsCharacterDiscovered();
+        });
+    if (first == all.end()) first = all.begin();
+    return first == all.end() ? nullptr : *first;
+}
+
+void DiscoveryCharacterTab::Select(DiscoveryCharacterItem& chosen) {
+    for (auto* item : characterItems->object.GetAllBelow<DiscoveryCharacterItem>())
+        item->SetAsSelected(item == &chosen);
+    discoveryCharacterItemInfo->SetItemInfo(chosen.Character());
+}
+
+void DiscoveryCharacterTab::SetNotification() {
+    for (auto* item : characterItems->object.GetAllBelow<DiscoveryCharacterItem>()) item->SetNotificationIcon();
+    notificationIcon->SetActive(std::ranges::any_of(CharacterManager::Instance->DiscoveryConfigs(),
+                                                    [](auto& entry) { return HasPresent(entry.second); }));
+}
+
+}  // namespace com::brenk::merge_game

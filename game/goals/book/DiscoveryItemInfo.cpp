@@ -1,0 +1,54 @@
+#include "game/goals/book/DiscoveryItemInfo.h"
+
+#include "game/goals/discovery/DiscoveryBook.h"
+#include "game/presentation/effects/Give.h"
+#include "game/presentation/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DiscoveryItemInfo)
+
+void DiscoveryItemInfo::SetItemInfoUI(const DiscoveryUiItemConfig& item, const WhichBook& whichBook) {
+    uiItemConfig = item;
+    discoveryItemInfoBehaviour = whichBook;
+    const DiscoveryBook* book = whichBook->Book();
+    if (!book) return;
+    const bool isMade = book->IsItemDiscovered(item.itemId, item.itemLevel);
+    const bool isNext = book->IsItemDiscovered(item.itemId, item.itemLevel - 1);
+    const bool isInBox = isMade && !book->IsDiscoveredItemClaim(item.itemId, item.itemLevel);
+    ShowItem(item, isMade);
+    ShowThing(isMade);
+    Rect::Of(itemRender->object)->SetSize(item.ImageSize);
+    itemRender->object.SetActive(!isInBox);
+    giftBox->Show(isInBox);
+    questionMark->SetActive(!isMade && !isNext);
+    shine->SetActive(item.hasFrame && isMade && !isInBox);
+}
+
+void DiscoveryItemInfo::ShowThing(bool isAwake) {
+    Tweens::KillAllOf(itemRender->object);
+    itemRender->object.SetLocalScale(vec3(1));
+    itemRender->color = isAwake ? Color::White : sleepingColor;
+}
+
+void DiscoveryItemInfo::OnItemClick() {
+    DiscoveryBook* book = discoveryItemInfoBehaviour ? discoveryItemInfoBehaviour->Book() : nullptr;
+    if (!book || book->IsDiscoveredItemClaim(uiItemConfig.itemId, uiItemConfig.itemLevel)) return;
+    book->AddRewardClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
+    Give(Counted::Coins, uiItemConfig.Coins(), *this);
+    SoundManager::Play(SFXType::Discovery);
+    giftBox->StartBlastBoxAnimation(itemRender);
+    shine->SetActive(uiItemConfig.hasFrame);
+}
+
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& thing, const WhichBook& whichBook) {
+    for (GameObject* old : rows.object.Children()) old->DestroyNow();
+    const size_t inRow = size_t(std::max(rows.columns, 1)), count = page.itemConfigs.size();
+    for (size_t i = 0; i < count; ++i) {
+        auto& made = *thing.Copy(&rows.object).Get<DiscoveryItemInfo>();
+        made.SetItemInfoUI(page.itemConfigs[i], whichBook);
+        if (i + 1 == count || (i + 1) % inRow == 0) made.HideNextPointer();
+    }
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/goals/book/BoxEffect.h"
+#include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
+#include "game/goals/discovery/ItemInBook.h"
+
+namespace com::brenk::merge_game {
+
+using WhichBook = std::shared_ptr<BaseDiscoveryItemInfoBehaviour>;
+
+// A thing on a page: the shadow of one that sleeps, a present for one that was made, or the thing itself.
+class DiscoveryItemInfo : public ItemInBook {
+public:
+    void SetItemInfoUI(const DiscoveryUiItemConfig& item, const WhichBook& whichBook);
+    void HideNextPointer() { nextPointer->SetActive(false); }
+
+    void OnItemClick();  // takes the present
+
+    FIELDS_OF(ItemInBook, giftBox, sleepingColor, shine)
+    OPERATIONS(OnItemClick)
+
+private:
+    void ShowThing(bool isAwake);
+
+    Ref<BoxEffect> giftBox;
+    Color sleepingColor = Color::White;  // of the shadow
+    Ref<GameObject> shine;               // behind the last one of a chain
+    DiscoveryUiItemConfig uiItemConfig;
+    WhichBook discoveryItemInfoBehaviour;
+};
+
+// All things of a page, in rows.
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& thing, const WhichBook& whichBook);
+
+}  // namespace com::brenk::merge_game

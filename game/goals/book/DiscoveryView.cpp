@@ -1,0 +1,50 @@
+#include "game/goals/book/DiscoveryView.h"
+
+#include "game/core/popups/ToastMessageView.h"
+#include "game/goals/discovery/DiscoveryBook.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DiscoveryView)
+
+void DiscoveryView::Init() {
+    BaseView::Init();
+    tabSelection->Init(false);
+}
+
+void DiscoveryView::OnShowStart() {
+    BaseView::OnShowStart();
+    if (DiscoveryBook* book = Which()->Book())
+        book->RegisterOnUnClaimedItemValueChange({this, &DiscoveryView::OnUnClaimedItemValueChange});
+    SetNotification();
+    const int tab = GetNotificationTabNumber();
+    tabSelection->SetDefaultTab(tab);
+    scrolling = Delay(0.45f, {tabDetails[size_t(tab)].Get(), &BaseDiscoverTab::SetScrollValue});
+}
+
+void DiscoveryView::OnHideStart() {
+    BaseView::OnHideStart();
+    scrolling.Cancel();
+    if (DiscoveryBook* book = Which()->Book())
+        book->RemoveOnUnClaimedItemValueChange({this, &DiscoveryView::OnUnClaimedItemValueChange});
+}
+
+void DiscoveryView::SetNotification() {
+    for (auto& tab : tabDetails) tab->SetNotification();
+}
+
+int DiscoveryView::GetNotificationTabNumber() const {
+    const auto first = std::ranges::find_if(tabDetails, [](auto& tab) { return tab->IsNotificationActive(); });
+    return first == tabDetails.end() ? 0 : int(first - tabDetails.begin());
+}
+
+void DiscoveryView::OnTabButton(int number) {
+    const auto& tab = tabDetails[size_t(number)];
+    if (!tab->IsItemsLoaded()) return ToastMessageView::Tell("Coming Soon!");
+    scrolling.Cancel();
+    if (tab->object.IsActive()) return;
+    tabSelection->SetDefaultTab(number);
+    tab->SetScrollValue();
+}
+
+}  // namespace com::brenk::merge_game

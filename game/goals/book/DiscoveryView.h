@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/core/ui/TabSelection.h"
+#include "game/core/views/BaseView.h"
+#include "game/goals/book/DiscoverTab.h"
+
+namespace com::brenk::merge_game {
+
+// The book of all that was ever made, with a present for each of it. It opens where one waits.
+class DiscoveryView : public BaseView {
+public:
+    const WhichBook& Which() const { return discoveryViewBehaviour; }
+
+    void OnTabButton(int tab);  // by its place among the bookmarks
+    void SetNotification();     // looks where presents wait
+
+    void Init() override;
+    void OnShowStart() override;
+    void OnHideStart() override;
+
+    FIELDS_OF(BaseView, discoveryViewBehaviour, tabSelection, tabDetails)
+    OPERATIONS(OnTabButton)
+
+private:
+    int GetNotificationTabNumber() const;
+    void OnUnClaimedItemValueChange(int, int) { SetNotification(); }
+
+    WhichBook discoveryViewBehaviour;
+    Ref<TabSelection> tabSelection;
+    std::vector<Ref<BaseDiscoverTab>> tabDetails;  // in the order of the bookmarks
+    DelayedCall scrolling;
+};
+
+}  // namespace com::brenk::merge_game
