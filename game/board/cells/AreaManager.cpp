@@ -83,6 +83,7 @@ void AreaItemLoader::LoadMapItem() { AreaManager::Instance->LoadCellData(); }
 void GamePlayItemLoader::LoadItems() {
     LoadMapItem();
     Tell(&CastleAndMineHelper::InitAllCastles);
+    Tell(&CastleAndMineHelper::InitAllMines);
     Tell(&DragonItemHelper::InitAllDragons);
 }
 

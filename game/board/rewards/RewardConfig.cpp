@@ -7,4 +7,11 @@ namespace com::brenk::merge_game {
 Picture RewardConfig::GetRewardSprite() const { return ResourceManager::Instance->GetItemRender(itemID, level); }
 std::string RewardConfig::GetRewardName() const { return ResourceManager::Instance->GetItemName(itemID, level); }
 
+Rewards TakeFirst(Rewards& from, int count) {
+    const auto end = from.begin() + std::min(count, int(from.size()));
+    const Rewards taken(from.begin(), end);
+    from.erase(from.begin(), end);
+    return taken;
+}
+
 }  // namespace com::brenk::merge_game

@@ -19,4 +19,7 @@ struct RewardConfig {
 
 using Rewards = std::vector<RewardConfig>;
 
+// Takes the next ones off a list, as many as there are.
+Rewards TakeFirst(Rewards& from, int count);
+
 }  // namespace com::brenk::merge_game

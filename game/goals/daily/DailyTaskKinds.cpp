@@ -49,7 +49,9 @@ public:
 
 using CollectPropertyReward =
     LaterTask<DailyMissionType::CollectPropertyReward, &CastleAndMineHelper::IsFirstCastleConstructed>;
+using UseAnyFactory = LaterTask<DailyMissionType::UseAnyFactory, &CastleAndMineHelper::IsFirstMineUnlock>;
 REGISTER_KIND(CollectPropertyReward, BaseTask)
+REGISTER_KIND(UseAnyFactory, BaseTask)
 
 // --- Merges of at least so many ---
 

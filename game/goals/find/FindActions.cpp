@@ -7,6 +7,8 @@
 #include "game/goals/find/FindAction.h"
 #include "game/goals/find/MainUIPointer.h"
 #include "game/presentation/hud/MainView.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/mines/MineFactory.h"
 
 namespace com::brenk::merge_game {
 
@@ -88,6 +90,17 @@ public:
     FIELDS_OF(FindAction)
 };
 REGISTER_KIND(FindMergeableItem, FindAction)
+
+// The first mine.
+class MineFindAction : public FindAction {
+public:
+    bool FindTask() override {
+        const MineFactory* mine = Ask(&CastleAndMineHelper::GetMine, 0);
+        return PointAt(mine ? &mine->MyCell() : nullptr);
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(MineFindAction, FindAction)
 
 // Land that sleeps.
 class FindUnHealCell : public FindAction {

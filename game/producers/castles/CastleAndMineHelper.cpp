@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/producers/castles/CastleBeauty.h"
+#include "game/producers/mines/MineFactory.h"
 
 namespace com::brenk::merge_game {
 
@@ -11,6 +12,12 @@ REGISTER(CastleAndMineHelper)
 void CastleAndMineHelper::InitAllCastles() {
     for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Castle))
         castles[made->Level()] = dynamic_cast<CastleBeauty*>(made);
+}
+
+void CastleAndMineHelper::InitAllMines() {
+    if (!createMine) return;
+    for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Mine))
+        mines[made->Level()] = dynamic_cast<MineFactory*>(made);
 }
 
 CastleBeauty* CastleAndMineHelper::GetCastle(int id) const { return castles.Get(id).Get(); }
@@ -30,7 +37,14 @@ bool CastleAndMineHelper::IsFirstCastleConstructed() const {
     return first && first->IsFirstTimeConstructed();
 }
 
-// --- What they are made of ---
+MineFactory* CastleAndMineHelper::GetMine(int id) const { return mines.Get(id).Get(); }
+
+bool CastleAndMineHelper::IsFirstMineUnlock() const {
+    const MineFactory* first = GetMine(0);
+    return first && !first->IsAnyCellBlocked();
+}
+
+// --- What castles are made of ---
 
 int CastleAndMineHelper::GetCurrentCastleItemId() const {
     int current = castles.empty() ? -1 : castles.front().second->PutItemID();

@@ -5,16 +5,21 @@
 namespace com::brenk::merge_game {
 
 class CastleBeauty;
+class MineFactory;
 
-// Places the castles on the board, and knows what each is made of. The first that still lacks buildings is the one that
-// the player works on.
+// Places the castles and mines on the board, and knows what each is made of. The first that still lacks buildings is
+// the one that the player works on.
 class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
+    void InitAllMines();
     CastleBeauty* GetCastle(int id) const;
     CastleBeauty* GetCastleWithItemId(int itemId) const;  // the one that takes it
     void ActivateCastle(int castleId);                    // a building for it is ready
     bool IsFirstCastleConstructed() const;
+
+    MineFactory* GetMine(int id) const;
+    bool IsFirstMineUnlock() const;
 
     // What castles are made of, by chains; the level doesn't matter.
     bool IsCastleItem(int itemId) const { return castleChestMapping.Has(itemId); }
@@ -28,9 +33,11 @@ public:
     int GetCurrentCastlePlanterID() const;
     std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
 
-    FIELDS_OF(SerializedManager<CastleAndMineHelper>, castleChestMapping, castlePlanterMapping)
+    FIELDS_OF(SerializedManager<CastleAndMineHelper>, createMine, castleChestMapping, castlePlanterMapping)
 
 private:
+    bool createMine = false;                     // whether this board has any
+    OrderedMap<int, Ref<MineFactory>> mines;     // by level
     OrderedMap<int, Ref<CastleBeauty>> castles;  // by level
     OrderedMap<int, int> castleChestMapping;     // from the chain that a castle takes to its chest
     OrderedMap<int, int> castlePlanterMapping;   // and to what gives its pieces

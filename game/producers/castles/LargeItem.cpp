@@ -36,13 +36,13 @@ std::vector<LargeItem*> LargeItem::PlaceAll(int itemId) {
     const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
     if (!chain) return all;
     for (const auto& [level, config] : chain->items) {
-        auto* made = config.baseItem.CopyInactive(&AreaManager::Instance->object).Get<LargeItem>();
-        if (!made) continue;
-        made->SetKind(itemId, level);
-        if (made->Arrive())
+        GameObject& copy = config.baseItem.CopyInactive(&AreaManager::Instance->object);
+        auto* made = copy.Get<LargeItem>();
+        if (made) made->SetKind(itemId, level);
+        if (made && made->Arrive())
             all.push_back(made);
         else
-            made->object.DestroyNow();
+            copy.DestroyNow();
     }
     return all;
 }
@@ -59,8 +59,15 @@ bool LargeItem::Arrive() {
     InitItem(MyCell(), saved ? &*saved : nullptr);
     for (auto& cell : cells) cell->SetCellGraphics();
     GiveOtherPlaces(pushedOut);
-    if (saved && *place != vec3(ExtensionClass::GetConverted<CustomVector3>(&*saved, Keeping().position))) SaveItem();
+    if (saved && place != PlaceIn(&*saved)) SaveItem();
     return true;
+}
+
+std::optional<vec3> LargeItem::PlaceIn(const FieldMap* saved) const {
+    const auto names = Keeping();
+    for (const char* name : {names.position, names.olderPosition})
+        if (saved && name && saved->Has(name)) return vec3(ExtensionClass::GetConverted<CustomVector3>(saved, name));
+    return {};
 }
 
 // Where it stood, or where it began: land that still sleeps takes it as well. When something large has come there
@@ -70,7 +77,7 @@ std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) const {
     const BaseCell* first = board.FindCell(areaId, cellId);
     if (!first) return {};
     const vec3 home = first->Position();
-    const vec3 last = ExtensionClass::GetConverted<CustomVector3>(saved, Keeping().position, home);
+    const vec3 last = PlaceIn(saved).value_or(home);
     if (CanPlaceItem(last)) return last;
     if (IsFreeOfLargeItems(home)) return home;
 

@@ -39,13 +39,15 @@ protected:
     struct Records {
         const FieldMap* (DataManager::*get)(int) const;
         void (DataManager::*save)(int, FieldMap);
-        const char* position;  // the name of the place in a record
+        const char* position;                 // the name of the place in a record
+        const char* olderPosition = nullptr;  // the one that it had in older games
     };
     virtual Records Keeping() const = 0;
 
 private:
     std::vector<BaseCell*> CellsAt(vec3 at) const;
     bool IsFreeOfLargeItems(vec3 at) const;
+    std::optional<vec3> PlaceIn(const FieldMap* saved) const;
     std::optional<vec3> FindPlace(const FieldMap* saved) const;
     bool Arrive();
     void GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) const;

@@ -22,13 +22,6 @@ constexpr const char* kIsCutTree = "isCutTree";
 constexpr const char* kEndTime = "EndTime";
 constexpr float kCutSeconds = 0.4f;
 
-// Takes the next ones of a list, as many as there are.
-void Take(Rewards& from, int count, Rewards& to) {
-    const auto end = from.begin() + std::min(count, int(from.size()));
-    to.insert(to.end(), from.begin(), end);
-    from.erase(from.begin(), end);
-}
-
 }  // namespace
 
 // --- From one start of the game to the next ---
@@ -69,9 +62,8 @@ void ResoureceItem::PrepareReward() {
     Random::Shuffle(pieces);
     Random::Shuffle(others);
     for (int i = 0; i < int(stages.size()) - 1; ++i) {
-        Rewards& here = pendingReward[i];
-        Take(pieces, stages[size_t(i)].castleItemDropCount, here);
-        Take(others, stages[size_t(i)].otherItemDropCount, here);
+        Rewards& here = pendingReward[i] = TakeFirst(pieces, stages[size_t(i)].castleItemDropCount);
+        std::ranges::copy(TakeFirst(others, stages[size_t(i)].otherItemDropCount), std::back_inserter(here));
     }
 }
 

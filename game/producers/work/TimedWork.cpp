@@ -34,7 +34,7 @@ Worksite& TimedWork::Site() const { return dynamic_cast<Worksite&>(Item()); }
 
 int TimedWork::SecondsNow() const {
     const int seconds = Site().BuildSeconds();
-    const auto* fast = BoosterEventManager::Running<FastBuild>();
+    const auto* fast = isFasterByBooster ? BoosterEventManager::Running<FastBuild>() : nullptr;
     return fast ? fast->GetReduceTimeForFastBuildEvent(seconds) : seconds;
 }
 

@@ -61,7 +61,7 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Component, timeDetailView, boosterEventItemTimeDetailView, timerTicker, itemWokerNotifyHelper, canStop,
-              hasAd, isReportedAgain)
+              hasAd, isFasterByBooster, isReportedAgain)
     OPERATIONS(OnTimerButton, OnUseInstantBuilderClick)
 
 private:
@@ -85,6 +85,7 @@ private:
     Ref<ItemWokerNotifyHelper> itemWokerNotifyHelper;  // may be none
     bool canStop = true;
     bool hasAd = true;
+    bool isFasterByBooster = true;
     bool isReportedAgain = false;  // after a restart the worker counts anew for quests and tasks
 
     std::optional<Countdown> endTime;

@@ -19,6 +19,7 @@
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/levelup/LevelUpView.h"
 #include "game/presentation/topbar/TopbarView.h"
+#include "game/producers/mines/MineUnlockView.h"
 #include "tests/runner/Words.h"
 
 // Windows: "show" opens one, "view" and "toast" tell what is open. What a window says can be tapped by its text.
@@ -89,6 +90,7 @@ void ShowMerge(const Json& with) {
     The<MergePopup>().Show(item.Render(), item);
 }
 
+void ShowMine(const Json& with) { The<MineUnlockView>().Show(with[1].Int()); }
 void ShowBusy(const Json& with) { The<InGameLoadingView>().Show(with[1].Text()); }
 
 const Words::Table kNeedMore{{"InfoView", ShowInfo},
@@ -98,6 +100,7 @@ const Words::Table kNeedMore{{"InfoView", ShowInfo},
                              {"StageCompletePopUp", ShowStage},
                              {"LevelUpView", ShowLevelUp},
                              {"MergePopup", ShowMerge},
+                             {"MineUnlockView", ShowMine},
                              {"InGameLoadingView", ShowBusy}};
 
 void Show(const Json& with) {

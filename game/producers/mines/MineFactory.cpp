@@ -1,0 +1,215 @@
+#include "game/producers/mines/MineFactory.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/events/timed/EventPoints.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/presentation/sound/SoundManager.h"
+#include "game/producers/castles/CastleStars.h"
+#include "game/producers/hints/HarvestView.h"
+#include "game/producers/instant/InstantWorker.h"
+#include "game/producers/work/EnergyPrice.h"
+#include "game/producers/workers/SpineWorker.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MineFactory)
+
+namespace {
+
+constexpr const char* MINE_COUNT = "MineCurrentCount";
+constexpr const char* LAST_PENDING_REWARD = "LastPeddingReward";
+constexpr const char* BUILD_COUNT = "BuildCurrentCount";
+constexpr const char* STAR_COUNT = "StarCount";
+constexpr const char* IS_CUT_MINE = "isCutMine";
+
+constexpr float kDigSeconds = 1;
+constexpr float kChangeSeconds = 0.5f;  // to shrink, and again to grow
+
+}  // namespace
+
+// --- From one start of the game to the next ---
+
+LargeItem::Records MineFactory::Keeping() const {
+    return {&DataManager::GetMineData, &DataManager::SaveMineData, "Pos", "Position"};
+}
+
+// One that nobody has touched draws anew what it will give.
+void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
+    LargeItem::InitItem(cell, data);
+    const auto count = [data](const char* key, int most) {
+        return std::clamp(ExtensionClass::GetConverted<int>(data, key), 0, most);
+    };
+    currentStarNum = count(STAR_COUNT, int(starConfigs.size()) - 1);
+    currentMineCount = count(MINE_COUNT, Star().mineCountForOneBuild);
+    currentBuildCount = count(BUILD_COUNT, int(Star().buildCountForFillStar));
+    pendingReward = ExtensionClass::GetConverted<OrderedMap<int, Rewards>>(data, LAST_PENDING_REWARD);
+    isCutMineDone = ExtensionClass::GetConverted<bool>(data, IS_CUT_MINE) && pendingReward.Has(currentMineCount - 1);
+    harvestView->SetFillCount(Star().mineCountForOneBuild);
+    work->Load(data);
+    if (currentMineCount + currentBuildCount + currentStarNum == 0) {
+        PrepareReward();
+        SaveItem();
+    }
+    Look();
+    ShowWaiting();
+}
+
+FieldMap MineFactory::GetData() const {
+    FieldMap data = LargeItem::GetData();
+    data[MINE_COUNT] = currentMineCount;
+    data[LAST_PENDING_REWARD] = ToJson(pendingReward);
+    data[BUILD_COUNT] = currentBuildCount;
+    data[STAR_COUNT] = currentStarNum;
+    data[IS_CUT_MINE] = isCutMineDone;
+    work->Save(data);
+    return data;
+}
+
+// All that it gives until it is worked out, shared out among the digs.
+void MineFactory::PrepareReward() {
+    pendingReward.clear();
+    Rewards all = Star().rewardData ? Star().rewardData->GetRewards() : Rewards();
+    Random::Shuffle(all);
+    const auto& counts = Star().itemCount;
+    for (size_t i = 0; i < size_t(Star().mineCountForOneBuild); ++i) {
+        const int share = i < counts.size() ? counts[i] : 0;
+        const bool takesTheRest = i + 1 == counts.size() && share > 0;
+        pendingReward[int(i)] = TakeFirst(all, takesTheRest ? int(all.size()) : share);
+    }
+}
+
+// --- How it looks ---
+
+bool MineFactory::IsWorkedOut() const {
+    const bool isRuin = isFirstTimeRebuild && currentBuildCount == 0 && currentStarNum == 0;
+    return !isCutMineDone && (isRuin || currentMineCount >= Star().mineCountForOneBuild);
+}
+
+const Picture& MineFactory::LookNow() const {
+    return work->IsUnderWay() ? buildingSprite : IsWorkedOut() ? brokenmineSprite : mineSprite;
+}
+
+void MineFactory::Look() {
+    ItemSprite()->picture = LookNow();
+    starRow->object.SetActive(!IsWorkedOut() && !IsAnyCellBlocked());
+    starRow->Show(currentStarNum + 1, float(currentBuildCount) / Star().buildCountForFillStar);
+    harvestView->SetFillBar(Star().mineCountForOneBuild - currentMineCount);
+    work->ShowBadge();
+}
+
+// It sinks into the ground, and comes up as what it is now.
+Routine MineFactory::Change() {
+    co_await ScaleTo(ItemSprite(), 0, kChangeSeconds).With(Ease::InBack);
+    Look();
+    co_await ScaleTo(ItemSprite(), 1, kChangeSeconds);
+}
+
+void MineFactory::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
+    LargeItem::SetMaterial(material, layer);
+    Look();
+}
+
+std::vector<Rewards*> MineFactory::Waiting() {
+    std::vector<Rewards*> all;
+    for (auto& entry : pendingReward) all.push_back(&entry.second);
+    return all;
+}
+
+void MineFactory::ShowWaiting() {
+    if (isCutMineDone) pendingRewardView->Show(pendingReward[currentMineCount - 1]);
+}
+
+// --- Taps ---
+
+void MineFactory::OnItemClicked() {
+    LargeItem::OnItemClicked();
+    if (isMining || IsAnyCellBlocked()) return;
+    if (isCutMineDone) return GiveRemainItems();
+    if (IsWorkedOut()) return work->OnTap();
+    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Star().energy);
+}
+
+void MineFactory::UseBooster(BaseItem& item) {
+    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
+}
+
+// --- Digging ---
+
+void MineFactory::OnMineButtonClick() {
+    if (isMining || isCutMineDone || IsWorkedOut()) return;
+    if (HasEnergyFor(Star().energy)) UseWorker({this, &MineFactory::OnWorkerUseSuccess}, true);
+}
+
+void MineFactory::OnWorkerUseSuccess() {
+    isMining = true;
+    harvestView->Hide();
+    SoundManager::Play(SFXType::Mine);
+    stones->Play();
+    ShakeScale(ItemSprite(), kDigSeconds, 0.06f, 8);
+    DelayInGameTime(kDigSeconds, {this, &MineFactory::MineTree});
+}
+
+// The energy is paid in the moment that brings what was dug for. It may have gone elsewhere by then.
+void MineFactory::MineTree() {
+    isMining = false;
+    stones->Stop();
+    FreeWorker(false);
+    const int energy = Star().energy;
+    if (!PayEnergy(energy, *this)) return;
+    ++currentMineCount;
+    isCutMineDone = true;
+    harvestView->SetFillBar(Star().mineCountForOneBuild - currentMineCount);
+    ShowWaiting();
+    SaveItem();
+    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
+    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseMine, 1, itemID, level);
+}
+
+void MineFactory::GiveRemainItems() {
+    const int dig = currentMineCount - 1;
+    if (GiveAll(pendingReward[dig], {}) == HandedOut::All) {
+        pendingReward.Remove(dig);
+        isCutMineDone = false;
+        GiveExperience(Star().xp);
+        Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseAnyFactory, 1);
+        if (IsWorkedOut()) change.Restart(Change());
+    }
+    SaveItem();
+}
+
+// --- Built up again ---
+
+int MineFactory::BuildSeconds() const {
+    const auto& seconds = Star().rebuildTimeInSecond;
+    return seconds.empty() ? 0 : seconds[std::min(size_t(currentBuildCount), seconds.size() - 1)];
+}
+
+bool MineFactory::WaitsForWorker() const { return IsWorkedOut() && !IsAnyCellBlocked() && !work->IsUnderWay(); }
+
+// With its last star it goes on for ever.
+void MineFactory::OnWorkDone(bool isWhileAway) {
+    currentMineCount = 0;
+    if (float(++currentBuildCount) >= Star().buildCountForFillStar) {
+        currentBuildCount = 0;
+        currentStarNum = std::min(currentStarNum + 1, int(starConfigs.size()) - 1);
+    }
+    PrepareReward();
+    harvestView->SetFillCount(Star().mineCountForOneBuild);
+    if (!isWhileAway) {
+        change.Restart(Change());
+        SoundManager::Play(SFXType::BuildingConstructionDone);
+    }
+    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
+}
+
+void MineFactory::PlayUseWokerAnimation(const std::string& workerAnimation) {
+    LargeItem::PlayUseWokerAnimation(IsWorkedOut() ? WorkerAnimation::Hammer : workerAnimation);
+}
+
+float MineFactory::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
+    return work->GetBuilderUseTimeForNotification(threshold);
+}
+
+}  // namespace com::brenk::merge_game
