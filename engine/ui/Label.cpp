@@ -84,6 +84,11 @@ vec2 Label::NeededSize(float width) const {
     return SizeOf(BreakIntoLines(text, width > 0 ? width / size : kEndless)) * size;
 }
 
+bool Label::FitsIn() {
+    const Broken& shown = Break();
+    return Fits(shown.lines, shown.shownSize, shown.room);
+}
+
 const Label::Broken& Label::Break() {
     const vec2 room = Area().Size();
     if (broken && broken->text == text && broken->room == room && broken->size == size &&

@@ -25,6 +25,8 @@ public:
     // How much room the text takes at its full size: in one piece, or wrapped to a width.
     vec2 NeededSize(float width = 0) const;
 
+    bool FitsIn();  // whether all of it stands within its rectangle, no word torn apart
+
     void Draw(Painter& painter, const Flat& on, float alpha) override;
 
     FIELDS_OF(Graphic, text, size, smallestSize, align, wraps, outline, outlineColor, shadow, shadowColor)

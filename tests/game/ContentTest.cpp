@@ -11,9 +11,9 @@ namespace {
 class ContentTest : public GameTest {
 protected:
     ~ContentTest() override { EXPECT_EQ(NewErrors(), 0) << "The lines above say what is wrong."; }
-
-    static bool HasText(const std::string& term) { return MergeLocalization::GetTranslate(term) != term; }
 };
+
+bool HasText(const std::string& term) { return MergeLocalization::HasText(term); }
 
 }  // namespace
 
@@ -62,4 +62,51 @@ TEST_F(ContentTest, DevelopersCanAddEveryItem) {
 TEST_F(ContentTest, TipsHaveTexts) {
     for (const Json& tip : Content::Read("views/LoadingView")["LoadingView"]["tips"].AsList())
         EXPECT_TRUE(HasText(tip.Text())) << tip.Text();
+}
+
+// What records call so is a term.
+static void ExpectTexts(const std::string& file, const Json& part) {
+    constexpr std::string_view kTerms[] = {"recipeName", "lableStringText", "message", "title", "discription", "story"};
+    for (const Json& each : part.AsList()) ExpectTexts(file, each);
+    for (const auto& [key, value] : part.AsMap()) {
+        if (value.IsText() && std::ranges::count(kTerms, key)) {
+            EXPECT_TRUE(HasText(value.Text())) << file << ": " << value.Text();
+        }
+        ExpectTexts(file, value);
+    }
+}
+
+TEST_F(ContentTest, NoWordsAreMissing) {
+    for (const char* folder : {"assets", "items", "managers", "tutorials"})
+        for (const std::string& file : Content::List(folder))
+            if (file != "managers/StoryManager") ExpectTexts(file, Content::Read(file));
+    for (const Json& quest : Content::Read("assets/Quests")["allQuests"].AsList())
+        for (const char* part : {"", " help"}) {
+            const std::string term = Text("quest ", quest["questID"].Int(), part);
+            EXPECT_TRUE(!quest["title"].IsNull() || HasText(term)) << term;
+        }
+    for (const auto& [tab, pages] :
+         Content::Read("managers/DiscoveryManager")["DiscoveryManager"]["contents"]["tabs"].AsMap())
+        for (const Json& page : pages.AsList())
+            for (const char* part : {"", " line"})
+                EXPECT_TRUE(HasText(page["itemName"].Text() + part)) << page["itemName"].Text() << part;
+}
+
+// All that a window says by itself stands in the text table, and has room in its place.
+TEST_F(ContentTest, WordsFitTheirFrames) {
+    GameObject& screen = GameObject::Make("Screen");
+    screen.Add<Rect>().SetSize({1920, 1080});
+    for (const char* folder : {"board", "views"})
+        for (const std::string& file : Content::List(folder)) {
+            GameObject& view = Template(file).CopyInactive(&screen);
+            for (LocalizedLabel* words : view.GetAllBelow<LocalizedLabel>()) {
+                auto* label = words->object.Get<Label>();
+                if (!label || words->term.empty()) continue;
+                EXPECT_TRUE(HasText(words->term)) << file << ": " << words->term;
+                label->text = MergeLocalization::GetTranslate(words->term);
+                EXPECT_TRUE(label->FitsIn()) << file << ", " << label->object.name << ": " << label->text;
+            }
+            view.DestroyNow();
+        }
+    screen.DestroyNow();
 }

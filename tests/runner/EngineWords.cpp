@@ -214,6 +214,14 @@ std::optional<vec2> ObjectOnScreen(const Json& name) {
     return {};
 }
 
+// Every text has room where it stands.
+std::string TextOutOfFrame() {
+    for (Label* label : Scenes::All<Label>())
+        if (label->IsActive() && !label->FitsIn())
+            return Text("\"", label->text, "\" runs out of its frame, \"", label->object.name, "\"");
+    return {};
+}
+
 // --- At random ---
 
 Json WaitABit(Dice& dice) { return Step("wait", dice.Between(0.03f, 1.5f)); }
@@ -262,7 +270,7 @@ const AddWords kEngine({
                      {"colors", ExpectColors},
                      {"texts", ExpectTexts},
                      {"no texts", ExpectNoTexts}},
-    .atRest = {StillLoading},
+    .atRest = {StillLoading, TextOutOfFrame},
     .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
     .ideas = {{8, WaitABit},
               {2, GoElsewhere},

@@ -4,14 +4,25 @@ namespace com::brenk::merge_game {
 
 REGISTER(LocalizedLabel)
 
+namespace {
+
 // A term is looked for as it stands, then in each category in the order of the file.
-std::string MergeLocalization::GetTranslate(const std::string& term) {
+const Json* FindText(const std::string& term) {
     const Json& texts = Content::Read("texts/English");
-    if (const Json& text = texts[term]; text.IsText()) return text.Text();
+    if (const Json& text = texts[term]; text.IsText()) return &text;
     for (const auto& [category, terms] : texts.AsMap())
-        if (const Json& text = terms[term]; text.IsText()) return text.Text();
-    return term;
+        if (const Json& text = terms[term]; text.IsText()) return &text;
+    return nullptr;
 }
+
+}  // namespace
+
+std::string MergeLocalization::GetTranslate(const std::string& term) {
+    const Json* text = FindText(term);
+    return text ? text->Text() : term;
+}
+
+bool MergeLocalization::HasText(const std::string& term) { return FindText(term) != nullptr; }
 
 const std::string& MergeLocalization::CurrentLanguage() {
     static const std::string kOnly = "English";

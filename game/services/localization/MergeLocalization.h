@@ -9,6 +9,7 @@ class MergeLocalization {
 public:
     // The text of a term in the current language; the term itself when it has none.
     static std::string GetTranslate(const std::string& term);
+    static bool HasText(const std::string& term);
     static const std::string& CurrentLanguage();  // "English"
 };
 
