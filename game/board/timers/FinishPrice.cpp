@@ -18,6 +18,8 @@ void TellSpeedUp(const BaseItem& item, TimeSpan left, const std::string& label) 
     const auto note = price.in == Counted::Coins ? &AnalyticsEventManager::BoosterEvent_GoldenTimer
                                                  : &AnalyticsEventManager::LogEvent_GemSpeedup;
     Tell(note, item.MyItemID(), item.Level(), price.amount, label);
+    if (price.in == Counted::Gems)
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_speed_up", "Aud_Gems_spent_speed_up___");
 }
 
 }  // namespace com::brenk::merge_game

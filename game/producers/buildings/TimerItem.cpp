@@ -72,6 +72,7 @@ void TimerItem::OnWorkDone(bool isWhileAway) {
 
 void TimerItem::MakeReadyItem() {
     MakeReady({.needToUpdateQuest = true, .activeCastle = true, .isPlayParticle = true});
+    work->TellReady();
     MyCell().SaveData();
 }
 

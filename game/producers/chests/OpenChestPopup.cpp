@@ -4,6 +4,7 @@
 #include "game/board/rewards/RewardData.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/ui/ImageUIItem.h"
 #include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
@@ -25,7 +26,8 @@ void OpenChestPopup::Show(const Picture& mainSprite, const std::vector<Picture>&
         messageText->text =
             MergeLocalization::GetTranslate(isSack ? "Want to open this sack?" : "Want to open this chest?");
         for (GameObject* old : itemPerant->Children()) old->Destroy();
-        for (const Picture& sprite : itemSprite) itemPrefab.Copy(itemPerant.Get()).GetBelow<Image>()->picture = sprite;
+        for (const Picture& sprite : itemSprite)
+            itemPrefab.Copy(itemPerant.Get()).GetBelow<ImageUIItem>()->SetSprite(sprite);
     };
     Show({this, fill});
 }

@@ -43,6 +43,7 @@ void PendingRewardView::SetRed(bool isRed) {
 
 void RemoveView::Show(TimeSpan timeSpan, int energy) {
     timerlable->text = Extension::FormateTimeSpanForDaysInTwoDigit(timeSpan);
+    row->SetFillCount(1);
     button->Ask(energy);
     Show();
     if (harvestFillbar) harvestFillbar->Hide();

@@ -36,10 +36,11 @@ public:
     void Show(TimeSpan timeSpan, int energy);
     void Hide(Callback onHideComplete = {}) override;
 
-    FIELDS_OF(BaseItemPopup, timerlable, harvestFillbar, button)
+    FIELDS_OF(BaseItemPopup, timerlable, row, harvestFillbar, button)
 
 private:
     Ref<Label> timerlable;
+    Ref<SegmentRow> row;                 // the last turn
     Ref<HarvestFillbar> harvestFillbar;  // rests while this is open; may be none
     Ref<EnergyButton> button;
 };

@@ -21,7 +21,7 @@ constexpr float kJumpHeight = 1.5f;
 
 void InstantWorker::InitItem(BaseCell& cell, const FieldMap* data) {
     BaseItem::InitItem(cell, data);
-    remainTime = ExtensionClass::GetConverted(data, kRemainTime, timeInSeconds);
+    remainTime = std::max(0, ExtensionClass::GetConverted(data, kRemainTime, timeInSeconds));
     Register();
     ShowFillbar();
 }

@@ -7,6 +7,7 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/chests/OpenChestPopup.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AfterInterstitial.h"
@@ -39,9 +40,11 @@ FieldMap ChestItem::GetSaveData() const {
 void ChestItem::OnItemClicked() {
     if (MyCell().IsBlock()) return;
     GivingItem::OnItemClicked();
-    if (!TutorialManager::IsPast(0, 3)) return;
+    if (!MayOpen()) return;
     isOpen ? GiveReward() : Ask();
 }
+
+bool ChestItem::MayOpen() const { return TutorialManager::IsPast(0, 3); }
 
 void ChestItem::Ask() {
     auto* view = GameplayUIManager::Find<OpenChestPopup>();
@@ -78,7 +81,12 @@ void ChestItem::Report() {
 
 void CropBagItem::Ask() {
     if (auto* view = GameplayUIManager::Find<OpenChestPopup>())
-        view->Show(Render(), {}, {this, &CropBagItem::OpenChest}, {}, ItemIDConstant::CropBag);
+        view->Show(Render(), {}, {this, &CropBagItem::Open}, {}, ItemIDConstant::CropBag);
+}
+
+void RecipeItem::GiveReward() {
+    SoundManager::Play(SFXType::Discovery);
+    MapBubbleItem::GiveReward();
 }
 
 void CropBagItem::Report() { TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenOrMergeChest}); }

@@ -20,18 +20,19 @@ public:
     FIELDS_OF(GivingItem, rewardData)
 
 protected:
+    virtual bool MayOpen() const;
     virtual void Ask();  // the player, before it opens
+    void Open();
     virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady}; }
     virtual bool IsCounted() const { return true; }  // for quests and events
     virtual void Report();                           // what it gave lies on the board by then
-    void GiveReward();
+    virtual void GiveReward();
 
     Rewards pendingReward;
 
 private:
     std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override { pendingRewardView->Show(isOpen ? pendingReward : Rewards()); }
-    void Open();
 
     std::shared_ptr<RewardData> rewardData;
     bool isOpen = false;
@@ -43,6 +44,7 @@ public:
     FIELDS_OF(ChestItem)
 
 private:
+    bool MayOpen() const override { return true; }
     void Ask() override;
     void Report() override;
 };
@@ -53,7 +55,8 @@ public:
     FIELDS_OF(ChestItem)
 
 protected:
-    void Ask() override { OpenChest(); }
+    bool MayOpen() const override { return true; }
+    void Ask() override { Open(); }
     HandingOut How() const override { return {.isMadeReady = false, .last = LastReward::TakesPlace}; }
     bool IsCounted() const override { return false; }
 };
@@ -65,8 +68,9 @@ public:
 
 private:
     HandingOut How() const override {
-        return {.isMadeReady = false, .last = LastReward::TakesPlace, .sound = SFXType::Discovery};
+        return {.isMadeReady = false, .last = LastReward::TakesPlace, .sound = SFXType::None};
     }
+    void GiveReward() override;
 };
 
 }  // namespace com::brenk::merge_game

@@ -49,7 +49,8 @@ public:
     // Seconds until the worker is free, for a reminder; 0 when none works here, or when it's no matter of `threshold`.
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const;
 
-    // Called when the work is done, and when it is stopped.
+    // Called when the work is done, or no longer needed, and when it is stopped.
+    void TellReady() { onItemReady.Raise(); }
     void RegisterOnItemReady(Callback callback) { onItemReady.Add(std::move(callback)); }
     void DergisterOnItemReady(const Callback& callback) { onItemReady.Remove(callback); }
     void RegisterOnTimerCancel(Callback callback) { onTimerCancel.Add(std::move(callback)); }
