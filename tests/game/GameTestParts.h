@@ -14,6 +14,7 @@ protected:
         com::brenk::merge_game::PlayerPrefbsHelper::DeleteAllKey();
         com::brenk::merge_game::PlayerPrefbsHelper::OnNewGame();
         engine::Settings::SetInt("TutorialPlayed", 1);
+        SkipOpening();
         engine::Clock::UseFakeWallClock({2026, 6, 1, 12, 0, 0});
     }
     ~GameTest() override {
@@ -22,6 +23,8 @@ protected:
         com::brenk::merge_game::PlayerPrefbsHelper::DeleteAllLocalSaveKey();
         engine::Settings::SetFolder("");
     }
+
+    static void SkipOpening() { engine::Settings::SetInt("CutScenePlayed", 1); }
 
     static void Play(float seconds) {
         for (; seconds > 0.0001f; seconds -= 0.05f) Frame(0.05f);

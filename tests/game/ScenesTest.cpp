@@ -81,6 +81,7 @@ TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
         Scenes::Open("Intro");
         while (!hasCome()) Frame(0.05f);
         PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+        SkipOpening();
         SceneManager::Instance->RestartGame();
         Play(6);
         EXPECT_EQ(Scenes::Names(), (std::vector<std::string>{"Intro", "GamePlay"})) << what;
@@ -106,6 +107,7 @@ TEST_F(GameTest, AResetLeadsToANewGame) {
     for (; old; Frame(0.05f)) {
         DataManager::Coin().Add(1000);
         old->SaveDiscovery();
+        SkipOpening();
         Random::Seed(1);  // what trees hold is drawn anew
     }
     Play(4);

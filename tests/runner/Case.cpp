@@ -34,8 +34,8 @@ bool isForgiving = false;      // a step that has lost its sense does nothing
 int errorsBefore = 0;          // this life of the game
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name",      "scene",     "size",   "steps",
-                                          "at random", "forgiving", "expect", "errors", "tutorial"};
+constexpr std::string_view kOwnWords[] = {"name",      "scene",  "size",   "steps",    "at random",
+                                          "forgiving", "expect", "errors", "tutorial", "opening"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -161,6 +161,7 @@ void Case::Live(Course& course, const std::string& folder) const {
 
 void Case::Prepare() const {
     if (!json["tutorial"].Bool()) Settings::SetInt("TutorialPlayed", 1);
+    if (!json["opening"].Bool()) Settings::SetInt("CutScenePlayed", 1);
     for (const auto& [word, with] : json.AsMap())
         if (std::find(std::begin(kOwnWords), std::end(kOwnWords), word) == std::end(kOwnWords))
             Do(AllWords().before, word, with);

@@ -31,7 +31,7 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
 
     const AddressableManager& content = *AddressableManager::Instance;
-    bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey();
+    bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneToPlay()).GetRemoteAssetKey();
     const auto seasonal = content.GetSeasonalEventIds();
     bundleNeedToLoad.insert(bundleNeedToLoad.end(), seasonal.begin(), seasonal.end());
     LoadNextContainer(0);
@@ -48,9 +48,17 @@ void ResourceManager::LoadNextContainer(size_t index) {
 }
 
 void ResourceManager::OpenScene() {
-    DataManager::Instance->SetCutScenePlayed(true);
-    SceneManager::Instance->LoadScene(SceneManager::CurrentScene(), {this, &ResourceManager::OnSceneOpen});
+    SceneManager::Instance->LoadScene(FirstScene(), {this, &ResourceManager::OnSceneOpen});
     OnLoadingDone();
+}
+
+std::string ResourceManager::FirstScene() {
+    return DataManager::Instance->IsCutScenePlayed() ? SceneToPlay() : BuildInSceneName::CUT_SCENE_SCENE;
+}
+
+std::string ResourceManager::SceneToPlay() {
+    const std::string scene = SceneManager::CurrentScene();
+    return scene == BuildInSceneName::CUT_SCENE_SCENE ? BuildInSceneName::GAMEPLAY_SCENE : scene;
 }
 
 void ResourceManager::OnSceneOpen() {

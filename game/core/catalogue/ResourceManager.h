@@ -47,6 +47,8 @@ private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
     void LoadNextContainer(size_t index);
     void OpenScene();
+    static std::string FirstScene();   // a new player sees the opening
+    static std::string SceneToPlay();  // it leads to the main game
     void OnSceneOpen();
     void LoadContainer(const std::string& name, Callback then);
 

@@ -54,15 +54,26 @@ Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
 }
 
 void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded, bool showOverlay) {
-    Start(Unload(sceneName, std::move(onUnloaded), showOverlay));
+    Start(Unload(sceneName, Uncover(std::move(onUnloaded), showOverlay), showOverlay));
+}
+
+Callback SceneManager::Uncover(Callback then, bool isCovered) {
+    if (!isCovered) return then;
+    const auto uncover = [=] {
+        GlobalUIManager::Instance->HideView<SceneLoadingView>();
+        then();
+    };
+    return {this, uncover};
 }
 
 Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool showOverlay) {
-    if (showOverlay) GlobalUIManager::Instance->ShowView<SceneLoadingView>();
+    if (auto* cover = showOverlay ? GlobalUIManager::Find<SceneLoadingView>() : nullptr) {
+        cover->Show();
+        while (cover->HideCalled()) co_await NextFrame();  // it still comes
+    }
     const SceneLoad unload =
         IsBuildIn(sceneName) ? Scenes::Unload(sceneName) : AddressableManager::UnloadScene(sceneName);
     while (!unload.IsDone()) co_await NextFrame();
-    if (showOverlay) GlobalUIManager::Instance->HideView<SceneLoadingView>();
     if (loadedScene == sceneName) loadedScene.clear();
     onUnloaded();
     CoroutineRunner::instance().AllCoroutiesStop();
@@ -76,7 +87,8 @@ void SceneManager::LoadLastLoadedScene(Callback onLoaded, bool) { LoadScene(Curr
 
 void SceneManager::UnloadAndLoadScene(const std::string& toUnload, const std::string& toLoad, Callback onLoaded,
                                       bool showOverlay) {
-    UnloadScene(toUnload, {this, [=, this] { LoadScene(toLoad, onLoaded, showOverlay); }}, showOverlay);
+    const auto load = [=, this] { LoadScene(toLoad, Uncover(onLoaded, showOverlay)); };
+    Start(Unload(toUnload, {this, load}, showOverlay));
 }
 
 void SceneManager::UpdateLastLoadedScene() {

@@ -28,6 +28,7 @@ public:
 private:
     Routine Load(std::string sceneName, Callback onLoaded);
     Routine Unload(std::string sceneName, Callback onUnloaded, bool showOverlay);
+    Callback Uncover(Callback then, bool isCovered);  // lifts the loading view first
     bool IsBuildIn(const std::string& sceneName) const;
 
     std::vector<std::string> buildInScene;
