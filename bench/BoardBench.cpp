@@ -9,6 +9,8 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/timers/ItemTicker.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/book/DiscoveryView.h"
 
 using namespace com::brenk::merge_game;
 
@@ -126,5 +128,33 @@ void MergeFive(benchmark::State& state) {
     }
 }
 BENCHMARK(MergeFive)->Iterations(200)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+// The longest frame while the book opens, wherever it opens, once its pictures were seen.
+void OpenBook(benchmark::State& state) {
+    Game game;
+    auto& book = *GameplayUIManager::Find<DiscoveryView>();
+    const auto longestFrame = [](int frames) {
+        double longest = 0;
+        for (int i = 0; i < frames; ++i) {
+            const double begin = Now();
+            App::Frame(kFrame);
+            Screen::Prepare();
+            longest = std::max(longest, Now() - begin);
+        }
+        return longest;
+    };
+    int opened = 0;
+    const auto open = [&] {
+        book.Show();
+        book.OnTabButton(opened++ % 6);
+        const double longest = longestFrame(60);
+        book.Hide();
+        longestFrame(60);
+        return longest;
+    };
+    for (int tab = 0; tab < 6; ++tab) open();
+    for (auto _ : state) state.SetIterationTime(open());
+}
+BENCHMARK(OpenBook)->Iterations(30)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -8,15 +8,27 @@ namespace com::brenk::merge_game {
 REGISTER(DiscoveryItemContainerView)
 REGISTER(DiscoverTab)
 
+namespace {
+constexpr int kThingsAFrame = 2;
+}
+
 const DiscoveryBook* BaseDiscoverTab::Book() const { return Which()->Book(); }
 const WhichBook& BaseDiscoverTab::Which() const { return object.GetAbove<DiscoveryView>()->Which(); }
 
 // --- A page ---
 
-void DiscoveryItemContainerView::SetPage(const DiscoveryUiConfig& page, const WhichBook& whichBook) {
-    itemName->SetTerm(page.itemName);
-    itemLine->SetTerm(page.itemName + " line");
-    ShowThings(page, *itemParent, itemInfo, whichBook);
+void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newPage, const WhichBook& whichBook) {
+    page = std::move(newPage);
+    which = whichBook;
+    itemName->SetTerm(page->itemName);
+    itemLine->SetTerm(page->itemName + " line");
+}
+
+bool DiscoveryItemContainerView::ShowNextThing() {
+    const size_t next = size_t(itemParent->object.ChildCount());
+    if (next >= page->itemConfigs.size()) return false;
+    ShowThing(*page, next, *itemParent, itemInfo, which);
+    return true;
 }
 
 // --- All of a tab ---
@@ -43,13 +55,20 @@ void DiscoverTab::OnActivated() {
 }
 
 void DiscoverTab::OnFrame() {
+    MakePages();
+    int left = kThingsAFrame;
+    for (auto* page : places->object.GetAllActiveBelow<DiscoveryItemContainerView>())
+        while (left > 0 && page->ShowNextThing()) --left;
+}
+
+void DiscoverTab::MakePages() {
     for (size_t i = 0; i < items.size(); ++i) {
         GameObject& place = *places->content->object.Child(int(i));
         const bool isSeen = IsSeen(*Rect::Of(place));
         if (place.ChildCount() > 0)
             place.Child(0)->SetActive(isSeen);
         else if (isSeen)
-            itemContainerViewPrefab.Copy(&place).Get<DiscoveryItemContainerView>()->SetPage(*items[i], Which());
+            itemContainerViewPrefab.Copy(&place).Get<DiscoveryItemContainerView>()->SetPage(items[i], Which());
     }
 }
 

@@ -26,7 +26,8 @@ protected:
 // A page of the book: a chain, with all that comes of it.
 class DiscoveryItemContainerView : public Component {
 public:
-    void SetPage(const DiscoveryUiConfig& page, const WhichBook& whichBook);
+    void SetPage(std::shared_ptr<DiscoveryUiConfig> page, const WhichBook& whichBook);
+    bool ShowNextThing();  // whether there was one more
 
     FIELDS_OF(Component, itemName, itemLine, itemParent, itemInfo)
 
@@ -35,9 +36,12 @@ private:
     Ref<LocalizedLabel> itemLine;  // what is said of it
     Ref<LayoutGroup> itemParent;
     Template itemInfo;
+    std::shared_ptr<DiscoveryUiConfig> page;
+    WhichBook which;
 };
 
-// Many pages below each other. Only those that were seen are made, so that a thick book opens quickly.
+// Many pages below each other. Only those that were seen are made, and they fill one thing after another: so a thick
+// book opens quickly, even when most of its pictures were never drawn before.
 class DiscoverTab : public BaseDiscoverTab {
 public:
     bool IsItemsLoaded() const override { return !Pages().empty(); }
@@ -52,7 +56,7 @@ public:
 private:
     DiscoveryPages Pages() const;
     int FirstPageWithPresent() const;  // -1: none waits
-    void ShowPage(size_t index);
+    void MakePages();
     bool IsSeen(const Rect& place) const;
 
     Ref<ScrollList> places;  // one for each page

@@ -41,14 +41,17 @@ void DiscoveryItemInfo::OnItemClick() {
     shine->SetActive(uiItemConfig.hasFrame);
 }
 
-void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& thing, const WhichBook& whichBook) {
+void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look,
+               const WhichBook& which) {
+    auto& thing = *look.Copy(&rows.object).Get<DiscoveryItemInfo>();
+    thing.SetItemInfoUI(page.itemConfigs[index], which);
+    const size_t next = index + 1;
+    if (next == page.itemConfigs.size() || next % size_t(std::max(rows.columns, 1)) == 0) thing.HideNextPointer();
+}
+
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look, const WhichBook& which) {
     for (GameObject* old : rows.object.Children()) old->DestroyNow();
-    const size_t inRow = size_t(std::max(rows.columns, 1)), count = page.itemConfigs.size();
-    for (size_t i = 0; i < count; ++i) {
-        auto& made = *thing.Copy(&rows.object).Get<DiscoveryItemInfo>();
-        made.SetItemInfoUI(page.itemConfigs[i], whichBook);
-        if (i + 1 == count || (i + 1) % inRow == 0) made.HideNextPointer();
-    }
+    for (size_t i = 0; i < page.itemConfigs.size(); ++i) ShowThing(page, i, rows, look, which);
 }
 
 }  // namespace com::brenk::merge_game

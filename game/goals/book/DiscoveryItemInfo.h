@@ -29,7 +29,9 @@ private:
     WhichBook discoveryItemInfoBehaviour;
 };
 
-// All things of a page, in rows.
-void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& thing, const WhichBook& whichBook);
+// One of the things of a page, or all of them, in rows.
+void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look,
+               const WhichBook& which);
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look, const WhichBook& which);
 
 }  // namespace com::brenk::merge_game
