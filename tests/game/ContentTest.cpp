@@ -1,4 +1,5 @@
 #include "game/core/catalogue/ItemContainer.h"
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/services/content/RemoteData.h"
 #include "game/services/localization/MergeLocalization.h"
 #include "tests/game/GameTestParts.h"
@@ -90,6 +91,26 @@ TEST_F(ContentTest, NoWordsAreMissing) {
         for (const Json& page : pages.AsList())
             for (const char* part : {"", " line"})
                 EXPECT_TRUE(HasText(page["itemName"].Text() + part)) << page["itemName"].Text() << part;
+}
+
+// What is made for the first time waits in the book, so each chain needs a place there. Heroes have their own.
+TEST_F(ContentTest, EveryChainIsInTheBook) {
+    const Json& book = Content::Read("managers/DiscoveryManager")["DiscoveryManager"];
+    std::vector<int> known{ItemIDConstant::Character, ItemIDConstant::DragonItem};
+    const auto add = [&](const Json& ids) {
+        for (const Json& id : ids.AsList()) known.push_back(id.Int());
+    };
+    add(book["nonDiscovaryItem"]);
+    for (const auto& [tab, pages] : book["contents"]["tabs"].AsMap())
+        for (const Json& page : pages.AsList()) add(page["requidItemContainerItemId"]);
+    for (const auto& [hero, pieces] :
+         Content::Read("managers/CharacterManager")["CharacterManager"]["characterItems"].AsMap())
+        known.push_back(pieces.Int());
+    for (const auto& [id, name] :
+         Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig->idMapping)
+        if (!name.starts_with("items/cases/")) {
+            EXPECT_TRUE(std::ranges::count(known, id)) << name;
+        }
 }
 
 // All that a window says by itself stands in the text table, and has room in its place.
