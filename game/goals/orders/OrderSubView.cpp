@@ -152,7 +152,8 @@ void OrderSubView::RefreshButtons() {
     claimButton->SetActive(isReady);
     recipeRightMarkObject->SetActive(isReady);
     pot->SetActive(isCooking);
-    recipeTimeText->object.SetActive(!isReady && !isCooking);
+    time->SetActive(!isReady);
+    recipeTimeText->object.SetActive(!isCooking);
     timerText->object.SetActive(isCooking);
     boosterEventBg->SetActive(isFast && !isReady);
     adButton->SetActive(isCooking &&

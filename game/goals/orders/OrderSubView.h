@@ -21,8 +21,9 @@ public:
     void OnClaimButton();
 
     FIELDS_OF(SubView, orderObjects, completeOrderMessage, characterParent, characterName, words, recipeImage,
-              recipeName, recipeRightMarkObject, ingredientItem, ingredientItemParent, rewardImage, recipeTimeText,
-              timerText, boosterEventBg, makeButton, gemsButton, claimButton, adButton, pot, packParticles, orederItems)
+              recipeName, recipeRightMarkObject, ingredientItem, ingredientItemParent, rewardImage, time,
+              recipeTimeText, timerText, boosterEventBg, makeButton, gemsButton, claimButton, adButton, pot,
+              packParticles, orederItems)
     OPERATIONS(OnMakeButton, OnGemsButton, OnAdButtonClick, OnClaimButton)
 
 private:
@@ -50,6 +51,7 @@ private:
     Template ingredientItem;
     Ref<GameObject> ingredientItemParent;
     Ref<Image> rewardImage;
+    Ref<GameObject> time;  // how long it takes, or still takes
     Ref<Label> recipeTimeText;
     Ref<Label> timerText;
     Ref<GameObject> boosterEventBg;

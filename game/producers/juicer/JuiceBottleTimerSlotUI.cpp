@@ -3,6 +3,7 @@
 #include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/juicer/JuicerItem.h"
 
 namespace com::brenk::merge_game {
@@ -21,6 +22,11 @@ void JuiceBottleTimerSlotUI::SetSlot(JuicerItem& juicer) {
     if (!juice) return;
     recipeIcon->picture = juice->Render();
     counting.Restart(TickUntil(*this, juicer.EndTime(), {this, &JuiceBottleTimerSlotUI::ShowLeft}, Measured::Now));
+}
+
+void JuiceBottleTimerSlotUI::Swallow() {
+    SoundManager::Play(SFXType::ObjectSnap);
+    PunchScale(press.Get(), vec3(0.25f, -0.3f, 0), 0.6f, 4, 0.7f);
 }
 
 void JuiceBottleTimerSlotUI::ShowLeft(TimeSpan left) {

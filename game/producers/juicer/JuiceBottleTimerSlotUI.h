@@ -10,6 +10,7 @@ class JuicerItem;
 class JuiceBottleTimerSlotUI : public Component {
 public:
     void SetSlot(JuicerItem& juicer);
+    void Swallow();  // what was dropped into it
     void OnGemButtonClick();
 
     FIELDS_OF(Component, press, recipeIcon, recipeTimerParentGO, recipeTimer, gemButton, emptyText)

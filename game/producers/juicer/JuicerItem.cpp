@@ -58,12 +58,16 @@ void JuicerItem::CheckCompletedJuiceInQueue() {
 
 // --- Pressing ---
 
-void JuicerItem::OnAddJuiceButton(const RecipeConfig& recipe) {
-    if (int(juiceIdQueue.size()) >= numberOfSlot) return ToastMessageView::Tell("All juicer slots area full");
-    if (!recipe.TakeIngredients()) return ToastMessageView::Tell("Not enough ingredients!");
+bool JuicerItem::OnAddJuiceButton(const RecipeConfig& recipe) {
+    const bool isFull = int(juiceIdQueue.size()) >= numberOfSlot;
+    if (isFull || !recipe.TakeIngredients()) {
+        ToastMessageView::Tell(isFull ? "All juicer slots area full" : "Not enough ingredients!");
+        return false;
+    }
     juiceIdQueue.push_back(recipe.id);
     if (juiceIdQueue.size() == 1) SendToJuicer();
     SaveAndTell();
+    return true;
 }
 
 void JuicerItem::SendToJuicer() {
@@ -89,6 +93,11 @@ void JuicerItem::OnJuicerTimerComplete() {
     FillGlass();
     SendToJuicer();
     SaveAndTell();
+}
+
+// The button goes with the hourglass: a second tap meets it on its way out, when the next juice is being pressed.
+void JuicerItem::OnSkipButton() {
+    if (timeTicker->IsTicking()) OnJuicerTimerComplete();
 }
 
 void JuicerItem::FillGlass() {

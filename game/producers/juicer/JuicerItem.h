@@ -19,16 +19,17 @@ public:
     Recipe GetJuice() const { return GetQueued(0); }   // that one; may be none
     Recipe GetQueueSlotFromId(int id) const { return GetQueued(size_t(id) + 1); }  // who waits there; may be none
 
-    void OnAddJuiceButton(const RecipeConfig& recipe);  // uses up its ingredients
+    bool OnAddJuiceButton(const RecipeConfig& recipe);  // uses up its ingredients; false: says why it can't
     void OnJuicerTimerComplete();                       // the juice is done, however long it would have taken
     void AddPurchasedQueueSlot(int value);
+    void OnSkipButton();
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
 
     FIELDS_OF(GivingItem, recipeConfigs, timeTicker, offset, defaultSlotCount)
-    OPERATIONS(OnJuicerTimerComplete)
+    OPERATIONS(OnSkipButton)
 
 private:
     std::vector<Rewards*> Waiting() override { return {&pendingReward}; }

@@ -64,7 +64,7 @@ void JuicerView::OnDropped() {
     const Recipe recipe = std::exchange(selectedRecipeConfig, nullptr);
     if (!recipe || !juicerItem) return;
     if (!recipe->IsIngredientSufficient()) return ToastMessageView::Tell("Not enough ingredients!");
-    juicerItem->OnAddJuiceButton(*recipe);
+    if (juicerItem->OnAddJuiceButton(*recipe)) juiceBottleTimerSlotUI->Swallow();
 }
 
 // --- Under the finger ---
