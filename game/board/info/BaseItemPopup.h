@@ -20,7 +20,10 @@ public:
     FIELDS_OF(Component, animationScale)
 
 private:
+    void StayInView();
+
     vec3 animationScale{1};  // of the popup when it is open
+    std::optional<vec3> place;
     Growth growth;
 };
 

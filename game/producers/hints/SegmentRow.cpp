@@ -38,4 +38,8 @@ Routine SegmentRow::Blink() {
 void HarvestFillbar::Show() { growth.Grow(object, vec3(1), kGrowSeconds); }
 void HarvestFillbar::Hide() { growth.Shrink(object, kGrowSeconds); }
 
+void HarvestFillbar::ShowIf(bool isShown) {
+    if (isShown != object.IsActive()) isShown ? Show() : Hide();
+}
+
 }  // namespace com::brenk::merge_game

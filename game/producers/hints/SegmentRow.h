@@ -31,6 +31,7 @@ class HarvestFillbar : public SegmentRow {
 public:
     void Show();
     void Hide();
+    void ShowIf(bool isShown);
 
     FIELDS_OF(SegmentRow)
 

@@ -16,6 +16,7 @@ namespace {
 constexpr const char* kNextHarvest = "HarvestCount";
 constexpr const char* kEndDate = "EndDate";
 constexpr const char* kRemoveEndDate = "RemoveEndDate";
+constexpr float kShakeSeconds = 0.2f, kShakeStrength = 0.3f;
 }  // namespace
 
 bool HarvestItem::IsMyTutorialComplete() { return TutorialManager::IsPast(0, 8); }
@@ -30,13 +31,21 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     currentHarvestCount = std::clamp(ExtensionClass::GetConverted<int>(data, kNextHarvest), 0, Harvests());
     pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
     if (data && data->Has(kEndDate)) endTime = ExtensionClass::GetConverted<Countdown>(data, kEndDate);
-    LoadRemoval(data, kRemoveEndDate);
+    harvestFillbar->SetFillCount(1);
+    LoadRemoval(data, kRemoveEndDate, false);
     if (IsGrowing())
         growth.Restart(Grow());
     else if (pendingReward.empty() && currentHarvestCount == 0)
         PrepareReward();
     SetCropRender();
     ShowWaiting();
+    if (!IsMyTutorialComplete())
+        Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &HarvestItem::OnTutorialStepComplete});
+}
+
+void HarvestItem::OnDestroyed() {
+    Tell(&TutorialManager::DeregisterOnTutorialStepComplete, {this, &HarvestItem::OnTutorialStepComplete});
+    RemovableItem::OnDestroyed();
 }
 
 FieldMap HarvestItem::GetSaveData() const {
@@ -99,7 +108,11 @@ void HarvestItem::SetCropRender() {
     const Picture& look = isRipe ? harvestCropSprite : IsDeadCrop() || IsRemoved() ? deadCropSprite : normalCropSprite;
     ItemSprite()->picture = look ? look : Render();
     sparklingParticles->SetActive(isRipe && !MyCell().IsBlock());
+    harvestFillbar->ShowIf(IsDeadCrop() && !IsBeingRemoved() && !IsRemoved() && !MyCell().IsBlock());
 }
+
+// What it has to give shows from then on.
+void HarvestItem::OnTutorialStepComplete(int, int) { ShowWaiting(); }
 
 void HarvestItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
     RemovableItem::SetMaterial(material, layer);
@@ -133,7 +146,9 @@ void HarvestItem::ShowGrowth() {
 
 // What it pays comes with the last thing of a harvest.
 void HarvestItem::GivePendingReward() {
-    if (GiveAll(pendingReward, {.isMadeReady = false}) == HandedOut::All) {
+    if (GiveAll(pendingReward, {.isMadeReady = false}) == HandedOut::NotAll) {
+        if (!shake.IsRunning()) shake = ShakeScale(this, kShakeSeconds, kShakeStrength);
+    } else {
         const HarvestItemConfig& harvest = harvests[size_t(std::max(0, currentHarvestCount - 1))];
         GiveExperience(harvest.xp);
         GiveCoins(harvest.coin);

@@ -21,10 +21,11 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
+    void OnDestroyed() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
     FIELDS_OF(RemovableItem, harvestConfig, removeEnergy, normalCropSprite, harvestCropSprite, deadCropSprite,
-              harvestTimerView, sparklingParticles, tutorialInfoPopup)
+              harvestTimerView, harvestFillbar, sparklingParticles, tutorialInfoPopup)
 
 private:
     std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
@@ -32,12 +33,14 @@ private:
     int RemoveEnergy() const override { return removeEnergy; }
     int RemoveSeconds() const override { return harvests.back().harvestTimeInSecond; }
     Rewards& LeftBehind() override;
+    void OnRemoveBegin() override { harvestFillbar->Hide(); }
     void OnRemoved() override;
 
     int Harvests() const { return int(harvests.size()) - 1; }
     bool IsGrowing() const { return endTime.has_value(); }
     bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
     static bool IsMyTutorialComplete();
+    void OnTutorialStepComplete(int id, int step);
     void PrepareReward();
     void StartTimerForNextReward();
     Routine Grow();
@@ -54,6 +57,7 @@ private:
     Picture harvestCropSprite;
     Picture deadCropSprite;
     Ref<HarvestTimerView> harvestTimerView;
+    Ref<HarvestFillbar> harvestFillbar;    // under a withered one, which waits for a worker
     Ref<GameObject> sparklingParticles;    // while it is ripe
     Ref<BaseItemPopup> tutorialInfoPopup;  // before the player knows what to do with it; may be none
 
@@ -62,6 +66,7 @@ private:
     Rewards pendingReward;
     std::optional<Countdown> endTime;  // of its growth
     RoutineRun growth;
+    Tween shake;
 };
 
 }  // namespace com::brenk::merge_game

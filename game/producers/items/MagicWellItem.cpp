@@ -45,8 +45,7 @@ FieldMap MagicWellItem::GetSaveData() const {
 void MagicWellItem::Look() {
     ItemSprite()->picture = IsEmpty() && darkSprite ? darkSprite : Render();
     harvestView->SetFillBar(currentCount);
-    const bool isShown = !MyCell().IsBlock() && !IsEmpty();
-    if (isShown != harvestFillbar->object.IsActive()) isShown ? harvestFillbar->Show() : harvestFillbar->Hide();
+    harvestFillbar->ShowIf(!MyCell().IsBlock() && !IsEmpty());
     work->ShowBadge();
 }
 
@@ -115,6 +114,8 @@ bool MagicWellItem::WaitsForWorker() const {
 }
 
 bool MagicWellItem::MayBegin() { return DataManager::Energy().IsSufficentValue(coolRebuildEnergy); }
+
+void MagicWellItem::OnWorkBegin() { SoundManager::Play(SFXType::MainSource); }
 
 void MagicWellItem::OnWorkDone(bool) {
     currentCount = int(turns.size());

@@ -33,6 +33,7 @@ public:
     int BuildSeconds() const override { return coolDownTimeInSecond; }
     bool WaitsForWorker() const override;
     bool MayBegin() override;
+    void OnWorkBegin() override;
     void OnWorkDone(bool isWhileAway) override;
     void SaveSite() override { MyCell().SaveData(); }
     SaveKeys Keys() const override { return {"EndTime", "IsInstantWorkerUse"}; }

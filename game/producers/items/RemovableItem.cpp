@@ -14,12 +14,12 @@ constexpr const char* kRemoveAfterReward = "RemoveAfterReward";
 
 // --- From one start of the game to the next ---
 
-void RemovableItem::LoadRemoval(const FieldMap* saved, const char* endKey) {
+void RemovableItem::LoadRemoval(const FieldMap* saved, const char* endKey, bool isReportedAgain) {
     canRemoveAfter = ExtensionClass::GetConverted<bool>(saved, kRemoveAfterReward);
     if (canRemoveAfter || !saved || !saved->Has(endKey)) return;
     removeEnd = ExtensionClass::GetConverted<Countdown>(saved, endKey);
     if (removeEnd->IsOver()) return OnRemoveTimeOver();
-    UseWorker({}, false);
+    UseWorker({}, isReportedAgain);
     Count();
 }
 

@@ -23,7 +23,8 @@ protected:
     virtual void OnRemoveBegin() {}
     virtual void OnRemoved() {}  // it has left the board
 
-    void LoadRemoval(const FieldMap* saved, const char* endKey);
+    // Whether the worker counts anew for quests and tasks, when he goes on with it.
+    void LoadRemoval(const FieldMap* saved, const char* endKey, bool isReportedAgain);
     void SaveRemoval(FieldMap& to, const char* endKey) const;
     bool IsBeingRemoved() const { return removeEnd.has_value(); }
     bool IsRemoved() const { return canRemoveAfter; }  // and waits for the tap

@@ -39,7 +39,7 @@ void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
     if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
     harvestView->SetFillCount(all);
     harvestView->SetFillBar(currentCount);
-    LoadRemoval(data, kEndTime);
+    LoadRemoval(data, kEndTime, true);
     ShowBar();
     ShowWaiting();
 }
@@ -90,9 +90,8 @@ void ResoureceItem::ShowWaiting() {
 
 void ResoureceItem::ShowBar() {
     harvestView->SetFillBar(currentCount);
-    const bool isShown =
-        !MyCell().IsBlock() && !IsBeingRemoved() && !IsRemoved() && (IsBegun() || ShowsBarFromTheStart());
-    if (isShown != harvestFillbar->object.IsActive()) isShown ? harvestFillbar->Show() : harvestFillbar->Hide();
+    harvestFillbar->ShowIf(!MyCell().IsBlock() && !IsBeingRemoved() && !IsRemoved() &&
+                           (IsBegun() || ShowsBarFromTheStart()));
 }
 
 void ResoureceItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
