@@ -157,6 +157,7 @@ void ItemMovement::ItemPut(vec3 position) {
     if (item) {
         item->OnItemPut(dropCell);
         onItemPut.Raise(dropCell, item.Get());
+        if (std::exchange(isSentHome, false)) return from->ResetLastPosition();
         if (item) ItemMovementHelper::Instance->OnItemPut(item->MyItemID(), item->Level(), *from);
     }
     ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*from, dropCell);

@@ -23,6 +23,7 @@ public:
     using PutEvent = CallbackWith<BaseCell*, BaseItem*>;  // the cell under the finger, perhaps none, and the item
     void RegisterOnItemPut(PutEvent callback) { onItemPut.Add(std::move(callback)); }
     void DeregisterOnItemPut(const PutEvent& callback) { onItemPut.Remove(callback); }
+    void SendHome() { isSentHome = true; }  // called by those who are told: what is put doesn't count
 
     FIELDS_OF(BaseItemMovement, cellLayerMask)
 
@@ -42,6 +43,7 @@ private:
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;
+    bool isSentHome = false;
     DateTime lastTime;
     vec2 pickedAt{0};  // on the screen
     vec3 itemPos{0};

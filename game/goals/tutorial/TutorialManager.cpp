@@ -89,7 +89,11 @@ bool TutorialManager::IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId
     return IsTutorialMyTutorialRuuning(tutorialId) && currentTutorial->CurrentStep() == stepId;
 }
 
-void TutorialManager::SetCurrentTutorial(TutorialMono* tutorial) { currentTutorial = tutorial; }
+// Land may open, and begin a tutorial, while another one still talks.
+void TutorialManager::SetCurrentTutorial(TutorialMono* tutorial) {
+    if (currentTutorial && tutorial) currentTutorial->BreakOff();
+    currentTutorial = tutorial;
+}
 
 void TutorialManager::SaveTutorialStep(int tutorialID, int step) {
     tutorialServerData.tutorialId = tutorialID;

@@ -134,6 +134,10 @@ Routine TutorialMono::GoOn() {
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
+void TutorialMono::BreakOff() {
+    if (HasStep()) steps[size_t(currentStep)].Deactive();
+}
+
 void TutorialMono::EndTutorial() {
     baseTutorialMonoBehaviour->SetCurruntTutorialNull(nullptr);
     if (trigger) trigger->OnComplete();

@@ -64,6 +64,7 @@ public:
     void Init();
     void StartTutorial(int index);
     void MoveToNextStep();
+    void BreakOff();  // another one takes over
 
     FIELDS_OF(Component, tutorialId, trigger, baseTutorialMonoBehaviour, steps)
     OPERATIONS(MoveToNextStep)

@@ -19,7 +19,11 @@ REGISTER(TimerItem)
 
 namespace {
 constexpr const char* kIsItemReady = "IsItemReady";
-}
+
+// The player is learning what gnomes are for: they are to build it, and nobody else.
+bool IsLeftToGnomes() { return TutorialManager::IsPast(11, 0) && !TutorialManager::IsPast(11, 1); }
+
+}  // namespace
 
 // --- From one start of the game to the next ---
 
@@ -29,7 +33,7 @@ void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     work->Load(data);
     ShowScaffold();
     work->ShowBadge();
-    if (WaitsForWorker()) work->Offer();
+    if (WaitsForWorker() && !IsLeftToGnomes()) work->Offer();
 }
 
 FieldMap TimerItem::GetSaveData() const {
@@ -43,7 +47,7 @@ FieldMap TimerItem::GetSaveData() const {
 
 void TimerItem::OnItemClicked() {
     BaseItem::OnItemClicked();
-    if (Ask(&TutorialManager::IsTutorialMyTutorialStepRuuning, 11, 1)) return;  // which is about something else
+    if (IsLeftToGnomes()) return;
     if (!isItemReady) return work->OnTap();
     CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
     if (castle) castle->AddItemInCastle(*this);

@@ -140,8 +140,6 @@ public:
 
 protected:
     bool IsIt(const BaseItem& item) const { return item.MyItemID() == itemId && item.Level() == itemLevel; }
-
-private:
     static ItemMovement* Hand() { return Ask(&ItemMovementHelper::ItemMovement); }
 };
 
@@ -165,7 +163,7 @@ public:
         if (IsIt(*item) && cell == GetCell(putAreaId, putCellId))
             then();
         else
-            item->ResetItemPosition();
+            Hand()->SendHome();
     }
     FIELDS_OF(PutThing, putAreaId, putCellId)
 };
