@@ -27,7 +27,8 @@ int IconOf(Counted of) {
 
 std::string Grouped(int number) {
     std::string digits = std::to_string(number);
-    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
+    const int first = number < 0;
+    for (int at = int(digits.size()) - 3; at > first; at -= 3) digits.insert(size_t(at), 1, ',');
     return digits;
 }
 
