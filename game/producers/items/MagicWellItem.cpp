@@ -65,7 +65,7 @@ void MagicWellItem::OnItemClicked() {
     GivingItem::OnItemClicked();
     if (isWorkInProgress) return;
     if (!pendingReward.empty()) {
-        GiveAll(pendingReward, {});
+        GiveAll(pendingReward, {.sound = SFXType::None});
         Look();
         return MyCell().SaveData();
     }

@@ -107,6 +107,10 @@ bool ResoureceItem::CanMergeItem() const {
 
 void ResoureceItem::OnItemClicked() {
     RemovableItem::OnItemClicked();
+    OnTap();
+}
+
+void ResoureceItem::OnTap() {
     if (isWorkInProgress) return;
     if (isCutTreeDone || IsRemoved()) {
         const Callback give{this, &ResoureceItem::GiveReward};
@@ -173,8 +177,9 @@ void ResoureceItem::ReportDigging() {
 
 void MapStaticBlockerItem::OnItemClicked() {
     if (MyCell().IsBlock()) return;
+    BaseItem::OnItemClicked(true);
     VFXManager::Instance->PlaySourceClickParticle(MyCell());
-    ResoureceItem::OnItemClicked();
+    OnTap();
 }
 
 // What grows the pieces of a castle does so for the one that is built now.

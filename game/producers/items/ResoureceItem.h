@@ -35,6 +35,7 @@ public:
 protected:
     virtual bool ShowsBarFromTheStart() const { return true; }
     virtual RewardConfig Given(const RewardConfig& reward) const { return reward; }
+    void OnTap();
     bool IsBegun() const { return currentCount < int(stages.size()); }
 
 private:
