@@ -21,8 +21,15 @@ void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, 
     speaker->SetActive(anchor >= TextAnchor::LowerLeft);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
-    mainRect->SetPosition(vec2(anchorPosition));
+    mainRect->SetPosition({KeepOnScreen(anchorPosition.x), anchorPosition.y});
     animation->ShowAnimation({});
+}
+
+// A narrow window may end before the place that is meant.
+float TutorialMessageBoxSubView::KeepOnScreen(float x) const {
+    constexpr float kMargin = 20;
+    const float room = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2 - kMargin;
+    return std::clamp(x, -std::max(room, 0.0f), std::max(room, 0.0f));
 }
 
 void TutorialMessageBoxSubView::Hide() {

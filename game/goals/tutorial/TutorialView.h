@@ -19,6 +19,8 @@ public:
     OPERATIONS(OnButtonClick)
 
 private:
+    float KeepOnScreen(float x) const;
+
     Ref<Rect> mainRect;
     Ref<Label> text;
     Ref<Label> buttonLable;
