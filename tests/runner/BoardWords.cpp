@@ -33,13 +33,14 @@ BaseCell* CellAt(const Json& written) {
     return board ? board->FindCell(address.area, address.cell) : nullptr;
 }
 
-// "3-5" names the cells 3, 4 and 5 of the first area, each with the same item.
+// "3-5" names the cells 3, 4 and 5 of the first area, "8/3-5" those of area 8, each with the same item.
 Json Each(const Json& items) {
     Json each(Json::Map{});
     for (const auto& [cells, item] : items.AsMap()) {
+        const size_t slash = cells.find('/') + 1;  // 0: none
         int first = 0, last = 0;
-        if (std::sscanf(cells.c_str(), "%d-%d", &first, &last) != 2) each[cells] = item;
-        for (int cell = first; cell > 0 && cell <= last; ++cell) each[Text(cell)] = item;
+        if (std::sscanf(cells.c_str() + slash, "%d-%d", &first, &last) != 2) each[cells] = item;
+        for (int cell = first; cell > 0 && cell <= last; ++cell) each[Text(cells.substr(0, slash), cell)] = item;
     }
     return each;
 }
@@ -129,7 +130,7 @@ void ExpectItems(const Json& written) {
     Json found(Json::Map{});
     for (auto& area : AreaManager::Instance->GetAreas()) {
         for (auto& cell : area->Cells()) {
-            if (!cell->HasItem()) continue;
+            if (!cell->HasItem() || &cell->Item()->MyCell() != cell.Get()) continue;  // a large one has a cell of its own
             const std::string name =
                 area->AreaId() == 1 ? Text(cell->CellId()) : Text(area->AreaId(), "/", cell->CellId());
             found[name] = Json::List{cell->Item()->MyItemID(), cell->Item()->Level()};

@@ -20,6 +20,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(CastleBeauty)
+REGISTER(CastlePlace)
 REGISTER(CastleSite)
 
 namespace {
@@ -51,6 +52,7 @@ void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
     };
     buildingCount = std::clamp(read(BUILDING_COUNT, noOfBuildingForCastle), 0, noOfBuildingForCastle);
     isFirstTimeConstructed = read(IS_FIRST_TIME_CONSTRUCTED, false);
+    site->LayOut(noOfBuildingForCastle);
     stars.data = castleStarData;
     stars.Begin(read(STAR_NUM, 0),
                 read(CURRENT_STAR_POINT_COUNT, castleStarData->castleStarConfigs.at(0).upgradePoint));
@@ -107,6 +109,8 @@ void CastleBeauty::Look() {
     const bool isReady = isBuilt && isAwake && !isCrafting && !endTime;
     isReady ? effectRewardReady->Play() : effectRewardReady->Stop();
     isCrafting ? effectCraft->Play() : effectCraft->Stop();
+    const bool isUntouched = isAwake && !isBuilt && BuildingsPut() == 0;
+    isUntouched ? effectWhiteSmoke->Play() : effectWhiteSmoke->Stop();
     work->ShowBadge();
 }
 
@@ -158,7 +162,7 @@ void CastleBeauty::PutBuildingInCastle(BaseItem& building) {
     --buildingCount;
     SaveItem();
     Look();
-    site->FlyIn(BuildingsPut() - 1, from);
+    site->Place(BuildingsPut() - 1).FlyIn(from);
     if (IsAllItemPut()) work->Offer();
 }
 
@@ -189,23 +193,36 @@ float CastleBeauty::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
     return work->GetBuilderUseTimeForNotification(threshold);
 }
 
-void CastleSite::Show(int count, const Picture& picture) {
-    for (int i = 0; i < int(building.size()); ++i) {
-        building[size_t(i)]->picture = picture;
-        building[size_t(i)]->object.SetActive(i < count);
-        greenButtons[size_t(i)]->SetActive(i == count);
+// --- The site ---
+
+// Side by side, as the player sees it.
+void CastleSite::LayOut(int count) {
+    constexpr float kApart = 0.85f;
+    for (int i = 0; i < count; ++i) {
+        const float aside = kApart * (float(i) - float(count - 1) / 2);
+        places.push_back(place.Copy(&object, {aside, 0, aside}).Get<CastlePlace>());
     }
 }
 
+void CastleSite::Show(int taken, const Picture& building) {
+    for (int i = 0; i < int(places.size()); ++i) places[size_t(i)]->Show(building, i < taken, i == taken);
+}
+
+void CastlePlace::Show(const Picture& look, bool isTaken, bool isNext) {
+    building->picture = look;
+    building->object.SetActive(isTaken);
+    ring->SetActive(!isTaken);
+    marker->SetActive(isNext);
+}
+
 // In a high curve. The ground gives a little where it lands.
-void CastleSite::FlyIn(int place, vec3 from) {
-    GameObject& thing = building.at(size_t(place))->object;
+void CastlePlace::FlyIn(vec3 from) {
+    GameObject& thing = building->object;
     thing.SetPosition(from);
     const vec3 start = thing.LocalPosition();
     const auto fly = [=, &thing](float t) { thing.SetLocalPosition(start * (1 - t) + vec3(0, 8 * t * (1 - t), 0)); };
-    Count(thing, 0, 1, kFlightSeconds, fly).With(Ease::Linear).Then({this, [this] {
-                                                                         PunchScale(this, vec3(-0.1f), 0.25f, 3);
-                                                                     }});
+    const auto land = [this] { PunchScale(this, vec3(-0.1f), 0.25f, 3); };
+    Count(thing, 0, 1, kFlightSeconds, fly).With(Ease::Linear).Then({this, land});
 }
 
 // --- Fed for stars ---

@@ -16,6 +16,7 @@ public:
     int PutItemID() const { return putItemID; }
     int PutItemLevel() const { return putItemLevel; }
     const std::vector<int>& ItemPutPoint() const { return itemPutPoint; }
+    int BuildingsNeeded() const { return noOfBuildingForCastle; }
     int BuildingsPut() const { return noOfBuildingForCastle - buildingCount; }
     bool IsAllItemPut() const { return buildingCount == 0; }
     bool IsFirstTimeConstructed() const { return isFirstTimeConstructed; }
@@ -52,7 +53,7 @@ public:
 
     FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
               timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              craftView, work, effectRewardReady, effectCraft, effectSparks)
+              craftView, work, effectRewardReady, effectCraft, effectSparks, effectWhiteSmoke)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -93,6 +94,7 @@ private:
     Ref<ParticleSystem> effectRewardReady;
     Ref<ParticleSystem> effectCraft;
     Ref<ParticleSystem> effectSparks;
+    Ref<ParticleSystem> effectWhiteSmoke;
 
     int buildingCount = 0;  // that it still lacks
     bool isFirstTimeConstructed = false;
@@ -103,17 +105,32 @@ private:
     RoutineRun rest;
 };
 
+// Where one of the buildings goes that a castle is made of.
+class CastlePlace : public Component {
+public:
+    void Show(const Picture& look, bool isTaken, bool isNext);
+    void FlyIn(vec3 from);  // its building comes from somewhere else
+
+    FIELDS_OF(Component, building, ring, marker)
+
+private:
+    Ref<SpriteRenderer> building;
+    Ref<GameObject> ring;    // on the empty ground
+    Ref<GameObject> marker;  // over the next place to be taken
+};
+
 // The ground on which a castle will stand, with a place for each building that it is made of.
 class CastleSite : public Component {
 public:
-    void Show(int count, const Picture& building);
-    void FlyIn(int place, vec3 from);  // the building there comes from somewhere else
+    void LayOut(int count);
+    void Show(int taken, const Picture& building);
+    CastlePlace& Place(int index) const { return *places.at(size_t(index)); }
 
-    FIELDS_OF(Component, building, greenButtons)
+    FIELDS_OF(Component, place)
 
 private:
-    std::vector<Ref<SpriteRenderer>> building;
-    std::vector<Ref<GameObject>> greenButtons;  // mark the next place
+    Template place;
+    std::vector<Ref<CastlePlace>> places;
 };
 
 }  // namespace com::brenk::merge_game

@@ -14,9 +14,11 @@ namespace com::brenk::merge_game {
 
 REGISTER(BuildCastlePopUp)
 REGISTER(CastleLevelUpView)
+REGISTER(CastleRewardView)
 REGISTER(CastleRewardInfoView)
 REGISTER(CastleRewardSlotInfoView)
 REGISTER(CastleNextLevelView)
+REGISTER(UpgradeCastleViewItem)
 REGISTER(HowToUpgradeCastleView)
 
 namespace {
@@ -34,9 +36,8 @@ void FillWithRewards(GameObject& list, const Template& reward, const Rewards& re
         if (std::find(seen.begin(), seen.end(), picture) != seen.end()) continue;
         seen.push_back(picture);
         const auto isLike = [&](const RewardConfig& other) { return other.GetRewardSprite() == picture; };
-        GameObject& made = reward.Copy(&list);
-        made.GetBelow<Image>()->picture = picture;
-        made.GetBelow<Label>()->text = Text("x", std::count_if(rewards.begin(), rewards.end(), isLike));
+        const auto count = std::count_if(rewards.begin(), rewards.end(), isLike);
+        reward.Copy(&list).Get<CastleRewardView>()->SetImage(picture, int(count));
     }
 }
 
@@ -69,9 +70,11 @@ void BuildCastlePopUp::OnShow() {
     const auto& catalogue = *ResourceManager::Instance;
     const int item = castle->PutItemID(), last = castle->PutItemLevel();
     int place = 0;
-    for (ItemSlot* slot : putItemSprites->GetAllBelow<ItemSlot>())
+    for (ItemSlot* slot : putItemSprites->GetAllBelow<ItemSlot>()) {
+        slot->object.SetActive(place < castle->BuildingsNeeded());
         slot->Show(place++ < castle->BuildingsPut() ? SlotState::Done : SlotState::Wanted,
                    catalogue.GetItemRender(item, last));
+    }
     for (Image* image : preFinalPutItemList->GetAllBelow<Image>())
         image->picture = catalogue.GetItemRender(item, last - 1);
 }
@@ -86,6 +89,10 @@ void CastleLevelUpView::OnShow() {
     pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate("Maximum Level")
                                          : Text(stars.currentPoint, "/", stars.Current().upgradePoint);
     FillWithRewards(*rewards, rewardImagesPrefab, stars.GetReward());
+}
+
+void CastleLevelUpView::OnShowStart() {
+    CastleView::OnShowStart();
     run.Restart(Tick());
 }
 
@@ -138,6 +145,12 @@ void CastleRewardInfoView::OnShow() {
         slotPrefab.Copy(slots.Get()).Get<CastleRewardSlotInfoView>()->SetLayout(++star, *config.rewardData);
 }
 
+void CastleRewardView::SetImage(const Picture& picture, int count) {
+    rewardImage->picture = picture;
+    countText->text = Text("x", count);
+    countText->object.SetActive(count > 1);
+}
+
 void CastleRewardSlotInfoView::SetLayout(int star, const RewardData& rewardData) {
     starRow->Show(star);
     FillWithRewards(*parentTransformOfReward, RewardPrefab, rewardData.GetRewards());
@@ -161,10 +174,16 @@ void HowToUpgradeCastleView::OnShow() {
     Empty(*parentTransform);
     const auto& points = castle->ItemPutPoint();
     for (int level = 0; level <= castle->PutItemLevel(); ++level) {
-        GameObject& made = upgradeItem.Copy(parentTransform.Get());
-        made.GetBelow<Image>()->picture = ResourceManager::Instance->GetItemRender(castle->PutItemID(), level);
-        made.GetBelow<Label>()->text = Text(Constant::StarIcon, " ", points.at(size_t(level)));
+        const Picture picture = ResourceManager::Instance->GetItemRender(castle->PutItemID(), level);
+        auto* made = upgradeItem.Copy(parentTransform.Get()).Get<UpgradeCastleViewItem>();
+        made->SetItemUi(picture, points.at(size_t(level)), level < castle->PutItemLevel());
     }
+}
+
+void UpgradeCastleViewItem::SetItemUi(const Picture& item, int points, bool hasNext) {
+    itemImage->picture = item;
+    putPointText->text = Text(Constant::StarIcon, " ", points);
+    aerrow->SetActive(hasNext);
 }
 
 }  // namespace com::brenk::merge_game

@@ -43,6 +43,7 @@ public:
     void OnGemButtonClick();
     void OnInfoButtonClick();
     void OnRewardInfoButtonClick();
+    void OnShowStart() override;
     void OnHideStart() override;
 
     FIELDS_OF(CastleView, titleText, pointText, pointBar, rewards, rewardImagesPrefab, timerText, payButton)
@@ -61,6 +62,18 @@ private:
     Ref<TimerPill> timerText;
     Ref<PriceButton> payButton;
     RoutineRun run;
+};
+
+// Something that a castle gives, and how many of it.
+class CastleRewardView : public Component {
+public:
+    void SetImage(const Picture& picture, int count);
+
+    FIELDS_OF(Component, rewardImage, countText)
+
+private:
+    Ref<Image> rewardImage;
+    Ref<Label> countText;
 };
 
 // What a castle gives with each of its stars.
@@ -98,6 +111,19 @@ private:
 
     Ref<GameObject> nextLevelTitle;
     Ref<GameObject> maxLevelTitle;
+};
+
+// One of the things that a castle likes to be fed.
+class UpgradeCastleViewItem : public Component {
+public:
+    void SetItemUi(const Picture& item, int points, bool hasNext);
+
+    FIELDS_OF(Component, itemImage, putPointText, aerrow)
+
+private:
+    Ref<Image> itemImage;
+    Ref<Label> putPointText;
+    Ref<GameObject> aerrow;  // to the next one
 };
 
 // What a castle likes to be fed, and how many points each thing is worth.
