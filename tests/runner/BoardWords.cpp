@@ -130,7 +130,8 @@ void ExpectItems(const Json& written) {
     Json found(Json::Map{});
     for (auto& area : AreaManager::Instance->GetAreas()) {
         for (auto& cell : area->Cells()) {
-            if (!cell->HasItem() || &cell->Item()->MyCell() != cell.Get()) continue;  // a large one has a cell of its own
+            if (!cell->HasItem() || &cell->Item()->MyCell() != cell.Get())
+                continue;  // a large one has a cell of its own
             const std::string name =
                 area->AreaId() == 1 ? Text(cell->CellId()) : Text(area->AreaId(), "/", cell->CellId());
             found[name] = Json::List{cell->Item()->MyItemID(), cell->Item()->Level()};
