@@ -19,7 +19,10 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/tutorial/TutorialMono.h"
+#include "game/goals/tutorial/TutorialPointer.h"
 #include "game/presentation/hud/MainView.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/LoginManager.h"
@@ -246,6 +249,11 @@ void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {
 void TutorialManager::ShowPointerOnKeyOrCharacter() { AreaManager::Instance->ShowPointerOnKey(); }
 
 void TutorialManager::ShowAreaRemovePopup(int areaId) { AreaManager::Instance->ShowAreaRemovePopup(areaId); }
+
+void TutorialManager::ShowArrowOnCastle(int id) {
+    const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastle, id);
+    if (castle) castle->Pointer().Show({-1.94f, 0, 2.96f}, 0, "");
+}
 
 void TutorialManager::FindItemAndSetCamera(int itemId, int level) {
     const auto cells = AreaManager::Instance->FindItemCell(itemId, level);

@@ -92,6 +92,7 @@ public:
     void OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }
     void ShowPointerOnKeyOrCharacter();
     void ShowAreaRemovePopup(int areaId);
+    void ShowArrowOnCastle(int id);
     void FindItemAndSetCamera(int itemId, int level);
     void ShowCompleteTutorialMessage() { ShowCompleteTutorialToastMessage(); }
     void ShowCompleteTutorialToastMessage();
@@ -106,7 +107,7 @@ public:
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
                HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton,
                OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup,
-               FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+               ShowArrowOnCastle, FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 private:
     static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial

@@ -10,6 +10,7 @@
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialPointer.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleViews.h"
 #include "game/producers/instant/InstantWorker.h"
@@ -123,6 +124,7 @@ void CastleBeauty::SetMaterial(const std::shared_ptr<Material>& material, Sortin
 
 void CastleBeauty::OnItemClicked() {
     LargeItem::OnItemClicked();
+    if (pointer->IsActive()) pointer->Hide({});
     if (isCrafting) return;
     if (!IsAllItemPut()) {
         if (auto* wishes = GameplayUIManager::Find<BuildCastlePopUp>()) wishes->Show(*this);

@@ -7,6 +7,7 @@
 namespace com::brenk::merge_game {
 
 class CastleSite;
+class TutorialPointer;
 
 // A castle. It begins as a site that takes so many of the last buildings of a chain, and is built by a worker. From
 // then on it crafts rewards, rests, and crafts again; whatever of that chain it is fed brings it nearer to its next
@@ -21,6 +22,7 @@ public:
     bool IsAllItemPut() const { return buildingCount == 0; }
     bool IsFirstTimeConstructed() const { return isFirstTimeConstructed; }
     const CastleStars& Stars() const { return stars; }
+    TutorialPointer& Pointer() const { return *pointer; }
     const Picture& LookWith(int fullStars) const;
     const std::optional<Countdown>& Rest() const { return endTime; }  // while it rests after a craft
     void EndRest();                                                   // it's paid for
@@ -53,7 +55,7 @@ public:
 
     FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
               timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              craftView, work, effectRewardReady, effectCraft, effectSparks, effectWhiteSmoke)
+              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectWhiteSmoke)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -89,6 +91,7 @@ private:
     Ref<CastleSite> site;
     Ref<StarRow> starRow;
     Ref<GameObject> questionTag;
+    Ref<TutorialPointer> pointer;  // a tutorial may show it
     Ref<CraftPopupView> craftView;
     Ref<TimedWork> work;
     Ref<ParticleSystem> effectRewardReady;
