@@ -143,7 +143,8 @@ void Rect::SetPosition3D(vec3 newPosition) {
 }
 
 void Rect::SetSize(vec2 newSize) {
-    size += newSize - Placed().wholeSize;
+    const Rect* above = Placed().Above();
+    size = above ? newSize - (anchorMax - anchorMin) * above->Placed().wholeSize : newSize;
     Place();
 }
 
