@@ -6,6 +6,7 @@
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/find/FindAction.h"
 #include "game/goals/find/MainUIPointer.h"
+#include "game/goals/quests/QuestViews.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/mines/MineFactory.h"
@@ -155,6 +156,18 @@ public:
     FIELDS_OF(FindAction, viewType)
 };
 REGISTER_KIND(OpenView, FindAction)
+
+// The same in place of a quest's window.
+class OpenViewActionQuest : public OpenView {
+public:
+    bool FindTask() override {
+        Tell(&GameplayUIManager::HideView<QuestInfoView>);
+        GameplayUIManager::Instance->OpenView(viewType);
+        return true;
+    }
+    FIELDS_OF(OpenView)
+};
+REGISTER_KIND(OpenViewActionQuest, FindAction)
 
 // The first of the day's tasks that is still to be done.
 class CompleteAllTask : public FindAction {
