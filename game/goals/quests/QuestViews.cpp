@@ -86,7 +86,11 @@ void QuestInfoView::OnFindButton() { Find(questConfig->findActions); }
 void QuestComplateView::OnShow() {
     QuestView::OnShow();
     SoundManager::Play(Sound());
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->RemoveQuest(*questConfig);
+    auto* hud = GameplayUIManager::Find<MainView>();
+    if (!hud) return;
+    hud->RemoveQuest(*questConfig);
+    const bool isBackAlready = Ask(&QuestManager::GetQuestData, questConfig->questID);  // while this window waited
+    if (isBackAlready) hud->AddNewQuest(questConfig);
 }
 
 void QuestComplateView::Hide() {
