@@ -51,12 +51,17 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 // Runs all tests and cases, or what its first word says:
 //   --case FILE...                       only the cases of these files
 //   --play-at-random [MINUTES [SEED]]    plays by chance
+//   --diary [DAYS [SEED]]                somebody plays for a week, and tells how it was
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     std::vector<std::string> asked(argv + 1, argv + argc);
     const std::string word = asked.empty() ? "" : asked.front();
     if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";
+    if (word == "--diary") {
+        asked.resize(2);
+        return Case::Diary(asked[0].empty() ? 7 : std::stoi(asked[0]), std::atoi(asked[1].c_str())).Play() > 0;
+    }
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);
     } else {

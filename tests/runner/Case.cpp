@@ -20,6 +20,7 @@ struct Case::Course {
     int lives = 0;
     size_t step = 0;  // the next one
     DateTime now{2026, 6, 1, 12};
+    DateTime opens;  // when the next life begins, at the earliest
     double played = 0;  // seconds, in earlier lives
     int differences = 0;
     char first[200] = "";  // difference
@@ -34,8 +35,8 @@ bool isForgiving = false;      // a step that has lost its sense does nothing
 int errorsBefore = 0;          // this life of the game
 
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name",      "scene",  "size",   "steps",    "at random",
-                                          "forgiving", "expect", "errors", "tutorial", "opening"};
+constexpr std::string_view kOwnWords[] = {"name",   "scene",  "size",     "steps",   "at random", "forgiving",
+                                          "expect", "errors", "tutorial", "opening", "seed",      "date"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -55,6 +56,14 @@ void Do(const Words::Table& table, const std::string& word, const Json& with) {
 
 void Check(const Json& expected) {
     for (const auto& [word, with] : expected.AsMap()) Do(AllWords().expectations, word, with);
+}
+
+// "12:30": when the clock shows that next.
+DateTime Next(const std::string& time) {
+    int hour = 0, minute = 0;
+    std::sscanf(time.c_str(), "%d:%d", &hour, &minute);
+    const DateTime today = Clock::Now().Date() + TimeSpan::Minutes(hour * 60 + minute);
+    return today > Clock::Now() ? today : today + TimeSpan::Days(1);
 }
 
 // What went wrong, without the numbers and places of this time.
@@ -107,6 +116,7 @@ int Case::Play() const {
 void Case::Play(Course& course) const {
     const TemporaryFolder folder;
     told = &course;
+    if (json["date"].IsText()) DateTime::FromText(json["date"].Text(), course.now);
     if (!mistake.empty()) return Say(Text(file, ": ", mistake));
 
     while (!course.isOver && course.differences == 0) {
@@ -129,7 +139,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     alarm(kLongest);
     errorsBefore = ErrorsLogged();
     Clock::UseFakeWallClock(course.now);
-    Random::Seed(uint64_t(course.lives));
+    Random::Seed(uint64_t(course.lives + 1000 * json["seed"].Int()));
     isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();
     Settings::SetFolder(folder);
     if (course.lives == 0) Prepare();
@@ -152,7 +162,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     if (ending.empty() && !Touches::IsAnyHeld()) player::Rest();
     if (ending != "kill") App::End();
     course.played += Clock::GameTime();
-    course.now = Clock::Now();
+    course.now = std::max(Clock::Now(), course.opens);
     course.errors += ErrorsLogged() - errorsBefore;
     course.isOver = ending.empty();
     std::fflush(nullptr);
@@ -173,7 +183,10 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     for (Json step; !(step = NextStep(course, folder)).IsNull();) {
         ++course.step;
         for (const auto& [word, with] : step.AsMap()) {
-            if (word == "restart" || word == "kill") return player::Play(0.01f), word;
+            if (word == "restart" || word == "kill") {
+                if (with.IsText()) course.opens = Next(with.Text());
+                return player::Play(0.01f), word;
+            }
             if (word == "expect")
                 Check(with);
             else
@@ -181,6 +194,19 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
         }
     }
     return {};
+}
+
+Case Case::Diary(int days, int seed) {
+    Json json = Json::Parse(R"({ "name": "diary", "tutorial": true, "date": "2026-06-01T08:00:00" })");
+    json["seed"] = seed;
+    Json::List steps;
+    for (int day = 0; day < days; ++day)
+        for (const char* next : {"12:30", "17:30", "21:30", "8:00"}) {
+            steps.push_back(Step("session", 10));
+            steps.push_back(Step("restart", next));
+        }
+    json["steps"] = std::move(steps);
+    return Case("diary", json, {});
 }
 
 // --- At random ---

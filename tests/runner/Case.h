@@ -19,6 +19,9 @@ public:
     // Reads the content that most cases begin with, once for all that are played from here on.
     static void ReadAhead();
 
+    // Somebody plays for so many days, four times a day, and keeps a diary.
+    static Case Diary(int days, int seed);
+
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
 

@@ -1,0 +1,120 @@
+#include "tests/diary/Hands.h"
+
+#include "game/board/info/BaseItemPopup.h"
+#include "game/board/items/BaseItem.h"
+#include "game/core/views/BaseView.h"
+
+namespace hands {
+
+namespace {
+
+vec2 OnScreen(vec3 place) { return vec2(Camera::Main()->WorldToScreen(place)); }
+
+// Clear of the counters and buttons.
+bool IsClear(vec2 point) {
+    const vec2 part = point / vec2(Screen::Size());
+    return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f && EventSystem::ObjectsAt(point).empty();
+}
+
+const BaseCell* EmptyPlace() {
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (!cell->HasItem() && IsClear(OnScreen(cell->Position()))) return cell.Get();
+    return nullptr;
+}
+
+const Button* LastButton(const GameObject& window) {
+    const auto buttons = window.GetAllActiveBelow<Button>();
+    return buttons.empty() ? nullptr : buttons.back();
+}
+
+// Windows with something to say or to give. From all others one goes back.
+bool IsGood(const BaseView& view) {
+    constexpr std::string_view kGood[] = {"LevelUpView",         "NewQuestView",     "QuestComplateView", "NewRecipeView",
+                                          "CharacterUnlockView", "CastleUnlockView", "DialogueView",      "OpenChestPopup",
+                                          "YourRewardPopUp",     "StageCompletePopUp"};
+    return std::ranges::count(kGood, view.object.name) > 0;
+}
+
+}  // namespace
+
+bool LookAt(vec3 place) {
+    const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
+    for (int tries = 0; tries < 12 && !IsClear(OnScreen(place)); ++tries) {
+        const BaseCell* hold = EmptyPlace();
+        if (!hold) return false;
+        const vec2 from = OnScreen(hold->Position());
+        player::Press(from);
+        player::Move(clamp(from + middle - OnScreen(place), size * 0.06f, size * vec2(0.9f, 0.84f)));
+        player::Lift();
+        player::Play(0.3f);
+    }
+    return IsClear(OnScreen(place));
+}
+
+bool Tap(vec3 place) {
+    if (!LookAt(place)) return false;
+    player::Tap(OnScreen(place));
+    player::Play(0.3f);
+    return true;
+}
+
+bool Drag(const BaseCell& from, const BaseCell& to) {
+    if (!LookAt((from.Position() + to.Position()) / 2.f)) return false;
+    if (!IsClear(OnScreen(from.Position())) || !IsClear(OnScreen(to.Position()))) return false;
+    player::Press(OnScreen(from.Position()));
+    player::Play(0.25f);
+    player::Move(OnScreen(to.Position()));
+    player::Play(0.1f);
+    player::Lift();
+    return true;
+}
+
+bool Carry(const BaseCell& from, const BaseCell& towards) {
+    if (!LookAt(from.Position())) return false;
+    const BaseCell* best = nullptr;
+    float nearest = distance(from.Position(), towards.Position()) - 1;
+    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell()) {
+        const float left = distance(cell->Position(), towards.Position());
+        if (!cell->IsFree() || left >= nearest || !IsClear(OnScreen(cell->Position()))) continue;
+        nearest = left;
+        best = cell;
+    }
+    return best && Drag(from, *best);
+}
+
+bool PressButton(std::string_view name, const GameObject* below) {
+    for (const Button* button : below ? below->GetAllActiveBelow<Button>() : Scenes::All<Button>())
+        if (button->object.name == name && button->object.IsActiveInHierarchy() && button->isInteractable) {
+            player::Tap(*player::MiddleOf(button->object));
+            player::Play(0.5f);
+            return true;
+        }
+    return false;
+}
+
+bool AnswerWindow() {
+    const BaseView* open = BaseView::LastOpenView();
+    if (!open || !open->object.IsActiveInHierarchy()) return false;
+    const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
+    if (button)
+        player::Tap(*player::MiddleOf(button->object));
+    else
+        Touches::InjectBack();
+    player::Play(0.5f);
+    return true;
+}
+
+bool Use(const BaseItem& item) {
+    const Ref<const BaseItem> tapped = item;
+    if (!Tap(item.object.Position())) return false;
+    const auto* popup = BaseItemPopup::LastOpenPopup.Get();
+    if (!tapped || !popup || !popup->IsActive() || popup->object.GetAbove<BaseItem>() != tapped.Get()) return true;
+    const auto buttons = popup->object.GetAllActiveBelow<Button>();
+    if (buttons.empty() || buttons.front()->object.name == "Now") return false;  // that one costs gems
+    player::Tap(*player::MiddleOf(buttons.front()->object));
+    player::Play(0.3f);
+    return true;
+}
+
+}  // namespace hands

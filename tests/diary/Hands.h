@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/board/cells/AreaManager.h"
+#include "tests/runner/Words.h"
+
+// How somebody at a phone gets things done on the board: looks where they lie, drags them, and answers what opens.
+namespace hands {
+
+using namespace com::brenk::merge_game;
+
+// Pulls the land until the place can be touched; false when it can't.
+bool LookAt(vec3 place);
+bool Tap(vec3 place);  // the ground there, or what stands on it
+bool Drag(const BaseCell& from, const BaseCell& to);
+
+// Part of a way that is too long for one screen.
+bool Carry(const BaseCell& from, const BaseCell& towards);
+
+// By its name, wherever it is seen; false when it isn't.
+bool PressButton(std::string_view name, const GameObject* below = nullptr);
+
+// Presses what ends the window that is open, or goes back from what would cost something. False: none is open.
+bool AnswerWindow();
+
+// Taps an item, and says yes to what it asks. False when nothing came of it.
+bool Use(const BaseItem& item);
+
+}  // namespace hands

@@ -1,0 +1,205 @@
+#include "tests/diary/Islander.h"
+
+#include "game/board/items/BaseItem.h"
+#include "game/board/unlock/MapGemsBuyView.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/orders/OrderView.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialPointer.h"
+#include "game/goals/tutorial/TutorialView.h"
+#include "game/producers/buildings/TimerItem.h"
+#include "game/producers/collectables/CollectablesItems.h"
+#include "game/producers/dragons/DragonItem.h"
+#include "game/producers/items/ChestItem.h"
+#include "game/producers/items/HarvestItem.h"
+#include "game/producers/items/MagicWellItem.h"
+#include "game/producers/items/ResoureceItem.h"
+#include "game/producers/workers/WorkerHelper.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+constexpr float kLook = 0.5f;      // seconds between two doings
+constexpr float kPatience = 60;    // seconds that somebody waits for a worker before leaving
+constexpr int kSomeRoom = 8;       // cells that should stay free
+constexpr int kShort = 300;        // seconds of work that one stays for
+constexpr int kLeastEnergy = 12;   // for any harvest
+
+bool IsFreeWorker() { return WorkerHelper::Instance->IsWorkerAvailable(); }
+
+}  // namespace
+
+float Islander::Play(float seconds) {
+    const double begun = Clock::GameTime(), end = begun + seconds;
+    double waitedSince = begun;
+    isLeaving = false;
+    while (Clock::GameTime() < end) {
+        player::Play(kLook);
+        room = int(std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
+        if (DoSomething())
+            waitedSince = Clock::GameTime();
+        else if (Clock::GameTime() - waitedSince > kPatience)
+            break;
+    }
+    isLeaving = true;
+    while (hands::AnswerWindow() || UseSomething()) player::Play(kLook);
+    return float(Clock::GameTime() - begun);
+}
+
+bool Islander::DoSomething() {
+    return FollowTutorial() || hands::AnswerWindow() || OpenLand() || UseSomething() || Merge(room < kSomeRoom) ||
+           ClaimTasks() || Merge(true);
+}
+
+// --- What the tutorial points at ---
+
+bool Islander::FollowTutorial() {
+    if (TutorialManager::IsOver()) return false;
+    for (const TutorialButton* button : Scenes::All<TutorialButton>())
+        if (button->object.IsActiveInHierarchy()) {
+            player::Tap(*player::MiddleOf(button->object));
+            player::Play(1);
+            return true;
+        }
+    const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
+    if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
+
+    const auto pointers = Scenes::All<TutorialPointer>();
+    const bool isPointing = std::ranges::any_of(pointers, [](auto* one) { return one->object.IsActiveInHierarchy(); });
+    if (!isPointing || !Ask(&TutorialManager::IsTutorialRunning)) return false;
+    for (const BaseCell* cell : AreaManager::Instance->GetUnlockCell())
+        if (cell->HasItem() && !IsTired(cell)) {
+            Tire(cell, 5);
+            return hands::Tap(cell->Position());
+        }
+    return false;
+}
+
+// --- Land ---
+
+bool Islander::OpenLand() {
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        if (area->IsAreaUnlock() || IsTired(area.Get())) continue;
+        Tire(area.Get(), 40);
+        const auto& cells = area->Cells();
+        const auto cell = std::ranges::find_if(cells, [](auto& one) { return hands::LookAt(one->Position()); });
+        if (cell == cells.end() || !hands::Tap((*cell)->Position())) continue;
+        player::Play(0.7f);
+        const auto* view = GameplayUIManager::Find<MapGemsBuyView>();
+        if (view && view->IsActive()) hands::PressButton("Buy", &view->object);
+        player::Play(area->IsAreaUnlock() ? 3 : 0.5f);
+        if (area->IsAreaUnlock()) return true;
+    }
+    return false;
+}
+
+// --- Things that do something ---
+
+int Islander::Urgency(const BaseItem& item) const {
+    const int id = item.MyItemID(), level = item.Level(), energy = DataManager::Energy().Value();
+    if (WorkerHelper::Instance->WokerInUse(item)) return 0;
+    if (const auto* hero = dynamic_cast<const Character*>(&item))
+        return hero->HasPendingReward() || hero->CanCook() ? 9 : 0;
+    if (dynamic_cast<const DragonItem*>(&item)) return room > kSomeRoom ? 7 : 0;
+    if (dynamic_cast<const CollectablesItems*>(&item)) {
+        const bool isMoney = id <= ItemIDConstant::Key;
+        const int least = id == ItemIDConstant::Droplet ? 2 : !isMoney ? 0 : id == ItemIDConstant::Key ? 1 : 2;
+        return level >= least || (room < kSomeRoom && level == least - 1 && id != ItemIDConstant::Droplet) ? 8 : 0;
+    }
+    if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
+        if (building->IsItemReady()) return building->IsReadyToPutInCastle() ? 7 : 0;
+        if (!IsFreeWorker()) return 0;
+        return isLeaving ? 3 : building->BuildSeconds() <= kShort ? 6 : 0;
+    }
+    if (room < 3) return 0;
+    if (dynamic_cast<const HarvestItem*>(&item)) return 5;
+    if (dynamic_cast<const ChestItem*>(&item)) return room > kSomeRoom ? 4 : 0;
+    if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
+    if (dynamic_cast<const MagicWellItem*>(&item)) return 4;
+    if (dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
+    return dynamic_cast<const ResoureceItem*>(&item) ? 2 : 0;
+}
+
+// What matters most, and of that the greatest.
+bool Islander::UseSomething() {
+    const BaseItem* best = nullptr;
+    std::pair<int, int> most{0, 0};
+    for (const BaseItem* item : AreaManager::Instance->GetAllItems()) {
+        if (item->MyCell().IsBlock() || IsTired(item)) continue;
+        const std::pair<int, int> urgency{Urgency(*item), item->Level()};
+        if (urgency.first == 0 || urgency <= most) continue;
+        most = urgency;
+        best = item;
+    }
+    if (!best) return false;
+    Tire(best, most.first > 4 ? 20 : 4);
+    if (!hands::Use(*best)) return true;
+    auto* kitchen = GameplayUIManager::Find<OrderView>();
+    if (kitchen && kitchen->IsActive() && hands::PressButton("makeButton", &kitchen->object)) hands::AnswerWindow();
+    return true;
+}
+
+// --- Merging ---
+
+// Fives first; what there are only three of waits for more, unless it is rare or room is needed.
+bool Islander::Merge(bool isInNeed) {
+    std::map<std::pair<int, int>, Group> groups;
+    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
+        if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
+            groups[{item->Level(), item->MyItemID()}].push_back(cell);
+    for (auto& [kind, group] : groups)
+        if (group.size() >= 5 && Gather(group, 5)) return true;
+    for (auto& [kind, group] : groups)
+        if (group.size() >= 3 && (isInNeed || kind.first > 2) && Gather(group, 3)) return true;
+    return false;
+}
+
+// Drops one more on those that lie together already, or brings it next to them.
+bool Islander::Gather(const Group& group, size_t wanted) {
+    const auto heapAt = [&](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
+    Cell* heart = *std::ranges::max_element(group, {}, [&](Cell* cell) { return heapAt(*cell).size(); });
+    if (IsTired(heart)) return false;
+    Group heap{heart};
+    for (auto& cell : heapAt(*heart))
+        if (cell.Get() != heart) heap.push_back(cell.Get());
+    const std::vector<Ref<Cell>> all(group.begin(), group.end());
+    const auto isOutside = [&](const Cell& cell) { return std::ranges::count(heap, &cell) == 0; };
+    Cell* next = NearestTo(heart->Position(), all, isOutside);
+    if (!next && heap.size() >= wanted) {  // all lie together: one of them goes onto its neighbour
+        next = heap.back();
+        heap.pop_back();
+    }
+    if (!next) return false;
+    if (heap.size() + 1 >= wanted) {
+        merges += hands::Drag(*next, *heart);
+        if (next->HasItem()) hands::Carry(*next, *heart) ? void() : Tire(heart, 30);
+        return true;
+    }
+    for (Cell* cell : heap)
+        if (const Cell* beside = cell->GetNearEmptyCell())
+            return hands::Drag(*next, *beside) || hands::Carry(*next, *beside);
+    for (Cell* cell : heap)  // what lies in the way makes room
+        for (Cell* beside : cell->GetNeighborCell())
+            if (isOutside(*beside) && !beside->IsBlock() && beside->Item()->CanMoveItem() && beside != next)
+                return hands::Drag(*next, *beside);
+    return false;
+}
+
+// --- The small jobs of the day ---
+
+bool Islander::ClaimTasks() {
+    if (IsTired("tasks") || !hands::PressButton("DailyTask")) return false;
+    Tire("tasks", 120);
+    while (hands::PressButton("claimButton")) player::Play(1);
+    return true;
+}
+
+bool Islander::IsTired(const void* thing) const {
+    const auto found = rests.find(thing);
+    return found != rests.end() && found->second > Clock::GameTime();
+}
+void Islander::Tire(const void* thing, float seconds) { rests[thing] = Clock::GameTime() + seconds; }

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <map>
+
+#include "tests/diary/Hands.h"
+
+// Somebody who plays the island by touch, as sensibly as most: merges, digs, harvests, builds, cooks, opens land.
+class Islander {
+public:
+    // Until the time is over or nothing is left to do. Answers how many seconds that took.
+    float Play(float seconds);
+
+    int Merges() const { return merges; }
+
+private:
+    using Item = com::brenk::merge_game::BaseItem;
+    using Cell = com::brenk::merge_game::BaseCell;
+    using Group = std::vector<Cell*>;
+
+    bool DoSomething();
+    bool FollowTutorial();
+    bool OpenLand();
+    bool UseSomething();
+    bool Merge(bool isInNeed);
+    bool Gather(const Group& group, size_t wanted);
+    bool ClaimTasks();
+
+    int Urgency(const Item& item) const;  // 0: nothing to do with it now
+    bool IsTired(const void* thing) const;
+    void Tire(const void* thing, float seconds);
+
+    std::map<const void*, double> rests;  // what is left alone, and until when
+    int room = 0;                         // free cells
+    int merges = 0;
+    bool isLeaving = false;  // the last things are long ones
+};
