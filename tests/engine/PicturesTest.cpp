@@ -13,6 +13,13 @@ namespace files = std::filesystem;
 
 namespace {
 
+// Only the build with the sanitizers looks for them.
+void MindLeaks([[maybe_unused]] bool isOn) {
+#ifdef __SANITIZE_ADDRESS__
+    isOn ? __lsan_enable() : __lsan_disable();
+#endif
+}
+
 using Pixel = std::array<int, 3>;
 constexpr Pixel kRed{255, 0, 0}, kGreen{0, 255, 0}, kBlue{0, 0, 255};
 
@@ -62,9 +69,9 @@ protected:
     }
 
     Photo Take() const {
-        __lsan_disable();  // the graphics driver forgets a few bytes whenever it is closed
+        MindLeaks(false);  // the graphics driver forgets a few bytes whenever it is closed
         Screen::Draw();
-        __lsan_enable();
+        MindLeaks(true);
         return Photo(content.Folder() / "photo.png");
     }
 
