@@ -59,6 +59,7 @@ int main(int argc, char** argv) {
     const std::string word = asked.empty() ? "" : asked.front();
     if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";
     if (word == "--diary") {
+        engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         asked.resize(2);
         return Case::Diary(asked[0].empty() ? 7 : std::stoi(asked[0]), std::atoi(asked[1].c_str())).Play() > 0;
     }

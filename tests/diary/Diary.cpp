@@ -42,7 +42,7 @@ struct Album {
 std::string Without(const Names& all, const Names& known) {
     std::string rest;
     for (const std::string& name : all)
-        if (!known.count(name)) rest += (rest.empty() ? "" : ", ") + name;
+        if (!known.count(name)) rest += (rest.empty() ? "" : "; ") + name;
     return rest;
 }
 
@@ -70,9 +70,10 @@ std::string Purse() {
     const auto& workers = *WorkerHelper::Instance;
     const auto cells = AreaManager::Instance->GetUnlockCell();
     const auto free = std::ranges::count_if(cells, [](auto* cell) { return cell->IsFree(); });
-    return Text(DataManager::Energy().Value(), " energy, ", workers.AvailableWorker(), " of ", workers.DefaultWorkerCount(),
-                " workers free, ", free, " of ", cells.size(), " cells free, ", DataManager::Coin().Value(), " coins, ",
-                DataManager::Gems().Value(), " gems, ", DataManager::Keys().Value(), " keys");
+    return Text(DataManager::Energy().Value(), " energy, ", workers.AvailableWorker(), " of ",
+                workers.DefaultWorkerCount(), " workers free, ", free, " of ", cells.size(), " cells free, ",
+                DataManager::Coin().Value(), " coins, ", DataManager::Gems().Value(), " gems, ",
+                DataManager::Keys().Value(), " keys");
 }
 
 void PlaySession(const Json& minutes) {
@@ -91,6 +92,9 @@ void PlaySession(const Json& minutes) {
     Tell("next", NextGoals());
     Tell("left", Purse());
     std::fflush(stdout);
+    if (islander.Merges() == 0) Complain("a whole session went by without a merge");
+    if (after.made == before.made && after.wishes == before.wishes && after.land == before.land)
+        Complain("a whole session brought nothing new");
 }
 
 void Explore(const Json& seconds) { Islander().Play(float(seconds.Number())); }

@@ -13,7 +13,8 @@ vec2 OnScreen(vec3 place) { return vec2(Camera::Main()->WorldToScreen(place)); }
 // Clear of the counters and buttons.
 bool IsClear(vec2 point) {
     const vec2 part = point / vec2(Screen::Size());
-    return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f && EventSystem::ObjectsAt(point).empty();
+    return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f &&
+           EventSystem::ObjectsAt(point).empty();
 }
 
 const BaseCell* EmptyPlace() {
@@ -30,9 +31,9 @@ const Button* LastButton(const GameObject& window) {
 
 // Windows with something to say or to give. From all others one goes back.
 bool IsGood(const BaseView& view) {
-    constexpr std::string_view kGood[] = {"LevelUpView",         "NewQuestView",     "QuestComplateView", "NewRecipeView",
-                                          "CharacterUnlockView", "CastleUnlockView", "DialogueView",      "OpenChestPopup",
-                                          "YourRewardPopUp",     "StageCompletePopUp"};
+    constexpr std::string_view kGood[] = {
+        "LevelUpView",      "NewQuestView", "QuestComplateView", "NewRecipeView",   "CharacterUnlockView",
+        "CastleUnlockView", "DialogueView", "OpenChestPopup",    "YourRewardPopUp", "StageCompletePopUp"};
     return std::ranges::count(kGood, view.object.name) > 0;
 }
 
@@ -99,7 +100,7 @@ bool AnswerWindow() {
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
     if (button)
         player::Tap(*player::MiddleOf(button->object));
-    else
+    else if (!PressButton("closeButton", &open->object))
         Touches::InjectBack();
     player::Play(0.5f);
     return true;

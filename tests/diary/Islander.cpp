@@ -1,5 +1,6 @@
 #include "tests/diary/Islander.h"
 
+#include "game/board/clouds/RemoveCloudPopupView.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -7,6 +8,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/orders/OrderView.h"
+#include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
@@ -23,11 +25,19 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-constexpr float kLook = 0.5f;      // seconds between two doings
-constexpr float kPatience = 60;    // seconds that somebody waits for a worker before leaving
-constexpr int kSomeRoom = 8;       // cells that should stay free
-constexpr int kShort = 300;        // seconds of work that one stays for
-constexpr int kLeastEnergy = 12;   // for any harvest
+constexpr float kLook = 0.5f;     // seconds between two doings
+constexpr float kPatience = 60;   // seconds that somebody waits for a worker before leaving
+constexpr int kSomeRoom = 8;      // cells that should stay free
+constexpr int kShort = 300;       // seconds of work that one stays for
+constexpr int kLeastEnergy = 12;  // for any harvest
+
+// By which one notices that something has happened.
+std::vector<int> AllThatShows() {
+    std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), WorkerHelper::Instance->AvailableWorker()};
+    for (const Counted one : {Counted::Coins, Counted::Gems, Counted::Keys, Counted::Energy, Counted::Experience})
+        all.push_back(CurrencyOf(one).Value());
+    return all;
+}
 
 bool IsFreeWorker() { return WorkerHelper::Instance->IsWorkerAvailable(); }
 
@@ -39,7 +49,8 @@ float Islander::Play(float seconds) {
     isLeaving = false;
     while (Clock::GameTime() < end) {
         player::Play(kLook);
-        room = int(std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
+        room = int(
+            std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
         if (DoSomething())
             waitedSince = Clock::GameTime();
         else if (Clock::GameTime() - waitedSince > kPatience)
@@ -51,8 +62,9 @@ float Islander::Play(float seconds) {
 }
 
 bool Islander::DoSomething() {
-    return FollowTutorial() || hands::AnswerWindow() || OpenLand() || UseSomething() || Merge(room < kSomeRoom) ||
-           ClaimTasks() || Merge(true);
+    const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
+    return FollowTutorial() || hands::AnswerWindow() || (!isLed && OpenLand()) || UseSomething() ||
+           Merge(isLed || room < kSomeRoom) || ClaimTasks() || Merge(true);
 }
 
 // --- What the tutorial points at ---
@@ -68,33 +80,64 @@ bool Islander::FollowTutorial() {
     const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
 
-    const auto pointers = Scenes::All<TutorialPointer>();
-    const bool isPointing = std::ranges::any_of(pointers, [](auto* one) { return one->object.IsActiveInHierarchy(); });
-    if (!isPointing || !Ask(&TutorialManager::IsTutorialRunning)) return false;
-    for (const BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (cell->HasItem() && !IsTired(cell)) {
-            Tire(cell, 5);
-            return hands::Tap(cell->Position());
-        }
+    if (!Ask(&TutorialManager::IsTutorialRunning)) return false;
+    if (const auto* hand = Scenes::First<TutorialHandPointer>()) return CopyHand(*hand);
+    for (const TutorialPointer* pointer : Scenes::All<TutorialPointer>()) {
+        if (!pointer->object.IsActiveInHierarchy()) continue;
+        const auto* item = pointer->object.GetAbove<BaseItem>();
+        return hands::Tap((item ? item->object : pointer->object).Position());
+    }
     return false;
+}
+
+// Watches it for a turn, from a moment when it is back at its beginning, and does the same.
+bool Islander::CopyHand(const TutorialHandPointer& hand) {
+    constexpr float kTurn = 2.2f, kGlance = 0.05f;
+    const Ref<const TutorialHandPointer> seen = hand;
+    const auto where = [&] { return hand.object.Position(); };
+    std::vector<vec3> way;
+    for (float watched = 0; watched < 2 * kTurn && seen && hand.object.IsActiveInHierarchy(); watched += kGlance) {
+        if (!way.empty() && distance(way.back(), where()) > 0.5f && distance(way.front(), way.back()) > 0.5f) {
+            if (watched > kTurn) break;
+            way.clear();
+        }
+        way.push_back(where());
+        player::Play(kGlance);
+    }
+    if (way.empty()) return false;
+    const auto cells = AreaManager::Instance->GetUnlockCell();
+    const auto cellAt = [&](vec3 place) { return NearestTo(place, cells, [](auto&) { return true; }); };
+    const BaseCell *from = cellAt(way.front()), *to = cellAt(way.back());
+    return from && to && from != to && hands::Drag(*from, *to);
 }
 
 // --- Land ---
 
 bool Islander::OpenLand() {
+    for (const RemoveCloudPopupView* offer : Scenes::All<RemoveCloudPopupView>())
+        if (offer->IsShown() && !IsTired(offer)) {
+            Tire(offer, 30);
+            if (!hands::Tap(offer->object.Position())) continue;
+            player::Play(3);
+            return true;
+        }
     for (auto& area : AreaManager::Instance->GetAreas()) {
         if (area->IsAreaUnlock() || IsTired(area.Get())) continue;
-        Tire(area.Get(), 40);
-        const auto& cells = area->Cells();
-        const auto cell = std::ranges::find_if(cells, [](auto& one) { return hands::LookAt(one->Position()); });
-        if (cell == cells.end() || !hands::Tap((*cell)->Position())) continue;
-        player::Play(0.7f);
-        const auto* view = GameplayUIManager::Find<MapGemsBuyView>();
-        if (view && view->IsActive()) hands::PressButton("Buy", &view->object);
-        player::Play(area->IsAreaUnlock() ? 3 : 0.5f);
-        if (area->IsAreaUnlock()) return true;
+        Tire(area.Get(), 600);
+        return BuyLand(*area);
     }
     return false;
+}
+
+// Some land is for sale: that shows when it is touched.
+bool Islander::BuyLand(const Area& area) {
+    const BaseCell* middle = NearestTo(area.Position(), area.Cells(), [](auto&) { return true; });
+    if (!middle || !hands::Tap(middle->Position())) return false;
+    player::Play(0.7f);
+    const auto* view = GameplayUIManager::Find<MapGemsBuyView>();
+    if (view && view->IsActive()) hands::PressButton("Buy", &view->object);
+    player::Play(area.IsAreaUnlock() ? 3 : 0.5f);
+    return area.IsAreaUnlock();
 }
 
 // --- Things that do something ---
@@ -136,11 +179,17 @@ bool Islander::UseSomething() {
         best = item;
     }
     if (!best) return false;
-    Tire(best, most.first > 4 ? 20 : 4);
-    if (!hands::Use(*best)) return true;
-    auto* kitchen = GameplayUIManager::Find<OrderView>();
-    if (kitchen && kitchen->IsActive() && hands::PressButton("makeButton", &kitchen->object)) hands::AnswerWindow();
+    const auto before = AllThatShows();
+    if (hands::Use(*best)) Cook();
+    Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
+}
+
+// What was cooked is served, and the next dish begun.
+void Islander::Cook() {
+    for (const char* button : {"claimButton", "makeButton"})
+        if (const auto* kitchen = GameplayUIManager::Find<OrderView>(); kitchen && kitchen->IsActive())
+            if (hands::PressButton(button, &kitchen->object)) player::Play(1);
 }
 
 // --- Merging ---
@@ -194,7 +243,7 @@ bool Islander::Gather(const Group& group, size_t wanted) {
 bool Islander::ClaimTasks() {
     if (IsTired("tasks") || !hands::PressButton("DailyTask")) return false;
     Tire("tasks", 120);
-    while (hands::PressButton("claimButton")) player::Play(1);
+    for (int claims = 0; claims < 6 && hands::PressButton("claimButton"); ++claims) player::Play(1);
     return true;
 }
 

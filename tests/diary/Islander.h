@@ -4,6 +4,10 @@
 
 #include "tests/diary/Hands.h"
 
+namespace com::brenk::merge_game {
+class TutorialHandPointer;
+}
+
 // Somebody who plays the island by touch, as sensibly as most: merges, digs, harvests, builds, cooks, opens land.
 class Islander {
 public:
@@ -19,8 +23,11 @@ private:
 
     bool DoSomething();
     bool FollowTutorial();
+    bool CopyHand(const com::brenk::merge_game::TutorialHandPointer& hand);
     bool OpenLand();
+    bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething();
+    void Cook();
     bool Merge(bool isInNeed);
     bool Gather(const Group& group, size_t wanted);
     bool ClaimTasks();

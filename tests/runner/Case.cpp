@@ -20,7 +20,7 @@ struct Case::Course {
     int lives = 0;
     size_t step = 0;  // the next one
     DateTime now{2026, 6, 1, 12};
-    DateTime opens;  // when the next life begins, at the earliest
+    DateTime opens;     // when the next life begins, at the earliest
     double played = 0;  // seconds, in earlier lives
     int differences = 0;
     char first[200] = "";  // difference
@@ -84,7 +84,8 @@ void Differs(const std::string& what, const Json& expected, const Json& found) {
 }
 
 void Case::ReadAhead() {
-    for (const char* scene : {"scenes/Intro", "scenes/GamePlay", "scenes/cases/Intro", "scenes/cases/Row12"}) Tree::Resolved(scene);
+    for (const char* scene : {"scenes/Intro", "scenes/GamePlay", "scenes/cases/Intro", "scenes/cases/Row12"})
+        Tree::Resolved(scene);
 }
 
 std::vector<Case> Case::In(const std::string& file) {
