@@ -62,13 +62,19 @@ void ExpectOpenLandInSight(const std::string& when) {
         if (count > 1) Differs(Text("what hides ", cell, when), "nothing", Text(count, " points"));
 }
 
+// Pays what it takes, if it takes gems.
+void Open(Area& area) {
+    area.UnlockArea();
+    player::Play(0.1f);
+    auto* offer = GameplayUIManager::Find<MapGemsBuyView>();
+    if (offer->IsActive()) offer->OnBuyButtonClick();
+    player::Play(4);  // then its clouds have parted
+}
+
 void OpenInTurn(const Json& ids) {
     ExpectOpenLandInSight(" at the start");
     for (const Json& id : ids.AsList()) {
-        AreaManager::Instance->GetArea(id.Int())->UnlockArea();
-        player::Play(1);
-        GameplayUIManager::Find<MapGemsBuyView>()->OnBuyButtonClick();
-        player::Play(8);
+        Open(*AreaManager::Instance->GetArea(id.Int()));
         ExpectOpenLandInSight(Text(" after area ", id.Int()));
     }
 }
