@@ -17,11 +17,12 @@ bool IsClear(vec2 point) {
            EventSystem::ObjectsAt(point).empty();
 }
 
-const BaseCell* EmptyPlace() {
+std::vector<const BaseCell*> EmptyPlaces() {
+    std::vector<const BaseCell*> places;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (!cell->HasItem() && IsClear(OnScreen(cell->Position()))) return cell.Get();
-    return nullptr;
+            if (!cell->HasItem() && IsClear(OnScreen(cell->Position()))) places.push_back(cell.Get());
+    return places;
 }
 
 const Button* LastButton(const GameObject& window) {
@@ -41,10 +42,12 @@ bool IsGood(const BaseView& view) {
 
 bool LookAt(vec3 place) {
     const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
-    for (int tries = 0; tries < 12 && !IsClear(OnScreen(place)); ++tries) {
-        const BaseCell* hold = EmptyPlace();
-        if (!hold) return false;
-        const vec2 from = OnScreen(hold->Position());
+    constexpr int kTries = 12;
+    for (int tries = 0; tries < kTries && !IsClear(OnScreen(place)); ++tries) {
+        const auto holds = EmptyPlaces();
+        if (holds.empty()) return false;
+        // Something tall may stand before one of them and be taken instead, so each time it is another.
+        const vec2 from = OnScreen(holds[tries * holds.size() / kTries]->Position());
         player::Press(from);
         player::Move(clamp(from + middle - OnScreen(place), size * 0.06f, size * vec2(0.9f, 0.84f)));
         player::Lift();

@@ -60,6 +60,11 @@ void CameraMovement::KeepOverLand() {
     const vec3 least = glm::mix(minBoundsForMinZoom, minBoundsForMaxZoom.value_or(minBoundsForMinZoom), out);
     const vec3 most = glm::mix(maxBoundsForMinZoom, maxBoundsForMaxZoom.value_or(maxBoundsForMinZoom), out);
     camPosition = glm::clamp(camPosition, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
+    if (!reach || !camera) return;
+    const vec3 right = camera->object.Right(), back = glm::normalize(camera->object.Up() * vec3(1, 0, 1));
+    const vec2 seen(glm::dot(camPosition, right), glm::dot(camPosition, back));
+    const vec2 kept = glm::clamp(seen, -*reach, *reach);
+    camPosition += right * (kept.x - seen.x) + back * (kept.y - seen.y);
 }
 
 void CameraMovement::PutRig() {

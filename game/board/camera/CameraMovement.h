@@ -29,7 +29,7 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
-              maxBoundsForMaxZoom, startPosition, wordMask, camera, waterCamera, edges, zoomPositionOffset,
+              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, waterCamera, edges, zoomPositionOffset,
               isGameplayCamera, bounsColliders)
 
 private:
@@ -51,6 +51,7 @@ private:
     vec3 minBoundsForMinZoom{-10, 0, -10};
     vec3 maxBoundsForMinZoom{10, 0, 10};
     std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: the same
+    std::optional<vec2> reach;  // how far it goes from the middle to the sides, and to the front and back
     vec3 startPosition{0};
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;

@@ -8,8 +8,8 @@
 #include "tests/runner/Sight.h"
 #include "tests/runner/Words.h"
 
-// "open in turn": buys these areas one after another. Each time, no cloud and no landmark may hide more of an open cell
-// than a corner.
+// "open in turn": opens these areas one after another, those of a list together. Each time, no cloud and no landmark
+// may hide more of an open cell than a corner. "open land": opens one, and that is all.
 
 using namespace com::brenk::merge_game;
 
@@ -63,22 +63,28 @@ void ExpectOpenLandInSight(const std::string& when) {
 }
 
 // Pays what it takes, if it takes gems.
-void Open(Area& area) {
-    area.UnlockArea();
-    player::Play(0.1f);
+void Open(int areaId) {
+    constexpr float kWindow = 0.6f;  // seconds until one has opened or closed
+    AreaManager::Instance->GetArea(areaId)->UnlockArea();
     auto* offer = GameplayUIManager::Find<MapGemsBuyView>();
-    if (offer->IsActive()) offer->OnBuyButtonClick();
-    player::Play(4);  // then its clouds have parted
+    if (!offer->IsActive()) return;
+    player::Play(kWindow);
+    offer->OnBuyButtonClick();
+    player::Play(kWindow);
 }
 
-void OpenInTurn(const Json& ids) {
+void OpenInTurn(const Json& turns) {
+    constexpr float kParting = 7;  // until the last cloud has gone
     ExpectOpenLandInSight(" at the start");
-    for (const Json& id : ids.AsList()) {
-        Open(*AreaManager::Instance->GetArea(id.Int()));
-        ExpectOpenLandInSight(Text(" after area ", id.Int()));
+    for (const Json& turn : turns.AsList()) {
+        for (const Json& id : turn.IsList() ? turn.AsList() : Json::List{turn}) Open(id.Int());
+        player::Play(kParting);
+        ExpectOpenLandInSight(Text(" after ", turn.Write()));
     }
 }
 
-const AddWords kClouds({.steps = {{"open in turn", OpenInTurn}}});
+void OpenLand(const Json& id) { Open(id.Int()); }
+
+const AddWords kClouds({.steps = {{"open in turn", OpenInTurn}, {"open land", OpenLand}}});
 
 }  // namespace
