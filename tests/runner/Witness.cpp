@@ -24,12 +24,21 @@ std::string Describe(const BaseCell& cell, int itemId, int level) {
     return Text(cell.MyArea().AreaId(), "/", cell.CellId(), ":", itemId, ",", level, " ");
 }
 
+// Land that isn't loaded yet holds only large ones, of which their own records tell.
 std::string Items() {
     std::string all;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (const BaseItem* item = cell->Item()) all += Describe(*cell, item->MyItemID(), item->Level());
+            if (const BaseItem* item = cell->Item();
+                item && DataManager::Instance->GetCellData(area->AreaId(), cell->CellId()))
+                all += Describe(*cell, item->MyItemID(), item->Level());
     return all;
+}
+
+// What a key has healed is free, though it doesn't show it yet.
+bool IsHealed(const BaseCell& cell) {
+    const auto config = DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId());
+    return cell.TmpLock && cell.MyArea().IsAreaUnlock() && config && !config->isCellLock;
 }
 
 std::string Board() {
@@ -38,7 +47,7 @@ std::string Board() {
     std::string all = Text(scene->name, " ", Items(), "blocked: ");
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (cell->IsBlock()) all += Text(area->AreaId(), "/", cell->CellId(), " ");
+            if (cell->IsBlock() && !IsHealed(*cell)) all += Text(area->AreaId(), "/", cell->CellId(), " ");
     return all;
 }
 
