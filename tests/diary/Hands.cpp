@@ -97,6 +97,16 @@ bool PressButton(std::string_view name, const GameObject* below) {
     return false;
 }
 
+// It looks at the land in front: where a button is, no place counts as clear.
+bool Press(const Component& offer) {
+    const auto buttons = offer.object.GetAllActiveBelow<Button>();
+    if (buttons.empty()) return false;
+    const vec3 before = normalize(Camera::Main()->object.Up() * vec3(-1, 0, -1)) * 1.5f;
+    if (!LookAt(offer.object.Position() + before)) return false;
+    player::Tap(*player::MiddleOf(buttons.front()->object));
+    return true;
+}
+
 bool AnswerWindow() {
     const BaseView* open = BaseView::LastOpenView();
     if (!open || !open->object.IsActiveInHierarchy()) return false;

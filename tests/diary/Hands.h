@@ -19,6 +19,9 @@ bool Carry(const BaseCell& from, const BaseCell& towards);
 // By its name, wherever it is seen; false when it isn't.
 bool PressButton(std::string_view name, const GameObject* below = nullptr);
 
+// The button of what stands over the land, which is looked at first.
+bool Press(const Component& offer);
+
 // Presses what ends the window that is open, or goes back from what would cost something. False: none is open.
 bool AnswerWindow();
 

@@ -117,7 +117,7 @@ bool Islander::OpenLand() {
     for (const RemoveCloudPopupView* offer : Scenes::All<RemoveCloudPopupView>())
         if (offer->IsShown() && !IsTired(offer)) {
             Tire(offer, 30);
-            if (!hands::Tap(offer->object.Position())) continue;
+            if (!hands::Press(*offer)) continue;
             player::Play(3);
             return true;
         }
@@ -219,8 +219,8 @@ bool Islander::Gather(const Group& group, size_t wanted) {
     const auto isOutside = [&](const Cell& cell) { return std::ranges::count(heap, &cell) == 0; };
     Cell* next = NearestTo(heart->Position(), all, isOutside);
     if (!next && heap.size() >= wanted) {  // all lie together: one of them goes onto its neighbour
-        next = heap.back();
-        heap.pop_back();
+        next = heap[1];
+        heap.erase(heap.begin() + 1);
     }
     if (!next) return false;
     if (heap.size() + 1 >= wanted) {
