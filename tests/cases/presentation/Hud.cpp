@@ -106,14 +106,18 @@ Area2D Seen(const Button& button) {
 
 void CoverEdges(const Json& pixels) { Device::cutOuts = vec2(pixels[0].Number(), pixels[1].Number()); }
 
-// All buttons are wholly on the screen and clear of its cameras, none lies on another one, and the middle is the
-// board's.
+// All buttons are wholly on the screen and clear of its cameras, none lies on another one or under a note, and the
+// middle is the board's.
 void ExpectRoom(const Json&) {
     constexpr float kHair = 2;
     const vec2 screen = Screen::Size();
     const Area2D free{{Device::cutOuts.x, 0}, {screen.x - Device::cutOuts.y, screen.y}};
     const Area2D middle{screen * vec2(0.25f, 0.2f), screen * vec2(0.75f, 0.85f)};
     std::vector<std::pair<std::string, Area2D>> others;
+    for (const char* note : {"DailytaskCompletePopup", "spinWheelAvailablePopup"})
+        if (const GameObject& shown = *GameplayUIManager::Find<TopbarView>()->object.Child(note);
+            shown.IsActiveInHierarchy())
+            others.emplace_back(note, OnScreen(shown));
     for (const Button* button : Scenes::All<Button>()) {
         const Area2D seen = button->IsActive() ? Seen(*button) : Area2D{};
         if (std::min(seen.Size().x, seen.Size().y) < kHair) continue;
