@@ -54,6 +54,7 @@ public:
 private:
     void Start() {
         Settings::SetFolder(folder);
+        Settings::SetInt("CutScenePlayed", 1);
         Settings::SetText("LastLoadedSceneName", "bench/Field");
         StartOptions options;
         options.dataFolder = folder;
