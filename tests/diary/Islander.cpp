@@ -27,7 +27,7 @@ namespace {
 
 constexpr float kLook = 0.5f;     // seconds between two doings
 constexpr float kPatience = 60;   // seconds that somebody waits for a worker before leaving
-constexpr int kSomeRoom = 8;      // cells that should stay free
+constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
 constexpr int kLeastEnergy = 12;  // for any harvest
 
@@ -218,10 +218,11 @@ bool Islander::Gather(const Group& group, size_t wanted) {
     const std::vector<Ref<Cell>> all(group.begin(), group.end());
     const auto isOutside = [&](const Cell& cell) { return std::ranges::count(heap, &cell) == 0; };
     Cell* next = NearestTo(heart->Position(), all, isOutside);
-    if (!next && heap.size() >= wanted) {  // all lie together: one of them goes onto its neighbour
-        next = heap[1];
-        heap.erase(heap.begin() + 1);
-    }
+    if (!next && heap.size() >= wanted)  // all lie together: one goes onto the others that stay together without it
+        next = NearestTo(heart->Position(), all, [&](Cell& cell) {
+            const auto rest = heart->MyArea().FindNeighborsWithSameItem(&cell, *heart);
+            return &cell != heart && rest.size() + 1 >= wanted;
+        });
     if (!next) return false;
     if (heap.size() + 1 >= wanted) {
         merges += hands::Drag(*next, *heart);
