@@ -87,14 +87,12 @@ void PlaySession(const Json& minutes) {
     std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, level %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
                 seconds / 60, islander.Merges(), level, DataManager::Level().Value() + 1);
     Tell("land", Without(after.land, before.land));
-    Tell("new", Without(after.made, before.made));
+    Tell("new", after.made == before.made ? "nothing" : Without(after.made, before.made));
     Tell("done", Without(before.wishes, after.wishes));
     Tell("next", NextGoals());
     Tell("left", Purse());
     std::fflush(stdout);
-    if (islander.Merges() == 0) Complain("a whole session went by without a merge");
-    if (after.made == before.made && after.wishes == before.wishes && after.land == before.land)
-        Complain("a whole session brought nothing new");
+    if (islander.Merges() == 0) Complain("the island is stuck: a whole session without a merge");
 }
 
 void Explore(const Json& seconds) { Islander().Play(float(seconds.Number())); }

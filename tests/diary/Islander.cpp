@@ -63,7 +63,7 @@ float Islander::Play(float seconds) {
 
 bool Islander::DoSomething() {
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
-    return FollowTutorial() || hands::AnswerWindow() || (!isLed && OpenLand()) || UseSomething() ||
+    return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || UseSomething() ||
            Merge(isLed || room < kSomeRoom) || ClaimTasks() || Merge(true);
 }
 
@@ -180,16 +180,17 @@ bool Islander::UseSomething() {
     }
     if (!best) return false;
     const auto before = AllThatShows();
-    if (hands::Use(*best)) Cook();
+    hands::Use(*best);
     Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
 }
 
-// What was cooked is served, and the next dish begun.
-void Islander::Cook() {
-    for (const char* button : {"claimButton", "makeButton"})
-        if (const auto* kitchen = GameplayUIManager::Find<OrderView>(); kitchen && kitchen->IsActive())
-            if (hands::PressButton(button, &kitchen->object)) player::Play(1);
+// In the open kitchen: what is done is served, or the next dish begun.
+bool Islander::Cook() {
+    const auto* kitchen = GameplayUIManager::Find<OrderView>();
+    if (!kitchen || !kitchen->IsActive() || IsTired("kitchen")) return false;
+    Tire("kitchen", 5);
+    return hands::PressButton("claimButton", &kitchen->object) || hands::PressButton("makeButton", &kitchen->object);
 }
 
 // --- Merging ---

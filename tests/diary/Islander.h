@@ -27,7 +27,7 @@ private:
     bool OpenLand();
     bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething();
-    void Cook();
+    bool Cook();
     bool Merge(bool isInNeed);
     bool Gather(const Group& group, size_t wanted);
     bool ClaimTasks();
