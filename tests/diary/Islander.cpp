@@ -25,8 +25,9 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-constexpr float kLook = 0.5f;     // seconds between two doings
-constexpr float kPatience = 60;   // seconds that somebody waits for a worker before leaving
+constexpr float kLook = 0.5f;    // seconds between two doings
+constexpr float kPatience = 60;  // seconds that somebody waits for a worker before leaving
+constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
 constexpr int kLeastEnergy = 12;  // for any harvest
@@ -160,7 +161,7 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (room < 3) return 0;
     if (dynamic_cast<const HarvestItem*>(&item)) return 5;
-    if (dynamic_cast<const ChestItem*>(&item)) return room > kSomeRoom ? 4 : 0;
+    if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
     if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
     if (dynamic_cast<const MagicWellItem*>(&item)) return 4;
     if (dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
