@@ -21,7 +21,8 @@ std::vector<const BaseCell*> EmptyPlaces() {
     std::vector<const BaseCell*> places;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (!cell->HasItem() && IsClear(OnScreen(cell->Position()))) places.push_back(cell.Get());
+            if ((!cell->HasItem() || cell->IsBlock()) && IsClear(OnScreen(cell->Position())))
+                places.push_back(cell.Get());
     return places;
 }
 
@@ -76,15 +77,19 @@ bool Drag(const BaseCell& from, const BaseCell& to) {
 
 bool Carry(const BaseCell& from, const BaseCell& towards) {
     if (!LookAt(from.Position())) return false;
-    const BaseCell* best = nullptr;
-    float nearest = distance(from.Position(), towards.Position()) - 1;
-    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell()) {
-        const float left = distance(cell->Position(), towards.Position());
-        if (!cell->IsFree() || left >= nearest || !IsClear(OnScreen(cell->Position()))) continue;
-        nearest = left;
-        best = cell;
-    }
-    return best && Drag(from, *best);
+    const auto isOnTheWay = [&](const BaseCell& cell) {
+        return distance(cell.Position(), towards.Position()) < distance(from.Position(), towards.Position()) - 1 &&
+               IsClear(OnScreen(cell.Position()));
+    };
+    const auto cells = AreaManager::Instance->GetUnlockCell();
+    const auto isFree = [&](const BaseCell& cell) { return cell.IsFree() && isOnTheWay(cell); };
+    const auto changesPlaces = [&](const BaseCell& cell) {
+        return &cell != &towards && cell.HasItem() && cell.Item()->CanMoveItem() && isOnTheWay(cell) &&
+               !BaseItem::IsMyTypeAndLevel(*cell.Item(), *from.Item());
+    };
+    const BaseCell* next = NearestTo(towards.Position(), cells, isFree);
+    if (!next) next = NearestTo(towards.Position(), cells, changesPlaces);
+    return next && Drag(from, *next);
 }
 
 bool PressButton(std::string_view name, const GameObject* below) {
