@@ -8,7 +8,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemUpgradeManager.h"
-#include "game/board/timers/ItemTicker.h"
+#include "game/core/time/Countdown.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/book/DiscoveryView.h"
 
@@ -18,7 +18,8 @@ using namespace com::brenk::merge_game;
 namespace {
 
 constexpr float kFrame = 0.016f;
-constexpr int kGroup = 5, kInFlight = 300, kAtWork = 300;
+constexpr int kGroup = 5, kInFlight = 300;
+constexpr int kCrops = 14, kCropLevel = 6, kHouses = 49, kHouseLevel = 6;
 
 double Megabytes() {
     long pages = 0, resident = 0;
@@ -56,6 +57,7 @@ private:
         Settings::SetFolder(folder);
         Settings::SetInt("CutScenePlayed", 1);
         Settings::SetText("LastLoadedSceneName", "bench/Field");
+        for (const char* over : {"CutScenePlayed", "TutorialPlayed"}) Settings::SetInt(over, 1);
         StartOptions options;
         options.dataFolder = folder;
         options.size = {1920, 1080};
@@ -80,18 +82,23 @@ void StartBoard(benchmark::State& state) {
 }
 BENCHMARK(StartBoard)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// Every fifth thing works, and shows how long it still takes. All figures are seen at once, so that none is drawn
-// later.
-void PutToWork(const Game& game) {
-    const Template countdown("board/TimerTicker");
-    for (int i = 0; i < kAtWork; ++i)
-        if (const BaseItem* item = game.Cell(i * 10).Item())
-            countdown.Copy(&item->object).Get<TimerTicker>()->Show(Clock::Now() + TimeSpan::Seconds(1800 + 7 * i));
+// So many things make way for houses that are being built, and for crops that grow.
+void PutToWork(const Game& game, int producers) {
+    for (int i = 0; i < producers; ++i) {
+        BaseCell& cell = game.Cell(i * 10);
+        cell.RemoveItem(nullptr, 0);
+        const bool isCrop = i % 3 == 0;
+        const Json end = ToJson(Countdown(Clock::Now() + TimeSpan::Seconds(1800 + 7 * i)));
+        const FieldMap underWay{{"EndTime", end}, {"IsInstantWokerUsed", true}, {"EndDate", end}, {"HarvestCount", 1}};
+        cell.AddItem(isCrop ? kCrops : kHouses, isCrop ? kCropLevel : kHouseLevel, &underWay);
+    }
+    for (int i = 0; i < 200; ++i) App::Frame(kFrame);  // all have arrived
 }
 
+// With so many producers under way, and without any.
 void BoardFrame(benchmark::State& state) {
     Game game;
-    PutToWork(game);
+    PutToWork(game, int(state.range(0)));
     std::vector<double> times;
     int frame = 0;
     for (auto _ : state) {
@@ -112,7 +119,7 @@ void BoardFrame(benchmark::State& state) {
     state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
     state.counters["draw_calls"] = Screen::DrawCalls();
 }
-BENCHMARK(BoardFrame)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(BoardFrame)->Arg(0)->Arg(300)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // With everything that it sets off at once. What it changed goes to the writer at the end of the frame: see StoreBench.
 void MergeFive(benchmark::State& state) {
