@@ -14,6 +14,15 @@ void ToastMessageWithImage::SetMessage(const std::string& message, const Picture
     object.Get<Rect>()->SetWidth(std::min(messageText->NeededSize().x + kRim, kWidest));
     messageImage->object.SetActive(bool(picture));
     if (picture) messageImage->picture = picture;
+    lifting.Kill();
+    lift = 0;
+    newer = 0;
+}
+
+void ToastMessageWithImage::MakeRoom() {
+    constexpr float kRow = 104;
+    lifting.Kill();
+    lifting = ChangeTo(this, &ToastMessageWithImage::lift, ++newer * kRow, 0.15f);
 }
 
 void ToastMessageView::Tell(const std::string& text, bool isTerm) {
@@ -47,26 +56,26 @@ void ToastMessageView::Show(const std::string& message, const Picture& picture, 
 
 void ToastMessageView::Show(const std::string& message, const Picture& picture, vec3 from, vec3 to, float duration) {
     object.SetActive(true);
-    for (auto& toast : instanceObjects) {
-        if (toast->object.IsActive()) continue;
-        toast->SetMessage(message, picture);
-        toast->object.SetActive(true);
-        Start(Rise(toast, from, to, duration));
-        return;
-    }
+    const auto free = std::ranges::find_if(instanceObjects, [](const auto& toast) { return !toast->object.IsActive(); });
+    if (free == instanceObjects.end()) return;
+    for (auto& toast : instanceObjects)
+        if (toast->object.IsActive()) toast->MakeRoom();
+    (*free)->SetMessage(message, picture);
+    (*free)->object.SetActive(true);
+    Start(Rise(*free, from, to, duration));
 }
 
 // It rises for four fifths of its time and fades for the rest.
 Routine ToastMessageView::Rise(Ref<ToastMessageWithImage> toast, vec3 from, vec3 to, float duration) {
+    constexpr float kRising = 0.8f;
     const Ref<Rect> place = toast->object.Get<Rect>();
     const Ref<Group> whole = toast->object.Get<Group>();
-    const auto fade = [whole](float alpha) { whole->alpha = alpha; };
-    fade(1);
-    co_await Progress(0.8f * duration,
-                      [=, this](float t) { place->SetPosition(vec2(from + (to - from) * moveCurve(t))); });
-    co_await Progress(0.2f * duration, [=](float t) { fade(1 - t); });
+    co_await Progress(duration, [=, this](float t) {
+        const vec2 risen(from + (to - from) * moveCurve(std::min(t / kRising, 1.f)));
+        place->SetPosition(risen + vec2(0, toast->Lift()));
+        whole->alpha = std::min((1 - t) / (1 - kRising), 1.f);
+    });
     toast->object.SetActive(false);
-    fade(1);
 }
 
 }  // namespace com::brenk::merge_game

@@ -12,8 +12,15 @@ public:
     Ref<Image> messageImage;
 
     void SetMessage(const std::string& message, const Picture& picture = {});
+    void MakeRoom();  // for a newer one below it
+    float Lift() const { return lift; }
 
     FIELDS_OF(Component, messageText, messageImage)
+
+private:
+    float lift = 0;
+    int newer = 0;
+    Tween lifting;
 };
 
 // Short texts that float up and fade, several at once. They wait for no other view.

@@ -18,7 +18,7 @@ REGISTER(TravelSlot)
 void TravelSlot::ShowPlace(const std::string& scene, const std::string& term, const Picture& postcard) {
     Reset();
     sceneName = scene;
-    picture->picture = postcard;
+    if (postcard) picture->picture = postcard;
     title->text = MergeLocalization::GetTranslate(term);
     object.SetActive(true);
 }

@@ -1,9 +1,11 @@
+#include "game/board/info/BaseItemPopup.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventRewardProgressData.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
 #include "game/events/timed/passive/PassiveEventRecords.h"
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
 #include "game/goals/quests/QuestConfig.h"
+#include "game/presentation/hud/HudButton.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "tests/runner/Words.h"
@@ -63,8 +65,9 @@ void ShowEverything(const Json&) {
 
     auto& bar = *GameplayUIManager::Find<TopbarView>();
     bar.ActiveDailyTaskCompletePopup(true, "Three New Roofs");
+    bar.SetExtraWorkerRedIcon(true);
     for (const char* part :
-         {"level/redNotification", "Pills/Workers/Timer", "Pills/Workers/Badge", "Pills/Energy/Frame",
+         {"level/redNotification", "Pills/Workers/Timer", "Pills/Energy/Frame",
           "Pills/Energy/timerObject", "Pills/Energy/Badge", "Mail/Badge", "spinWheelAvailablePopup"})
         bar.object.Child(part)->SetActive(true);
 
@@ -104,10 +107,22 @@ Area2D Seen(const Button& button) {
     return seen;
 }
 
+// What an item on the board asks just now.
+std::optional<Area2D> OpenPopup() {
+    const auto popup = BaseItemPopup::LastOpenPopup;
+    const Canvas* canvas = popup ? popup->object.GetBelow<Canvas>() : nullptr;
+    if (!canvas || !canvas->isInWorld) return {};
+    const Rect& panel = *Rect::Of(canvas->object);
+    const auto onScreen = [&](vec2 corner) {
+        return vec2(Camera::Main()->WorldToScreen(canvas->object.ToWorld(vec3(corner, 0))));
+    };
+    return Area2D{onScreen(panel.Min()), onScreen(panel.Max())};
+}
+
 void CoverEdges(const Json& pixels) { Device::cutOuts = vec2(pixels[0].Number(), pixels[1].Number()); }
 
-// All buttons are wholly on the screen and clear of its cameras, none lies on another one or under a note, and the
-// middle is the board's.
+// All buttons are wholly on the screen and clear of its cameras; none lies on another one, under a note or the arrow at
+// another one, or on what an item asks; and the middle is the board's.
 void ExpectRoom(const Json&) {
     constexpr float kHair = 2;
     const vec2 screen = Screen::Size();
@@ -118,6 +133,7 @@ void ExpectRoom(const Json&) {
         if (const GameObject& shown = *GameplayUIManager::Find<TopbarView>()->object.Child(note);
             shown.IsActiveInHierarchy())
             others.emplace_back(note, OnScreen(shown));
+    if (const auto popup = OpenPopup()) others.emplace_back("what an item asks", *popup);
     for (const Button* button : Scenes::All<Button>()) {
         const Area2D seen = button->IsActive() ? Seen(*button) : Area2D{};
         if (std::min(seen.Size().x, seen.Size().y) < kHair) continue;
@@ -130,6 +146,14 @@ void ExpectRoom(const Json&) {
             if (std::min(common.x, common.y) > kHair) Complain(Text(name, " covers ", other));
         }
         others.back() = {name, seen};
+
+        for (const HudButton* pointedAt : Scenes::All<HudButton>()) {
+            const GameObject* arrow = pointedAt->object.Child("Arrow/Picture");
+            if (!arrow || !arrow->IsActiveInHierarchy() || &pointedAt->object == &button->object) continue;
+            const vec2 common = seen.Within(OnScreen(*arrow)).Size();
+            if (std::min(common.x, common.y) > kHair)
+                Complain(Text("the arrow at ", pointedAt->object.name, " covers ", name));
+        }
     }
 }
 
