@@ -146,7 +146,7 @@ void HarvestItem::ShowGrowth() {
 
 // What it pays comes with the last thing of a harvest.
 void HarvestItem::GivePendingReward() {
-    if (GiveAll(pendingReward, {.isMadeReady = false, .sound = SFXType::None}) == HandedOut::NotAll) {
+    if (GiveAll(pendingReward, How()) == HandedOut::NotAll) {
         if (!shake.IsRunning()) shake = ShakeScale(this, kShakeSeconds, kShakeStrength);
     } else {
         const HarvestItemConfig& harvest = harvests[size_t(std::max(0, currentHarvestCount - 1))];

@@ -33,6 +33,7 @@ private:
     int RemoveEnergy() const override { return removeEnergy; }
     int RemoveSeconds() const override { return harvests.back().harvestTimeInSecond; }
     Rewards& LeftBehind() override;
+    HandingOut How() const override { return {.isMadeReady = false, .sound = SFXType::None}; }
     void OnRemoveBegin() override { harvestFillbar->Hide(); }
     void OnRemoved() override;
 

@@ -40,7 +40,9 @@ void RemovableItem::OnRemovalTap() {
                                : removeView->Show(TimeSpan::Seconds(RemoveSeconds()), RemoveEnergy());
         return;
     }
-    if (GiveAll(LeftBehind(), {.last = LastReward::TakesPlace}) == HandedOut::TookPlace) return OnRemoved();
+    HandingOut how = How();
+    how.last = LastReward::TakesPlace;
+    if (GiveAll(LeftBehind(), how) == HandedOut::TookPlace) return OnRemoved();
     MyCell().SaveData();
 }
 

@@ -20,6 +20,7 @@ protected:
     virtual int RemoveEnergy() const = 0;
     virtual int RemoveSeconds() const = 0;
     virtual Rewards& LeftBehind() = 0;  // drawn by now
+    virtual HandingOut How() const { return {}; }
     virtual void OnRemoveBegin() {}
     virtual void OnRemoved() {}  // it has left the board
 
