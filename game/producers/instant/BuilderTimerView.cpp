@@ -20,12 +20,16 @@ void BuilderFillbar::Hide() {
 }
 
 void BuilderTimerView::Show(int remain, int total) {
+    SetPopUp(remain, total);
+    builderFillbar->Hide();
+    Show();
+}
+
+void BuilderTimerView::SetPopUp(int remain, int total) {
     ramainTime = remain;
     totaltime = total;
     fillBarImage->Fill(total > 0 ? float(remain) / float(total) : 0);
     timerText->text = Text(Constant::TimerIcon, " ", Extension::FormateTimeSpan(TimeSpan::Seconds(remain)));
-    builderFillbar->Hide();
-    Show();
 }
 
 void BuilderTimerView::Hide(Callback onHideComplete) {

@@ -23,6 +23,7 @@ class BuilderTimerView : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;
     void Show(int remain, int total);
+    void SetPopUp(int remain, int total);  // while it is open
     void Hide(Callback onHideComplete = {}) override;
 
     FIELDS_OF(BaseItemPopup, fillBarImage, timerText, builderFillbar)

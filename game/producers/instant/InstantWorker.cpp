@@ -23,7 +23,7 @@ void InstantWorker::InitItem(BaseCell& cell, const FieldMap* data) {
     BaseItem::InitItem(cell, data);
     remainTime = std::max(0, ExtensionClass::GetConverted(data, kRemainTime, timeInSeconds));
     Register();
-    ShowFillbar();
+    ShowBudget();
 }
 
 FieldMap InstantWorker::GetSaveData() const {
@@ -53,7 +53,12 @@ void InstantWorker::OnItemClicked() {
     Tell(&WorkerHelper::OnInstantWorkTap);
 }
 
-void InstantWorker::ShowFillbar() { builderFillbar->Show(remainTime, timeInSeconds); }
+// The bar waits until the figures have closed.
+void InstantWorker::ShowBudget() {
+    if (!builderTimerView->IsActive()) return builderFillbar->Show(remainTime, timeInSeconds);
+    builderTimerView->SetPopUp(remainTime, timeInSeconds);
+    builderTimerView->Hide();
+}
 
 // --- At work ---
 
@@ -63,8 +68,7 @@ void InstantWorker::UseWorker(int seconds, BaseCell& itemCell) {
     if (const BaseItem* built = itemCell.Item())
         Tell(&AnalyticsEventManager::LogEvent_InstantBuilderUsed, built->MyItemID(), built->Level());
     if (remainTime > 0) {
-        if (builderTimerView->IsActive()) builderTimerView->Hide();
-        ShowFillbar();
+        ShowBudget();
         return MyCell().SaveData();
     }
     Tell(&WorkerHelper::RemoveInstaceWorker, *this);

@@ -26,7 +26,7 @@ public:
 
 private:
     void Register();
-    void ShowFillbar();
+    void ShowBudget();
     void GiveRemoveReward(BaseCell& itemCell);
 
     int timeInSeconds = 0;
