@@ -1,12 +1,13 @@
 #include "game/board/unlock/HowToGetKeysView.h"
 
+#include "game/core/popups/ToastMessageView.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(HowToGetKeysView)
 
-void HowToGetKeysView::FindFirst(const FindActions& actions) {
-    for (const auto& action : actions)
-        if (action->FindTask()) return;
+void HowToGetKeysView::ShowFirst(const FindActions& actions) {
+    if (!Find(actions)) ToastMessageView::Tell("Nothing on the island gives that yet");
 }
 
 }  // namespace com::brenk::merge_game

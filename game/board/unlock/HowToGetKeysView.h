@@ -8,16 +8,15 @@ namespace com::brenk::merge_game {
 // Three buttons that show the player where keys come from.
 class HowToGetKeysView : public BaseView {
 public:
-    void OnCollectButtonClick() { FindFirst(collectFindActions); }
-    void OnMakeButtonClick() { FindFirst(makeFindActions); }
-    void OnMergeButtonClick() { FindFirst(mergeFindActions); }
+    void OnCollectButtonClick() { ShowFirst(collectFindActions); }
+    void OnMakeButtonClick() { ShowFirst(makeFindActions); }
+    void OnMergeButtonClick() { ShowFirst(mergeFindActions); }
 
     FIELDS_OF(BaseView, collectFindActions, makeFindActions, mergeFindActions)
     OPERATIONS(OnCollectButtonClick, OnMakeButtonClick, OnMergeButtonClick)
 
 private:
-    using FindActions = std::vector<std::shared_ptr<FindAction>>;
-    static void FindFirst(const FindActions& actions);
+    static void ShowFirst(const FindActions& actions);
 
     FindActions collectFindActions;
     FindActions makeFindActions;
