@@ -10,11 +10,12 @@ class SortingGroup : public Component {
 public:
     SortingLayer layer = SortingLayer::Default;
     int order = 0;
+    bool isApart = false;  // even within another group it takes a place of its own
 
     void OnActivated() override;
     void OnDeactivated() override;
 
-    FIELDS_OF(Component, layer, order)
+    FIELDS_OF(Component, layer, order, isApart)
 
 private:
     friend class World;

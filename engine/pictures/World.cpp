@@ -89,13 +89,18 @@ std::vector<World::Thing>& World::Things() {
     for (const SortingGroup* group : groups) {
         const GameObject* above = group->object.Parent();
         uint32_t part = 0;
-        if (!above || !above->GetAbove<SortingGroup>()) GiveGroupPlaces(things, group->object, *group, part);
+        if (group->isApart || !above || !above->GetAbove<SortingGroup>())
+            GiveGroupPlaces(things, group->object, *group, part);
     }
     return things;
 }
 
 void World::GiveGroupPlaces(std::vector<Thing>& things, const GameObject& object, const SortingGroup& group,
                             uint32_t& part) {
+    for (Component* component : object.Components())
+        if (component != &group && &component->Class() == detail::classOf<SortingGroup> &&
+            static_cast<SortingGroup*>(component)->isApart)
+            return;
     for (Component* component : object.Components())
         if (auto* drawable = dynamic_cast<Drawable*>(component))
             if (drawable->index < drawables.size() && drawables[drawable->index] == drawable)

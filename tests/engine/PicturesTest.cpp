@@ -112,6 +112,14 @@ TEST_F(PicturesTest, AGroupIsOneThing) {
     group.order = 1;
     first.object.SetAsLastSibling();
     EXPECT_EQ(Take().Middle(), kRed);
+
+    GameObject& note = GameObject::Make("Note", &item);
+    note.SetAsFirstSibling();
+    auto& apart = note.Add<SortingGroup>();
+    apart.isApart = true;
+    apart.order = 2;
+    Show("blue", 8, &note);
+    EXPECT_EQ(Take().Middle(), kBlue) << "what stands apart has a place of its own";
 }
 
 TEST_F(PicturesTest, PanelsKeepTheirCornersAtAnySize) {

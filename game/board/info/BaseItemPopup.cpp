@@ -12,6 +12,7 @@ constexpr float kPopupSeconds = 0.15f;
 constexpr float kGap = 12;          // to the edges of the screen, and to the buttons there
 constexpr float kCovered = 0.6f;    // how far a popup may sink over its item and still point at it
 constexpr float kTipToCorner = 0.3f;
+constexpr float kCellsAcross = 7;   // the shorter side of the screen: from farther away popups keep their size
 
 struct Part {
     vec2 least, most;  // of the screen, in pixels
@@ -57,21 +58,32 @@ vec2 WayToFreeRoom(Part popup) {
 void BaseItemPopup::Show() {
     object.SetActive(true);
     if (LastOpenPopup && LastOpenPopup != this && AddToLastOpenView()) LastOpenPopup->Hide();
-    if (AddToLastOpenView()) StayInView();
+    const vec3 open = animationScale * (AddToLastOpenView() ? LargerFromAfar() : 1);
+    if (AddToLastOpenView()) StayInView(open);
     object.SetLocalScale(vec3(0));
-    growth.Grow(object, animationScale, kPopupSeconds);
+    growth.Grow(object, open, kPopupSeconds);
     if (AddToLastOpenView()) LastOpenPopup = this;
+}
+
+// However small the board is seen, a thumb finds the buttons.
+float BaseItemPopup::LargerFromAfar() const {
+    const Camera* camera = Camera::Main();
+    const auto* canvas = object.GetBelow<Canvas>();
+    if (!camera || !canvas || !canvas->isInWorld) return 1;
+    const vec2 screen = Screen::Size();
+    const float cell = 0.5f * screen.y / camera->Reach().y;
+    return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
 }
 
 // Over an item at the edge of the screen it stands aside, so that all of it can be read and tapped. Its tip still points at
 // the item.
-void BaseItemPopup::StayInView() {
+void BaseItemPopup::StayInView(vec3 scale) {
     const Camera* camera = Camera::Main();
     const auto* canvas = object.GetBelow<Canvas>();
     if (!camera || !canvas || !canvas->isInWorld) return;
     if (!place) place = object.LocalPosition();
     object.SetLocalPosition(*place);
-    object.SetLocalScale(animationScale);
+    object.SetLocalScale(scale);
 
     const Rect& panel = *Rect::Of(canvas->object);
     const vec2 way = WayToFreeRoom({vec2(camera->WorldToScreen(panel.object.ToWorld(vec3(panel.Min(), 0)))),

@@ -20,7 +20,8 @@ public:
     FIELDS_OF(Component, animationScale)
 
 private:
-    void StayInView();
+    float LargerFromAfar() const;
+    void StayInView(vec3 scale);
 
     vec3 animationScale{1};  // of the popup when it is open
     std::optional<vec3> place;
