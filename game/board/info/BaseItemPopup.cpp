@@ -9,10 +9,10 @@ REGISTER(BaseItemPopup)
 
 namespace {
 constexpr float kPopupSeconds = 0.15f;
-constexpr float kGap = 12;          // to the edges of the screen, and to the buttons there
-constexpr float kCovered = 0.6f;    // how far a popup may sink over its item and still point at it
+constexpr float kGap = 12;        // to the edges of the screen, and to the buttons there
+constexpr float kCovered = 0.6f;  // how far a popup may sink over its item and still point at it
 constexpr float kTipToCorner = 0.3f;
-constexpr float kCellsAcross = 7;   // the shorter side of the screen: from farther away popups keep their size
+constexpr float kCellsAcross = 7;  // the shorter side of the screen: from farther away popups keep their size
 
 struct Part {
     vec2 least, most;  // of the screen, in pixels
@@ -26,8 +26,8 @@ std::vector<Part> ButtonsAroundTheBoard() {
     for (const Button* button : hud->object.GetAllBelow<Button>()) {
         const Rect& rect = *Rect::Of(button->object);
         if (!button->IsActive()) continue;
-        all.push_back({vec2(button->object.ToWorld(vec3(rect.Min(), 0))),
-                       vec2(button->object.ToWorld(vec3(rect.Max(), 0)))});
+        all.push_back(
+            {vec2(button->object.ToWorld(vec3(rect.Min(), 0))), vec2(button->object.ToWorld(vec3(rect.Max(), 0)))});
     }
     return all;
 }
@@ -75,8 +75,8 @@ float BaseItemPopup::LargerFromAfar() const {
     return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
 }
 
-// Over an item at the edge of the screen it stands aside, so that all of it can be read and tapped. Its tip still points at
-// the item.
+// Over an item at the edge of the screen it stands aside, so that all of it can be read and tapped. Its tip still
+// points at the item.
 void BaseItemPopup::StayInView(vec3 scale) {
     const Camera* camera = Camera::Main();
     const auto* canvas = object.GetBelow<Canvas>();

@@ -56,7 +56,8 @@ void ToastMessageView::Show(const std::string& message, const Picture& picture, 
 
 void ToastMessageView::Show(const std::string& message, const Picture& picture, vec3 from, vec3 to, float duration) {
     object.SetActive(true);
-    const auto free = std::ranges::find_if(instanceObjects, [](const auto& toast) { return !toast->object.IsActive(); });
+    const auto free =
+        std::ranges::find_if(instanceObjects, [](const auto& toast) { return !toast->object.IsActive(); });
     if (free == instanceObjects.end()) return;
     for (auto& toast : instanceObjects)
         if (toast->object.IsActive()) toast->MakeRoom();

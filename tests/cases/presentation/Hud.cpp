@@ -66,9 +66,8 @@ void ShowEverything(const Json&) {
     auto& bar = *GameplayUIManager::Find<TopbarView>();
     bar.ActiveDailyTaskCompletePopup(true, "Three New Roofs");
     bar.SetExtraWorkerRedIcon(true);
-    for (const char* part :
-         {"level/redNotification", "Pills/Workers/Timer", "Pills/Energy/Frame",
-          "Pills/Energy/timerObject", "Pills/Energy/Badge", "Mail/Badge", "spinWheelAvailablePopup"})
+    for (const char* part : {"level/redNotification", "Pills/Workers/Timer", "Pills/Energy/Frame",
+                             "Pills/Energy/timerObject", "Pills/Energy/Badge", "Mail/Badge", "spinWheelAvailablePopup"})
         bar.object.Child(part)->SetActive(true);
 
     // What their owners will write and draw on them
