@@ -112,7 +112,7 @@ void PlayerPrefbsHelper::Tell(const std::string& key) { onValueChange.Raise(key)
 void PlayerPrefbsHelper::OnRestart() { dropsWrites = wasReplaced; }
 
 void PlayerPrefbsHelper::OnNewGame() {
-    if (dropsWrites) ClearCaches();  // what the old game asked for meanwhile
+    if (dropsWrites || !saveData) ClearCaches();  // what the old game asked for meanwhile, or did without saving it
     dropsWrites = wasReplaced = false;
     saveData = true;
 }

@@ -62,7 +62,9 @@ void DailyTaskManager::FirstTimeDailyTaskInit() {
     BeginDay(Find(firstTimeDailyTask));
 }
 
+// Who has done all of yesterday's gets the present for it, also when nobody has looked since.
 void DailyTaskManager::ResetAllTask() {
+    GiveAllTaskFinishReward();
     SetProgressIndex();
     BeginDay(SetCurrentTask());
     const DateTime now = TimeManager::Now();

@@ -9,6 +9,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/hud/ShovelButton.h"
 #include "game/presentation/topbar/TopbarView.h"
+#include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
 
 // How the board is played at random, and what holds on it whenever all is at rest.
@@ -67,7 +68,8 @@ Json HoldItem(Dice& dice) {
     return items.empty() ? Json() : Step("hold", Json::List{NameOf(*dice.Pick(items)), dice.Between(0.1f, 1.5f)});
 }
 
-// Something like what lies somewhere already: in reach, so that there is always something to merge, or far away.
+// Something like what lies somewhere already: in reach, so that there is always something to merge, or far away. Of the
+// large ones there is but one.
 Json Give(Dice& dice) {
     const auto cells = CellsWithinReach([](auto& cell) { return !cell.IsBlock(); });
     auto items = CellsWithinReach(CanBeTaken);
@@ -76,6 +78,7 @@ Json Give(Dice& dice) {
         for (const BaseItem* item : AreaManager::Instance->GetAllItems()) items.push_back(&item->MyCell());
     if (items.empty()) return Step("give", Json::List{NameOf(*dice.Pick(cells)), 20, 0});
     const BaseItem& like = *dice.Pick(items)->Item();
+    if (dynamic_cast<const LargeItem*>(&like)) return {};
     const int level = std::max(like.Level() - dice.Below(2), 0);
     return Step("give", Json::List{NameOf(*dice.Pick(cells)), like.MyItemID(), level});
 }

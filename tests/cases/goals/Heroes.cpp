@@ -1,5 +1,9 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/presentation/hud/MainView.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
@@ -27,9 +31,39 @@ void ExpectPortions(const Json& count) {
     Expect("portions of porridge", count, portions);
 }
 
+// --- At random ---
+
+Json StockUp(Dice& dice) {
+    const int crops[] = {70, 71, 72, 73, 74};
+    return InventoryManager::Instance ? Step("store", Step(std::to_string(dice.Pick(crops)).c_str(), dice.Below(6)))
+                                      : Json();
+}
+
+// Whoever isn't there yet comes, one after the other.
+Json Welcome(Dice&) {
+    const auto* heroes = CharacterManager::Instance.Get();
+    const auto areas = AreaManager::Instance ? AreaManager::Instance->GetAreas() : std::vector<Ref<Area>>();
+    const int next = heroes ? heroes->GetNextUndiscoveredCharacherLevel() : -1;
+    if (next < 0 || areas.empty()) return {};
+    return Step("give",
+                Json::List{Text(areas.front()->AreaId(), "/", areas.front()->Cells().front()->CellId()), 6, next});
+}
+
+// Around the island hangs each quest that is under way.
+std::string QuestsAstray() {
+    const auto* quests = QuestManager::Instance.Get();
+    const auto* hud = GameplayUIManager::Find<MainView>();
+    if (!quests || !hud || BaseView::IsAnyViewOpen()) return {};
+    for (const Quest& quest : quests->CurrentQuestConfig())
+        if (!hud->GetQuestUiItem(*quest)) return Text("quest ", quest->questID, " can't be seen");
+    return {};
+}
+
 const AddWords kHeroes({
     .steps = {{"store", Store}},
     .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}},
+    .atRest = {QuestsAstray},
+    .ideas = {{2, StockUp}, {1, Welcome}},
 });
 
 }  // namespace
