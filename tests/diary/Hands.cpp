@@ -10,12 +10,13 @@ namespace {
 
 vec2 OnScreen(vec3 place) { return vec2(Camera::Main()->WorldToScreen(place)); }
 
-// Clear of the counters and buttons.
-bool IsClear(vec2 point) {
+bool IsInView(vec2 point) {
     const vec2 part = point / vec2(Screen::Size());
-    return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f &&
-           EventSystem::ObjectsAt(point).empty();
+    return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f;
 }
+
+// Clear of the counters and buttons.
+bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
 
 std::vector<const BaseCell*> EmptyPlaces() {
     std::vector<const BaseCell*> places;
@@ -64,32 +65,23 @@ bool Tap(vec3 place) {
     return true;
 }
 
+// The land follows what is held at the edge of the screen.
 bool Drag(const BaseCell& from, const BaseCell& to) {
-    if (!LookAt((from.Position() + to.Position()) / 2.f)) return false;
-    if (!IsClear(OnScreen(from.Position())) || !IsClear(OnScreen(to.Position()))) return false;
+    const auto isSeen = [](const BaseCell& cell) { return IsInView(OnScreen(cell.Position())); };
+    if (!isSeen(from) || !isSeen(to)) LookAt((from.Position() + to.Position()) / 2.f);
+    if (!LookAt(from.Position())) return false;
     player::Press(OnScreen(from.Position()));
     player::Play(0.25f);
-    player::Move(OnScreen(to.Position()));
+    const vec2 size(Screen::Size()), middle = size / 2.f;
+    for (int tries = 0; tries < 30 && !isSeen(to); ++tries) {
+        const vec2 way = OnScreen(to.Position()) - middle, part = abs(way) / middle;
+        player::Move(middle + way / std::max(part.x, part.y) * 0.985f);
+    }
+    const bool isThere = isSeen(to);
+    player::Move(isThere ? OnScreen(to.Position()) : middle);
     player::Play(0.1f);
     player::Lift();
-    return true;
-}
-
-bool Carry(const BaseCell& from, const BaseCell& towards) {
-    if (!LookAt(from.Position())) return false;
-    const auto isOnTheWay = [&](const BaseCell& cell) {
-        return distance(cell.Position(), towards.Position()) < distance(from.Position(), towards.Position()) - 1 &&
-               IsClear(OnScreen(cell.Position()));
-    };
-    const auto cells = AreaManager::Instance->GetUnlockCell();
-    const auto isFree = [&](const BaseCell& cell) { return cell.IsFree() && isOnTheWay(cell); };
-    const auto changesPlaces = [&](const BaseCell& cell) {
-        return &cell != &towards && cell.HasItem() && cell.Item()->CanMoveItem() && isOnTheWay(cell) &&
-               !BaseItem::IsMyTypeAndLevel(*cell.Item(), *from.Item());
-    };
-    const BaseCell* next = NearestTo(towards.Position(), cells, isFree);
-    if (!next) next = NearestTo(towards.Position(), cells, changesPlaces);
-    return next && Drag(from, *next);
+    return isThere;
 }
 
 bool PressButton(std::string_view name, const GameObject* below) {

@@ -10,11 +10,8 @@ using namespace com::brenk::merge_game;
 
 // Pulls the land until the place can be touched; false when it can't.
 bool LookAt(vec3 place);
-bool Tap(vec3 place);  // the ground there, or what stands on it
-bool Drag(const BaseCell& from, const BaseCell& to);
-
-// Part of a way that is too long for one screen.
-bool Carry(const BaseCell& from, const BaseCell& towards);
+bool Tap(vec3 place);                                 // the ground there, or what stands on it
+bool Drag(const BaseCell& from, const BaseCell& to);  // from any screen to any other
 
 // By its name, wherever it is seen; false when it isn't.
 bool PressButton(std::string_view name, const GameObject* below = nullptr);

@@ -27,6 +27,7 @@ namespace {
 
 constexpr float kLook = 0.5f;    // seconds between two doings
 constexpr float kPatience = 60;  // seconds that somebody waits for a worker before leaving
+constexpr int kLandPrice = 60;   // gems; no land costs less
 constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
@@ -123,7 +124,7 @@ bool Islander::OpenLand() {
             return true;
         }
     for (auto& area : AreaManager::Instance->GetAreas()) {
-        if (area->IsAreaUnlock() || IsTired(area.Get())) continue;
+        if (area->IsAreaUnlock() || IsTired(area.Get()) || DataManager::Gems().Value() < kLandPrice) continue;
         Tire(area.Get(), 600);
         return BuyLand(*area);
     }
@@ -160,11 +161,12 @@ int Islander::Urgency(const BaseItem& item) const {
         return isLeaving ? 3 : building->BuildSeconds() <= kShort ? 6 : 0;
     }
     if (room < 3) return 0;
-    if (dynamic_cast<const HarvestItem*>(&item)) return 5;
+    const auto* crop = dynamic_cast<const HarvestItem*>(&item);
+    if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : 5;
     if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
     if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
     if (dynamic_cast<const MagicWellItem*>(&item)) return 4;
-    if (dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
+    if (crop || dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
     return dynamic_cast<const ResoureceItem*>(&item) ? 2 : 0;
 }
 
@@ -181,7 +183,10 @@ bool Islander::UseSomething() {
     }
     if (!best) return false;
     const auto before = AllThatShows();
+    const auto* hero = dynamic_cast<const Character*>(best);
+    const bool isCooked = hero && hero->HasPendingReward();
     hands::Use(*best);
+    served += isCooked && !hero->HasPendingReward();
     Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
 }
@@ -191,7 +196,8 @@ bool Islander::Cook() {
     const auto* kitchen = GameplayUIManager::Find<OrderView>();
     if (!kitchen || !kitchen->IsActive() || IsTired("kitchen")) return false;
     Tire("kitchen", 5);
-    return hands::PressButton("claimButton", &kitchen->object) || hands::PressButton("makeButton", &kitchen->object);
+    if (!hands::PressButton("claimButton", &kitchen->object)) return hands::PressButton("makeButton", &kitchen->object);
+    return ++served, true;
 }
 
 // --- Merging ---
@@ -209,36 +215,53 @@ bool Islander::Merge(bool isInNeed) {
     return false;
 }
 
-// Drops one more on those that lie together already, or brings it next to them.
+// Brings one after the other to those that lie together, until they become something better.
 bool Islander::Gather(const Group& group, size_t wanted) {
-    const auto heapAt = [&](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
+    const auto heapAt = [](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
     Cell* heart = *std::ranges::max_element(group, {}, [&](Cell* cell) { return heapAt(*cell).size(); });
     if (IsTired(heart)) return false;
-    Group heap{heart};
-    for (auto& cell : heapAt(*heart))
-        if (cell.Get() != heart) heap.push_back(cell.Get());
-    const std::vector<Ref<Cell>> all(group.begin(), group.end());
-    const auto isOutside = [&](const Cell& cell) { return std::ranges::count(heap, &cell) == 0; };
-    Cell* next = NearestTo(heart->Position(), all, isOutside);
-    if (!next && heap.size() >= wanted)  // all lie together: one goes onto the others that stay together without it
-        next = NearestTo(heart->Position(), all, [&](Cell& cell) {
-            const auto rest = heart->MyArea().FindNeighborsWithSameItem(&cell, *heart);
-            return &cell != heart && rest.size() + 1 >= wanted;
-        });
-    if (!next) return false;
-    if (heap.size() + 1 >= wanted) {
-        merges += hands::Drag(*next, *heart);
-        if (next->HasItem()) hands::Carry(*next, *heart) ? void() : Tire(heart, 30);
+    const Ref<const Item> first = heart->Item();
+    for (size_t pulls = 0; pulls < 2 * wanted; ++pulls) {
+        const auto heap = heapAt(*heart);
+        Cell* next = NextFor(*heart, heap, wanted);
+        const bool isLast = heap.size() + 1 >= wanted;
+        Cell* place = isLast ? heart : PlaceBeside(heap);
+        if (!next || !place || !hands::Drag(*next, *place)) break;
+        player::Play(isLast ? 0.6f : 0.2f);
+        if (first && heart->Item() == first.Get()) continue;
+        merges += isLast;
         return true;
     }
-    for (Cell* cell : heap)
-        if (const Cell* beside = cell->GetNearEmptyCell())
-            return hands::Drag(*next, *beside) || hands::Carry(*next, *beside);
-    for (Cell* cell : heap)  // what lies in the way makes room
-        for (Cell* beside : cell->GetNeighborCell())
-            if (isOutside(*beside) && !beside->IsBlock() && beside->Item()->CanMoveItem() && beside != next)
-                return hands::Drag(*next, *beside);
-    return false;
+    Tire(heart, 30);
+    return true;
+}
+
+// The nearest that lies elsewhere. When all lie together, one that the others can spare.
+Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) const {
+    const auto cells = AreaManager::Instance->GetUnlockCell();
+    const auto isLike = [&](const Cell& cell) {
+        return cell.HasItem() && &cell != &heart && cell.Item()->CanMergeItem() &&
+               Item::IsMyTypeAndLevel(*cell.Item(), *heart.Item());
+    };
+    const auto isInHeap = [&](Cell& cell) { return std::ranges::count(heap, Ref<Cell>(cell)) > 0; };
+    if (Cell* next = NearestTo(heart.Position(), cells, [&](Cell& cell) { return isLike(cell) && !isInHeap(cell); }))
+        return next;
+    return NearestTo(heart.Position(), cells, [&](Cell& cell) {
+        return isLike(cell) && heart.MyArea().FindNeighborsWithSameItem(&cell, heart).size() + 1 >= wanted;
+    });
+}
+
+// A free one, or one whose item makes room.
+Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
+    Cell* taken = nullptr;
+    for (auto& cell : heap)
+        for (auto& beside : cell->NearByCell()) {
+            if (beside->IsFree()) return beside.Get();
+            if (beside->HasItem() && !beside->IsBlock() && beside->Item()->CanMoveItem() &&
+                std::ranges::count(heap, beside) == 0)
+                taken = beside.Get();
+        }
+    return taken;
 }
 
 // --- The small jobs of the day ---

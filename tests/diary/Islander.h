@@ -15,11 +15,13 @@ public:
     float Play(float seconds);
 
     int Merges() const { return merges; }
+    int Served() const { return served; }  // orders
 
 private:
     using Item = com::brenk::merge_game::BaseItem;
     using Cell = com::brenk::merge_game::BaseCell;
     using Group = std::vector<Cell*>;
+    using Heap = std::vector<com::brenk::merge_game::Ref<Cell>>;
 
     bool DoSomething();
     bool FollowTutorial();
@@ -30,6 +32,8 @@ private:
     bool Cook();
     bool Merge(bool isInNeed);
     bool Gather(const Group& group, size_t wanted);
+    Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;
+    static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
@@ -38,6 +42,6 @@ private:
 
     std::map<const void*, double> rests;  // what is left alone, and until when
     int room = 0;                         // free cells
-    int merges = 0;
+    int merges = 0, served = 0;
     bool isLeaving = false;  // the last things are long ones
 };

@@ -206,6 +206,7 @@ Case Case::Diary(int days, int seed) {
             steps.push_back(Step("session", 10));
             steps.push_back(Step("restart", next));
         }
+    steps.push_back(Step("look back", true));
     json["steps"] = std::move(steps);
     return Case("diary", json, {});
 }

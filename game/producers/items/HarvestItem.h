@@ -18,6 +18,9 @@ struct HarvestItemConfig {
 // A crop: it grows by itself, is harvested a few times, and then withers until a worker takes it away.
 class HarvestItem : public RemovableItem {
 public:
+    bool IsGrowing() const { return endTime.has_value(); }
+    bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
+
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
@@ -38,8 +41,6 @@ private:
     void OnRemoved() override;
 
     int Harvests() const { return int(harvests.size()) - 1; }
-    bool IsGrowing() const { return endTime.has_value(); }
-    bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
     static bool IsMyTutorialComplete();
     void OnTutorialStepComplete(int id, int step);
     void PrepareReward();
