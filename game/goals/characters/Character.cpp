@@ -103,7 +103,7 @@ void Character::OnRecipeWaitComplete() {
     if (currentRecipes) kitchen.RemoveCurrentRecipe(currentRecipes->id);
     currentRecipes = kitchen.GetRecipeConfig();
     if (currentRecipes && currentRecipes->id == lastRecipeId) {
-        kitchen.RemoveCurrentRecipe(lastRecipeId);
+        kitchen.RemoveCurrentRecipe(std::exchange(lastRecipeId, kNoRecipe));
         currentRecipes = kitchen.GetRecipeConfig();
     }
     recipeId = currentRecipes ? currentRecipes->id : kNoRecipe;

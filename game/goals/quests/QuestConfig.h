@@ -3,6 +3,7 @@
 #include "game/board/rewards/UnlockRewards.h"
 #include "game/goals/find/FindAction.h"
 #include "game/goals/quests/QuestType.h"
+#include "game/goals/story/DialogueConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -20,10 +21,15 @@ struct QuestConfig {
     int targetCount = 1;
     bool addTypeToCompleteQuests = false;  // its chain is never asked for again
     UnlockRewardsConfig reward;
-    Picture questSprite;  // none: that of the item
+    Picture questSprite;      // none: that of the item
     std::string title;        // terms; left out: "quest 12"
     std::string discription;  // "quest 12 help"
-    int nextQuest = 0;  // 0: none
+    int nextQuest = 0;        // 0: none
+
+    // What people say when it comes, and when it is done.
+    std::shared_ptr<DialogueConfig> newQuestDialogueConfigMaper;
+    std::shared_ptr<DialogueConfig> completeQuestDialogueConfigMaper;
+
     QuestViewType questViewType = QuestViewType::CompleteView;
     FindActions findActions;  // show the player where to go on
 
@@ -34,7 +40,8 @@ struct QuestConfig {
     std::string Description() const;
 
     FIELDS(questID, questType, itemID, itemLevel, countCheck, targetCount, addTypeToCompleteQuests, reward, questSprite,
-           title, discription, nextQuest, questViewType, findActions)
+           title, discription, nextQuest, newQuestDialogueConfigMaper, completeQuestDialogueConfigMaper, questViewType,
+           findActions)
 };
 
 }  // namespace com::brenk::merge_game

@@ -9,6 +9,7 @@
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestViews.h"
+#include "game/goals/story/StoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
@@ -69,7 +70,10 @@ void QuestManager::ValideQuestData() {
             Ask(&DiscoveryManager::IsItemDiscovered, id, next))
             outdated.push_back(quest->questID);
     }
-    for (int questId : outdated) log.questDataConfig.RemoveQuestData(questId);
+    for (int questId : outdated) {
+        Log(Text("<color=red> RemoveQuest: ", questId, "</color>"));
+        log.questDataConfig.RemoveQuestData(questId);
+    }
 }
 
 const QuestSaveDataConfig* QuestManager::GetQuestData(int questId) const {
@@ -139,6 +143,7 @@ Routine QuestManager::AnnounceAll() {
     for (const Quest& quest : std::exchange(newQuestConfigs, {})) {
         if (auto* hud = GameplayUIManager::Find<MainView>()) hud->AddNewQuest(quest);
         if (auto* view = GameplayUIManager::Find<NewQuestView>()) view->Show(quest);
+        Tell(&StoryManager::StartStory, quest->newQuestDialogueConfigMaper);
     }
 }
 

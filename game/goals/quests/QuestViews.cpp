@@ -8,6 +8,7 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
+#include "game/goals/story/StoryManager.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/services/localization/MergeLocalization.h"
@@ -126,6 +127,7 @@ void ShowFinished(const Quest& quest) {
         view->Show(quest);
     else if (auto* hud = GameplayUIManager::Find<MainView>())
         hud->RemoveQuest(*quest);
+    Tell(&StoryManager::StartStory, quest->completeQuestDialogueConfigMaper);
 }
 
 }  // namespace com::brenk::merge_game
