@@ -12,6 +12,7 @@
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/localization/MergeLocalization.h"
 #include "tests/diary/Islander.h"
+#include "tests/diary/Stations.h"
 
 // "explore": plays for so many seconds as somebody would who has just found the game. "session": the same for so many
 // minutes, with a page of the diary. "look back": a line for each day; one without a new thing, or that ended stuck, is
@@ -101,10 +102,11 @@ std::string Purse() {
 
 // A session, as far as the look back needs it.
 struct Page {
-    int day = 0, level = 0, made = 0, goals = 0, merges = 0, room = 0;
+    int day = 0, level = 0, made = 0, goals = 0, room = 0;
     float next = 0;  // how much of the closest goal is done
     std::string land;
-    FIELDS(day, level, made, goals, merges, room, next, land)
+    Deeds deeds;
+    FIELDS(day, level, made, goals, room, next, land, deeds)
 };
 
 std::vector<Page> Pages() {
@@ -114,24 +116,26 @@ std::vector<Page> Pages() {
 }
 
 void PlaySession(const Json& minutes) {
+    Islander islander;
+    islander.WatchOpening();
     const Album before = Album::Now();
     const int level = DataManager::Level().Value() + 1;
     const DateTime begun = Clock::Now();
-    Islander islander;
     const float seconds = islander.Play(float(minutes.Number()) * 60);
 
     const Album after = Album::Now();
+    const Deeds& deeds = islander.Done();
     const Names made = Without(after.made, before.made), land = Without(after.land, before.land);
     const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
     const auto next = NextGoals();
     const int risen = DataManager::Level().Value() + 1 - level;
     std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, level %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
-                seconds / 60, islander.Merges(), level, level + risen);
+                seconds / 60, deeds.merges, level, level + risen);
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));
     Tell("tasks of the day", List(tasks));
-    if (islander.Served() > 0) Tell("served", Text(islander.Served(), " orders"));
+    if (deeds.orders > 0) Tell("served", Text(deeds.orders, " orders"));
     std::string close;
     for (size_t i = 0; i < std::min(next.size(), size_t(3)); ++i)
         close += Text(i ? ", " : "", next[i].name, " ", next[i].done, "/", next[i].all);
@@ -140,20 +144,22 @@ void PlaySession(const Json& minutes) {
     std::fflush(stdout);
 
     auto pages = Pages();
-    const size_t goals = land.size() + wishes.size() + tasks.size() + size_t(islander.Served() + risen);
-    pages.push_back({begun.Day(), level + risen, int(made.size()), int(goals), islander.Merges(), FreeCells(),
-                     next.front().Share(), List(land)});
+    const size_t goals = land.size() + wishes.size() + tasks.size() + size_t(deeds.orders + risen);
+    pages.push_back({begun.Day(), level + risen, int(made.size()), int(goals), FreeCells(), next.front().Share(),
+                     List(land), deeds});
     Settings::SetText(kPages, ToText(pages));
 }
 
 void LookBack(const Json&) {
     std::map<int, std::vector<Page>> days;
+    Deeds all;
     for (Page& page : Pages()) days[page.day].push_back(page);
     for (const auto& [day, pages] : days) {
         int made = 0, goals = 0, without = 0;
         Names land;
         float least = 1;
         for (const Page& page : pages) {
+            all += page.deeds;
             made += page.made;
             goals += page.goals;
             without += page.goals == 0;
@@ -167,9 +173,13 @@ void LookBack(const Json&) {
             day, last.level, made, goals, without, least * 100, last.room,
             land.empty() ? "" : "; land: ", List(land).c_str());
         if (made == 0) Complain(Text("day ", day, " brought nothing new"));
-        if (last.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
+        if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
+    std::printf("In all: %d merges, %d quests, %d orders served, %d tasks of the day\n", all.merges, all.quests,
+                all.orders, all.tasks);
 }
+
+void TakePictures(const Json& folder) { stations::TakePicturesTo(folder.Text()); }
 
 void Explore(const Json& seconds) { Islander().Play(float(seconds.Number())); }
 
@@ -178,7 +188,8 @@ Json ExploreAWhile(Dice& dice) {
     return isAlone ? Step("explore", 2 + dice.Below(8)) : Json();
 }
 
-const AddWords kDiary({.steps = {{"explore", Explore}, {"session", PlaySession}, {"look back", LookBack}},
-                       .ideas = {{1, ExploreAWhile}}});
+const AddWords kDiary(
+    {.steps = {{"explore", Explore}, {"session", PlaySession}, {"stations", TakePictures}, {"look back", LookBack}},
+     .ideas = {{1, ExploreAWhile}}});
 
 }  // namespace

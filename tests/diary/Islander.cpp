@@ -8,6 +8,8 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/orders/OrderView.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/goals/story/CutSceneManager.h"
 #include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
@@ -20,6 +22,7 @@
 #include "game/producers/items/MagicWellItem.h"
 #include "game/producers/items/ResoureceItem.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "tests/diary/Stations.h"
 
 using namespace com::brenk::merge_game;
 
@@ -45,12 +48,24 @@ bool IsFreeWorker() { return WorkerHelper::Instance->IsWorkerAvailable(); }
 
 }  // namespace
 
+void Islander::WatchOpening() {
+    for (int second = 1; CutSceneManager::Instance; ++second) {
+        player::Play(1);
+        if (second % 6 != 0) continue;
+        stations::Pass(Text("opening ", second / 6));
+        player::Tap(vec2(Screen::Size()) / 2.f);
+    }
+    while (!AreaManager::Instance || !EventSystem::IsInputOn()) player::Play(0.1f);
+}
+
 float Islander::Play(float seconds) {
     const double begun = Clock::GameTime(), end = begun + seconds;
     double waitedSince = begun;
     isLeaving = false;
     while (Clock::GameTime() < end) {
         player::Play(kLook);
+        CountQuests();
+        stations::Pass();
         room = int(
             std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
         if (DoSomething())
@@ -75,6 +90,7 @@ bool Islander::FollowTutorial() {
     if (TutorialManager::IsOver()) return false;
     for (const TutorialButton* button : Scenes::All<TutorialButton>())
         if (button->object.IsActiveInHierarchy()) {
+            deeds.orders += button->object.Parent()->name == "claimButton";
             player::Tap(*player::MiddleOf(button->object));
             player::Play(1);
             return true;
@@ -120,7 +136,9 @@ bool Islander::OpenLand() {
         if (offer->IsShown() && !IsTired(offer)) {
             Tire(offer, 30);
             if (!hands::Press(*offer)) continue;
-            player::Play(3);
+            player::Play(1.5f);
+            if (const auto* area = offer->object.GetAbove<Area>()) stations::Pass(area->object.name);
+            player::Play(1.5f);
             return true;
         }
     for (auto& area : AreaManager::Instance->GetAreas()) {
@@ -138,6 +156,7 @@ bool Islander::BuyLand(const Area& area) {
     player::Play(0.7f);
     const auto* view = GameplayUIManager::Find<MapGemsBuyView>();
     if (view && view->IsActive()) hands::PressButton("Buy", &view->object);
+    if (area.IsAreaUnlock()) stations::Pass(area.object.name);
     player::Play(area.IsAreaUnlock() ? 3 : 0.5f);
     return area.IsAreaUnlock();
 }
@@ -186,7 +205,7 @@ bool Islander::UseSomething() {
     const auto* hero = dynamic_cast<const Character*>(best);
     const bool isCooked = hero && hero->HasPendingReward();
     hands::Use(*best);
-    served += isCooked && !hero->HasPendingReward();
+    deeds.orders += isCooked && !hero->HasPendingReward();
     Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
 }
@@ -197,7 +216,7 @@ bool Islander::Cook() {
     if (!kitchen || !kitchen->IsActive() || IsTired("kitchen")) return false;
     Tire("kitchen", 5);
     if (!hands::PressButton("claimButton", &kitchen->object)) return hands::PressButton("makeButton", &kitchen->object);
-    return ++served, true;
+    return ++deeds.orders, true;
 }
 
 // --- Merging ---
@@ -229,7 +248,7 @@ bool Islander::Gather(const Group& group, size_t wanted) {
         if (!next || !place || !hands::Drag(*next, *place)) break;
         player::Play(isLast ? 0.6f : 0.2f);
         if (first && heart->Item() == first.Get()) continue;
-        merges += isLast;
+        deeds.merges += isLast;
         return true;
     }
     Tire(heart, 30);
@@ -264,12 +283,22 @@ Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
     return taken;
 }
 
-// --- The small jobs of the day ---
+// --- What is asked for ---
+
+void Islander::CountQuests() {
+    std::set<int> now;
+    if (auto* manager = QuestManager::Instance.Get())
+        for (const auto& quest : manager->CurrentQuestConfig()) now.insert(quest->questID);
+    for (const int quest : std::exchange(quests, now)) deeds.quests += !now.count(quest);
+}
 
 bool Islander::ClaimTasks() {
     if (IsTired("tasks") || !hands::PressButton("DailyTask")) return false;
     Tire("tasks", 120);
-    for (int claims = 0; claims < 6 && hands::PressButton("claimButton"); ++claims) player::Play(1);
+    for (int claims = 0; claims < 6 && hands::PressButton("claimButton"); ++claims) {
+        ++deeds.tasks;
+        player::Play(1);
+    }
     return true;
 }
 

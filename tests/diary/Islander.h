@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "tests/diary/Hands.h"
 
@@ -8,14 +9,29 @@ namespace com::brenk::merge_game {
 class TutorialHandPointer;
 }
 
+// What somebody has got done.
+struct Deeds {
+    int merges = 0;
+    int quests = 0;
+    int orders = 0;  // served
+    int tasks = 0;   // of those for each day, whose reward was taken
+    Deeds& operator+=(const Deeds& more) {
+        merges += more.merges, quests += more.quests, orders += more.orders, tasks += more.tasks;
+        return *this;
+    }
+    FIELDS(merges, quests, orders, tasks)
+};
+
 // Somebody who plays the island by touch, as sensibly as most: merges, digs, harvests, builds, cooks, opens land.
 class Islander {
 public:
+    // The film at the very beginning. Does nothing when it was seen.
+    void WatchOpening();
+
     // Until the time is over or nothing is left to do. Answers how many seconds that took.
     float Play(float seconds);
 
-    int Merges() const { return merges; }
-    int Served() const { return served; }  // orders
+    const Deeds& Done() const { return deeds; }
 
 private:
     using Item = com::brenk::merge_game::BaseItem;
@@ -35,6 +51,7 @@ private:
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;
     static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();
+    void CountQuests();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
     bool IsTired(const void* thing) const;
@@ -42,6 +59,7 @@ private:
 
     std::map<const void*, double> rests;  // what is left alone, and until when
     int room = 0;                         // free cells
-    int merges = 0, served = 0;
+    std::set<int> quests;                 // that were under way a moment ago
+    Deeds deeds;
     bool isLeaving = false;  // the last things are long ones
 };

@@ -197,12 +197,15 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     return {};
 }
 
-Case Case::Diary(int days, int seed) {
-    Json json = Json::Parse(R"({ "name": "diary", "tutorial": true, "date": "2026-06-01T08:00:00" })");
+Case Case::Diary(int days, int seed, const std::string& size) {
+    Json json = Json::Parse(R"({ "name": "diary", "opening": true, "tutorial": true, "date": "2026-06-01T08:00:00" })");
     json["seed"] = seed;
+    int width = 0, height = 0;
+    if (std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2) json["size"] = Json::List{width, height};
     Json::List steps;
     for (int day = 0; day < days; ++day)
         for (const char* next : {"12:30", "17:30", "21:30", "8:00"}) {
+            if (width > 0) steps.push_back(Step("stations", "diary-" + size));
             steps.push_back(Step("session", 10));
             steps.push_back(Step("restart", next));
         }

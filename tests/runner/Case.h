@@ -19,8 +19,9 @@ public:
     // Reads the content that most cases begin with, once for all that are played from here on.
     static void ReadAhead();
 
-    // Somebody plays for so many days, four times a day, and keeps a diary.
-    static Case Diary(int days, int seed);
+    // Somebody plays for so many days, four times a day, and keeps a diary. With a size of the window, as "1920x1080",
+    // there are pictures in it of whatever is new to them.
+    static Case Diary(int days, int seed, const std::string& size = {});
 
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
