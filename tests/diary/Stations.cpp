@@ -5,6 +5,8 @@
 #include "game/core/views/BaseView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialMono.h"
+#include "game/goals/tutorial/TutorialView.h"
+#include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;
 
@@ -22,7 +24,9 @@ void TakePicturesTo(const std::string& wanted) {
 void Pass() {
     if (folder.empty()) return;
     if (const BaseView* open = BaseView::LastOpenView()) Pass(open->object.name);
-    if (const auto* lesson = Ask(&TutorialManager::CurrentTutorial))
+    const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
+    const auto* lesson = Ask(&TutorialManager::CurrentTutorial);
+    if (lesson && talk && talk->object.IsActiveInHierarchy())
         Pass(Text("tutorial ", lesson->TutorialId(), ".", lesson->CurrentStep()));
 }
 
@@ -34,6 +38,7 @@ void Pass(const std::string& name) {
         if (picture.path().stem().string().ends_with(" " + name)) return;
         ++taken;
     }
+    player::Play(0.7f);  // until all has arrived
     Screen::SavePicture(folder / Text(1001 + taken, " ", name, ".png"));
 }
 
