@@ -6,7 +6,10 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/book/BoxEffect.h"
+#include "game/goals/book/DiscoveryView.h"
 #include "game/goals/characters/Character.h"
+#include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/story/CutSceneManager.h"
@@ -42,6 +45,11 @@ std::vector<int> AllThatShows() {
     for (const Counted one : {Counted::Coins, Counted::Gems, Counted::Keys, Counted::Energy, Counted::Experience})
         all.push_back(CurrencyOf(one).Value());
     return all;
+}
+
+int TasksClaimed() {
+    return int(std::ranges::count_if(DailyTaskManager::Instance->CurrentTasks(),
+                                     [](const auto& task) { return task->IsClaimReward(); }));
 }
 
 bool IsFreeWorker() { return WorkerHelper::Instance->IsWorkerAvailable(); }
@@ -81,7 +89,7 @@ float Islander::Play(float seconds) {
 bool Islander::DoSomething() {
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
     return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || UseSomething() ||
-           Merge(isLed || room < kSomeRoom) || ClaimTasks() || Merge(true);
+           Merge(isLed || room < kSomeRoom) || ClaimTasks() || ReadBook() || Merge(true);
 }
 
 // --- What the tutorial points at ---
@@ -295,8 +303,23 @@ void Islander::CountQuests() {
 bool Islander::ClaimTasks() {
     if (IsTired("tasks") || !hands::PressButton("DailyTask")) return false;
     Tire("tasks", 120);
-    for (int claims = 0; claims < 6 && hands::PressButton("claimButton"); ++claims) {
-        ++deeds.tasks;
+    const int before = TasksClaimed();
+    for (int claims = 0; claims < 6 && hands::PressButton("claimButton"); ++claims) player::Play(1);
+    deeds.tasks += TasksClaimed() - before;
+    return true;
+}
+
+// It opens where presents wait, one for each thing that was made for the first time.
+bool Islander::ReadBook() {
+    if (IsTired("book") || !hands::PressButton("Discovery")) return false;
+    Tire("book", 300);
+    player::Play(1);
+    stations::Pass();
+    for (int presents = 0; presents < 5; ++presents) {
+        const auto* book = GameplayUIManager::Find<DiscoveryView>();
+        const auto waiting = book ? book->object.GetAllActiveBelow<BoxEffect>() : std::vector<BoxEffect*>();
+        if (waiting.empty()) break;
+        player::Tap(*player::MiddleOf(waiting.front()->object));
         player::Play(1);
     }
     return true;

@@ -51,6 +51,7 @@ private:
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;
     static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();
+    bool ReadBook();
     void CountQuests();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
