@@ -18,6 +18,7 @@
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/producers/buildings/TimerItem.h"
+#include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/collectables/CollectablesItems.h"
 #include "game/producers/dragons/DragonItem.h"
 #include "game/producers/items/ChestItem.h"
@@ -88,8 +89,9 @@ float Islander::Play(float seconds) {
 
 bool Islander::DoSomething() {
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
-    return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || UseSomething() ||
-           Merge(isLed || room < kSomeRoom) || ClaimTasks() || ReadBook() || Merge(true);
+    return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || BringToCastle() ||
+           (room < kSomeRoom && Merge(true)) || UseSomething() || Merge(isLed) || ClaimTasks() || ReadBook() ||
+           Merge(true);
 }
 
 // --- What the tutorial points at ---
@@ -183,16 +185,22 @@ int Islander::Urgency(const BaseItem& item) const {
         return level >= least || (room < kSomeRoom && level == least - 1 && id != ItemIDConstant::Droplet) ? 8 : 0;
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
-        if (building->IsItemReady()) return building->IsReadyToPutInCastle() ? 7 : 0;
-        if (!IsFreeWorker()) return 0;
+        if (building->IsItemReady() || !IsFreeWorker()) return 0;
         return isLeaving ? 3 : building->BuildSeconds() <= kShort ? 6 : 0;
     }
+    if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
+        if (castle->WaitsForWorker()) return isLeaving && IsFreeWorker() ? 5 : 0;
+        return castle->IsFirstTimeConstructed() && !castle->Rest() && room > kSomeRoom ? 6 : 0;
+    }
+    const auto* well = dynamic_cast<const MagicWellItem*>(&item);
+    if (well && well->CanUseInstantWorker())
+        return isLeaving && IsFreeWorker() ? 4 : 0;  // it is empty, and takes hours
     if (room < 3) return 0;
     const auto* crop = dynamic_cast<const HarvestItem*>(&item);
     if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : 5;
     if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
     if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
-    if (dynamic_cast<const MagicWellItem*>(&item)) return 4;
+    if (well) return 4;
     if (crop || dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
     return dynamic_cast<const ResoureceItem*>(&item) ? 2 : 0;
 }
@@ -216,6 +224,25 @@ bool Islander::UseSomething() {
     deeds.orders += isCooked && !hero->HasPendingReward();
     Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
+}
+
+// What it is built of, and later whatever it is fed with.
+bool Islander::BringToCastle() {
+    for (const CastleBeauty* castle : Scenes::All<CastleBeauty>()) {
+        if (castle->MyCell().IsBlock()) continue;
+        const auto isWelcome = [&](const Cell& cell) {
+            const Item* item = cell.Item();
+            if (!item || item->MyItemID() != castle->PutItemID() || IsTired(item)) return false;
+            return castle->IsFirstTimeConstructed() ? item->Level() > 1 && item->IsItemReadyToGiveAnySystem()
+                                                    : !castle->IsAllItemPut() && item->IsReadyToPutInCastle();
+        };
+        const auto cells = AreaManager::Instance->GetUnlockCell();
+        const Cell* next = NearestTo(castle->object.Position(), cells, isWelcome);
+        if (!next) continue;
+        Tire(next->Item(), 60);
+        return hands::Drag(*next, castle->MyCell());
+    }
+    return false;
 }
 
 // In the open kitchen: what is done is served, or the next dish begun.
@@ -285,7 +312,7 @@ Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
         for (auto& beside : cell->NearByCell()) {
             if (beside->IsFree()) return beside.Get();
             if (beside->HasItem() && !beside->IsBlock() && beside->Item()->CanMoveItem() &&
-                std::ranges::count(heap, beside) == 0)
+                !dynamic_cast<const LargeItem*>(beside->Item()) && std::ranges::count(heap, beside) == 0)
                 taken = beside.Get();
         }
     return taken;

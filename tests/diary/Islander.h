@@ -45,6 +45,7 @@ private:
     bool OpenLand();
     bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething();
+    bool BringToCastle();
     bool Cook();
     bool Merge(bool isInNeed);
     bool Gather(const Group& group, size_t wanted);
