@@ -326,18 +326,20 @@ TEST_F(CoreTest, ACountdownGoesOnWhileTheGameIsClosedAndIsNotLengthenedByTheCloc
     Countdown wait;
     EXPECT_TRUE(wait.IsOver());
     wait.Begin(30);
+    EXPECT_EQ(ToText(wait), ToText(wait.End()));
     Clock::MoveWallClock(TimeSpan::Hours(-1));
     EXPECT_NEAR(wait.Left().TotalSeconds(), 30, 0.1);
 
     const auto leftAfter = [&](TimeSpan away) {
         const std::string saved = ToText(wait);
-        EXPECT_EQ(saved, ToText(wait.End()));
         StartAgain(away);
         EXPECT_TRUE(FromText(saved, wait));
         return wait.Left().TotalSeconds();
     };
     EXPECT_NEAR(leftAfter(TimeSpan::Seconds(10)), 20, 0.5);
     EXPECT_NEAR(leftAfter(TimeSpan::Hours(-1)), 20, 0.5);
+    Clock::MoveWallClock(TimeSpan::Hours(-1));
+    EXPECT_NEAR(leftAfter(TimeSpan()), 20, 0.5);
     EXPECT_NEAR(leftAfter(TimeSpan::Hours(1)), 0, 0);
 }
 

@@ -4,36 +4,15 @@
 
 namespace com::brenk::merge_game {
 
-Countdown::Countdown(DateTime end) : end(end), seen(TimeManager::Now()) {}
+Countdown::Countdown(DateTime end) : end(end + TimeManager::SetBack()) {}
 
-void Countdown::Begin(double seconds) {
-    seen = TimeManager::Now();
-    end = seen + TimeSpan::Seconds(seconds);
-}
+void Countdown::Begin(double seconds) { *this = TimeManager::Now() + TimeSpan::Seconds(seconds); }
 
-// The end moves back with the clock.
-void Countdown::FollowClock() const {
-    const DateTime now = TimeManager::Now();
-    if (now < seen) end = end - (seen - now);
-    seen = now;
-}
+TimeSpan Countdown::Left() const { return std::max(End() - TimeManager::Now(), TimeSpan()); }
+DateTime Countdown::End() const { return end - TimeManager::SetBack(); }
 
-TimeSpan Countdown::Left() const {
-    FollowClock();
-    return std::max(end - seen, TimeSpan());
-}
-
-DateTime Countdown::End() const {
-    FollowClock();
-    return end;
-}
-
-void Countdown::ReadFrom(const Json& from) {
-    end.ReadFrom(from);
-    seen = TimeManager::LastSeen();
-}
-
-void Countdown::WriteTo(JsonWriter& to) const { End().WriteTo(to); }
+void Countdown::ReadFrom(const Json& from) { end.ReadFrom(from); }
+void Countdown::WriteTo(JsonWriter& to) const { end.WriteTo(to); }
 
 // Measures, waits a second, and then tests what it measured before.
 Routine TickUntil(RoutineHost, Countdown wait, CallbackWith<TimeSpan> tick, Measured told) {

@@ -8,12 +8,12 @@ namespace com::brenk::merge_game {
 //
 //   if (wait.IsOver()) wait.Begin(30);
 //
-// Whoever owns it saves it: as a field of a record it reads and writes as the plain date of its end. That date moves
-// back with the clock, so a record that isn't saved again after such a change tells the old one at the next start.
+// Whoever owns it saves it: as a field of a record it reads and writes as the date of its end, on a clock that was
+// never set back.
 class Countdown {
 public:
     Countdown() = default;    // one that is over
-    Countdown(DateTime end);  // reckoned by the clock of now
+    Countdown(DateTime end);  // by the clock of now
 
     void Begin(double seconds);
     bool IsOver() const { return Left() == TimeSpan(); }
@@ -24,10 +24,7 @@ public:
     void WriteTo(JsonWriter& to) const;
 
 private:
-    void FollowClock() const;
-
-    mutable DateTime end;
-    mutable DateTime seen;  // what the clock said when this was last looked at
+    DateTime end;
 };
 
 // What a tick is told: the time left as of the tick before, so that a label rests at 0 for a moment, or as of now.

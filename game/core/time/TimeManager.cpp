@@ -8,13 +8,15 @@ REGISTER(TimeManager)
 
 namespace {
 constexpr const char* LAST_SEEN = "LastSeen";
-}
+constexpr const char* CLOCK_SET_BACK = "ClockSetBack";
+}  // namespace
 
 void TimeManager::OnCreated() {
     Manager::OnCreated();
     lastFrame = Now();
     lastSeen = {};
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
+    setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);
     Start(Tick());
     OnLoadingDone();
 }
@@ -28,13 +30,28 @@ Routine TimeManager::Tick() {
 
 void TimeManager::OnDestroyed() {
     Manager::OnDestroyed();
+    SetBack();
     SaveLastSeen();
 }
 
-void TimeManager::SaveLastSeen() { PlayerPrefbsHelper::SetString(LAST_SEEN, ToText(Now())); }
+TimeSpan TimeManager::SetBack() {
+    const DateTime now = Now();
+    const long back = std::lround((std::exchange(lastSeen, now) - now).TotalSeconds());
+    if (back > 0) {
+        setBack += int(back);
+        SaveLastSeen();
+    }
+    return TimeSpan::Seconds(setBack);
+}
+
+void TimeManager::SaveLastSeen() {
+    PlayerPrefbsHelper::SetString(LAST_SEEN, ToText(lastSeen));
+    PlayerPrefbsHelper::SetInt(CLOCK_SET_BACK, setBack);
+}
 
 void TimeManager::OnPaused(bool paused) {
     lastFrame = Now();
+    SetBack();
     if (paused) {
         SaveLastSeen();
         pauseTime = lastFrame;
@@ -47,6 +64,7 @@ void TimeManager::OnPaused(bool paused) {
 // A computer that falls asleep tells of no pause: the clock has jumped when it wakes.
 void TimeManager::OnFrame() {
     constexpr TimeSpan kLongestFrame = TimeSpan::Seconds(2);
+    SetBack();
     const DateTime now = Now();
     const TimeSpan passed = now - std::exchange(lastFrame, now);
     if (passed < kLongestFrame) return;

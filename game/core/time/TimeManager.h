@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 class TimeManager : public SerializedManager<TimeManager> {
 public:
     static DateTime Now() { return Clock::Now(); }
-    static DateTime LastSeen() { return lastSeen; }  // what the clock said when the game was last left
+    static TimeSpan SetBack();  // by how much the clock was set back so far, since the game was first played
 
     void RegisterTimerTickEvent(CallbackWith<DateTime> callback) { timerTickEvent.Add(std::move(callback)); }
     void DeRegisterTimerTickEvent(const CallbackWith<DateTime>& callback) { timerTickEvent.Remove(callback); }
@@ -30,9 +30,10 @@ public:
 private:
     Routine Tick();
     void TellPause(bool paused, TimeSpan away);
-    void SaveLastSeen();
+    static void SaveLastSeen();
 
-    static inline DateTime lastSeen;
+    static inline DateTime lastSeen;  // what the clock said when it was last looked at
+    static inline int setBack = 0;    // in seconds
 
     Listeners<DateTime> timerTickEvent;
     Listeners<bool, TimeSpan> onTimerPause;

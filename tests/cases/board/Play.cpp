@@ -5,6 +5,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/hud/ShovelButton.h"
@@ -114,7 +115,10 @@ Json UseKey(Dice& dice) {
     return cells.empty() ? Json() : Step("key", NameOf(*dice.Pick(cells)));
 }
 
+// One journey after the other.
 Json Travel(Dice& dice) {
+    const auto* scene = GamePlaySceneInitializer::Instance.Get();
+    if (!scene || !scene->IsInit()) return {};
     const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16"};
     const std::string board = dice.Pick(boards);
     return board == SceneManager::CurrentScene() || !AreaManager::Instance ? Json() : Step("travel", board);
