@@ -115,6 +115,15 @@ void CastleBeauty::Look() {
     work->ShowBadge();
 }
 
+// What it becomes steps out of a cloud of dust.
+void CastleBeauty::Blossom() {
+    const Picture before = ItemSprite()->picture;
+    Look();
+    if (ItemSprite()->picture != before) effectDust->Restart();
+    effectSparks->Restart();
+    Vfx()->PlayOnclickAnimationWithoutSound();
+}
+
 void CastleBeauty::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
     LargeItem::SetMaterial(material, layer);
     Look();
@@ -175,7 +184,7 @@ bool CastleBeauty::WaitsForWorker() const {
 void CastleBeauty::OnWorkDone(bool isWhileAway) {
     isFirstTimeConstructed = true;
     stars.Rise();  // the first one comes with the castle itself
-    Look();
+    isWhileAway ? Look() : Blossom();
     AddToDiscovery();
     Tell(&QuestManager::UpdateQuest, QuestType::TimerItemQuest, 1, itemID, level);
     TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
@@ -236,12 +245,7 @@ void CastleBeauty::FeedToCastle(BaseItem& item) {
     if (!stars.IsMaxLevel()) {
         GoUp(points);
         Vfx()->PointAnimation(Constant::StarIcon, points, 0.35f);
-        const auto enjoy = [this] {
-            effectSparks->Restart();
-            Vfx()->PlayOnclickAnimationWithoutSound();
-            Look();
-        };
-        DelayInGameTime(kFlightSeconds, {this, enjoy});
+        DelayInGameTime(kFlightSeconds, {this, &CastleBeauty::Blossom});
     }
     SaveItem();
 }

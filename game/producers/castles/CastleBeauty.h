@@ -55,7 +55,7 @@ public:
 
     FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
               timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectWhiteSmoke)
+              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -63,6 +63,7 @@ private:
     std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override;
     void Look();
+    void Blossom();
     bool IsSite() const;
 
     void PutBuildingInCastle(BaseItem& building);
@@ -97,6 +98,7 @@ private:
     Ref<ParticleSystem> effectRewardReady;
     Ref<ParticleSystem> effectCraft;
     Ref<ParticleSystem> effectSparks;
+    Ref<ParticleSystem> effectDust;
     Ref<ParticleSystem> effectWhiteSmoke;
 
     int buildingCount = 0;  // that it still lacks
