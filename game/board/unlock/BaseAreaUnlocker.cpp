@@ -4,6 +4,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -34,6 +35,8 @@ void BaseAreaUnlocker::FreeCells() {
 }
 
 void BaseAreaUnlocker::ReportUnlock() {
+    constexpr float kSecondsToSeeIt = 2.5f;  // until the last clouds leave
+    GameplayUIManager::LetSee(kSecondsToSeeIt);
     SoundManager::Play(SFXType::Unlock);
     AreaManager::Instance->OnAreaUnlock(area->AreaId());
 }

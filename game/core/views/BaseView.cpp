@@ -131,7 +131,7 @@ void BaseView::ShowPendingViewOnInterActionStart() {
 }
 
 void BaseView::ShowHead() {
-    if (queueView.empty()) return;
+    if (queueView.empty() || GameplayUIManager::StopUIInteraction()) return;
     const QueueViewConfig head = queueView.front();
     head.action();
     if (head.view) head.view->ShowView();

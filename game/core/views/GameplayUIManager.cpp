@@ -12,6 +12,23 @@ void GameplayUIManager::OnCreated() {
     BaseItemPopup::LastOpenPopup = nullptr;
 }
 
+void GameplayUIManager::OnDestroyed() {
+    if (watching.IsRunning()) stopUIInteraction = false;
+    UIManager::OnDestroyed();
+}
+
+void GameplayUIManager::LetSee(float seconds) {
+    if (!Instance) return;
+    Instance->isSeenAt = std::max(Instance->isSeenAt, Clock::GameTime() + seconds);
+    Instance->watching.StartOnce(Instance->Watch());
+}
+
+Routine GameplayUIManager::Watch() {
+    SetStopUIInteraction(true);
+    co_await Until([this] { return Clock::GameTime() >= isSeenAt; });
+    SetStopUIInteraction(false);
+}
+
 void GameplayUIManager::SetStopUIInteraction(bool stop) {
     stopUIInteraction = stop;
     if (!stop) BaseView::ShowPendingViewOnInterActionStart();

@@ -11,16 +11,24 @@ public:
     static bool StopUIInteraction() { return stopUIInteraction; }
     static void SetStopUIInteraction(bool stop);
 
+    // Something happens on the board that is worth seeing: so long no such window covers it.
+    static void LetSee(float seconds);
+
     // Where others put the UI objects that they make at run time.
     static Rect* UiParent() { return Instance ? Instance->uiParent.Get() : nullptr; }
 
     void OnCreated() override;
+    void OnDestroyed() override;
 
     FIELDS_OF(UIManager<GameplayUIManager>, uiParent)
 
 private:
+    Routine Watch();
+
     static inline bool stopUIInteraction = false;
     Ref<Rect> uiParent;
+    double isSeenAt = 0;
+    RoutineRun watching;
 };
 
 }  // namespace com::brenk::merge_game

@@ -21,6 +21,10 @@ namespace com::brenk::merge_game {
 
 REGISTER(QuestManager)
 
+namespace {
+constexpr float kSecondsToSeeIt = 1.2f;  // what the player has done
+}
+
 // --- From one start of the game to the next ---
 
 void QuestManager::OnCreated() {
@@ -113,6 +117,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
 
 void QuestManager::Finish(const Quest& quest) {
     Tell(&AnalyticsEventManager::LogEvent_QuestCompletedData, quest->Title());
+    GameplayUIManager::LetSee(kSecondsToSeeIt);
     ShowFinished(quest);
     quest->reward.GiveReward();
 }
