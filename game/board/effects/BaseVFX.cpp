@@ -43,9 +43,16 @@ void BaseVFX::StepBack() {
 
 // --- Appearing ---
 
+// It draws in, and comes out anew.
 void BaseVFX::InitAnimation() {
-    const auto grow = [this](float time, vec3 home) { return ItemMover::Pose{home, initSizeAnimationCurve(time)}; };
-    item->Mover().Appear(0.4f, kFlightTime, grow, {});
+    constexpr float kDrawingIn = 0.2f, kGone = 0.4f, kWhole = kGone + kFlightTime;
+    const auto renew = [this](float time, vec3 home) {
+        const float now = time * kWhole;
+        const float size = now < kGone ? 1 - Curve(Ease::InBack)(Clamp01(now / kDrawingIn))
+                                       : initSizeAnimationCurve((now - kGone) / kFlightTime);
+        return ItemMover::Pose{home, size};
+    };
+    item->Mover().Perform(0, kWhole, renew, {});
 }
 
 void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {

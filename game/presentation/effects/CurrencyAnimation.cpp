@@ -17,6 +17,12 @@ constexpr int kMostIcons = 3;
 constexpr float kBurstTime = 0.6f;
 constexpr float kSmall = 0.6f;  // of the final size: how large an icon is after its burst
 
+// On a high or wide screen the ways are longer, but take no more time.
+float LengthOfScreen() {
+    const vec2 length = Screen::Size() / Screen::PixelsPerUnit() / Screen::kLaidOutOn;
+    return std::max(length.x, length.y);
+}
+
 }  // namespace
 
 // --- Starts ---
@@ -115,7 +121,7 @@ Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLas
         if (launch.end) end = InOwnSpace(launch.end);
         return object.ToWorld(Bezier(from, InOwnSpace(bend), InOwnSpace(secondBend), end, part));
     };
-    co_await Fly(flying, way / speed, path, kSmall * endSize, launch.isReverse);
+    co_await Fly(flying, way / (speed * LengthOfScreen()), path, kSmall * endSize, launch.isReverse);
     Arrive(*icon, isLast, launch);
 }
 
