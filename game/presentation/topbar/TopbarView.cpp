@@ -25,6 +25,7 @@ REGISTER(TopbarView)
 
 namespace {
 
+constexpr float kSecondsToFillBar = 1.9f;  // with the stars of a merge, before the new level is celebrated
 constexpr float kWorkerBadgeSeconds = 15;
 constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
@@ -72,6 +73,7 @@ void TopbarView::CheckLevelChange(int, vec3) {
     const int value = DataManager::Level().Value();
     if (auto* view = GameplayUIManager::Find<LevelUpView>()) {
         level->Hold();
+        GameplayUIManager::LetSee(kSecondsToFillBar);
         view->Show(value, {this, &TopbarView::OnLevelUpSeen});
     }
     if (const auto* reward = Ask(&ResourceManager::GetLevelUpRewards, value + 1)) reward->GiveReward();
