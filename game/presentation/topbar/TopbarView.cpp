@@ -25,7 +25,7 @@ REGISTER(TopbarView)
 
 namespace {
 
-constexpr float kSecondsToFillBar = 1.9f;  // with the stars of a merge, before the new level is celebrated
+constexpr float kSecondsToFillBar = 2.3f;  // with the stars of a merge, before the new level is celebrated
 constexpr float kWorkerBadgeSeconds = 15;
 constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
