@@ -13,6 +13,18 @@ REGISTER(DailyTaskView)
 REGISTER(DailyTaskItemView)
 REGISTER(DailyTaskProgressSlot)
 
+namespace {
+
+void SwitchWithPop(GameObject& thing, bool isOn) {
+    const bool isNew = isOn && !thing.IsActive();
+    thing.SetActive(isOn);
+    if (!isNew) return;
+    thing.SetLocalScale(vec3(0.6f));
+    ScaleTo(thing, 1, 0.25f).With(Ease::OutCubic);
+}
+
+}  // namespace
+
 // --- A task ---
 
 void DailyTaskItemView::SetView(const DailyTask& task) {
@@ -29,7 +41,7 @@ void DailyTaskItemView::SetView(const DailyTask& task) {
     greenBackgroundImage->SetActive(canClaim);
     rewardImageBackgroundRays->SetActive(canClaim);
     findButton->SetActive(!task->IsFinishTask() && !task->findActions.empty());
-    doneLable->SetActive(IsClaimReward());
+    SwitchWithPop(*doneLable, IsClaimReward());
     graySloatImage->SetActive(IsClaimReward());
 }
 
@@ -109,7 +121,7 @@ void DailyTaskView::SetTasksView(bool isSetAsLastSibling) {
     const bool isAllDone = tasks.IsAllRewardClaim();
     scrollView->object.SetActive(!isAllDone);
     reserTimerRect->SetActive(!isAllDone);
-    allTaskFinishView->SetActive(isAllDone);
+    SwitchWithPop(*allTaskFinishView, isAllDone);
     if (isAllDone) return;
     for (size_t i = 0; i < taskItemViews.size(); ++i) taskItemViews[i]->SetView(tasks.CurrentTasks()[i]);
     if (isSetAsLastSibling) SortRows();
