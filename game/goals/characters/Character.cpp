@@ -31,6 +31,7 @@ constexpr const char* kRecipeEndTime = "RecipeEndTime";
 constexpr const char* kPendingReward = "PendingReward";
 constexpr float kSecondsUntilHungry = 10;
 constexpr float kSecondsOfJoy = 2.4f;
+constexpr float kHeight = 0.65f;  // of whoever it is, up to the eyes
 
 }  // namespace
 
@@ -214,7 +215,7 @@ void Character::CompleteOrder() {
         person->Play("Idle");
         person->PlayFor(kSecondsOfJoy, "Cheer");
     }
-    VFXManager::Instance->PlayHeartFeedBackParticles(MyCell().Position());
+    VFXManager::Instance->PlayHeartFeedBackParticles(MyCell().Position() + vec3(0, kHeight, 0));
     RequestRecipe(kNoRecipe, kSecondsUntilHungry);
     Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestCompleteOrder, 1, ItemIDConstant::Character, 0);
     Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CompleteOrder, 1);
