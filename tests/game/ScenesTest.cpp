@@ -77,6 +77,7 @@ TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
         {"when the scene has just opened", [] { return Scenes::IsLoaded("cases/Row12"); }},
     };
     for (const auto& [what, hasCome] : kMoments) {
+        PlayerPrefbsHelper::SetSaveData(true);  // a new game forgets what was done without saving
         SceneManager::SetCurrentScene("cases/Row12");
         Scenes::Open("Intro");
         while (!hasCome()) Frame(0.05f);
