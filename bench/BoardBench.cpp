@@ -104,7 +104,7 @@ void BoardFrame(benchmark::State& state) {
     for (auto _ : state) {
         if (frame++ % 30 == 0)
             for (int i = 0; i < kInFlight; ++i)
-                if (BaseItem* item = game.Cell(i * 10).Item()) {
+                if (BaseItem* item = game.Cell(i * 10 + 1).Item()) {
                     item->object.SetPosition(item->MyCell().Position() + vec3(2, 0, 0));
                     item->ResetItemPosition();
                 }

@@ -167,7 +167,7 @@ void Painter::Fill(const Corner (&corners)[4]) {
 
 void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color color, float outline) {
     constexpr float kSmallest = 4, kLargest = 500;
-    if (size <= 0 || color.a <= 0) return;
+    if (size <= 0 || color.a <= 0 || !IsNear({pen - size, pen + size}, on)) return;
     if (isMuted) color = Muted(color);
 
     // While a label grows or shrinks, its letters are drawn at a few sizes only.
