@@ -9,6 +9,7 @@
 #include <unordered_set>
 
 #include "engine/app/Log.h"
+#include "engine/data/DidYouMean.h"
 #include "engine/data/Files.h"
 
 namespace engine {
@@ -72,7 +73,7 @@ const Json& Content::Read(std::string_view name) {
 
     const std::string path = PathOf(Text(name, ".json"));
     if (path.empty()) {
-        LogError(Text("there is no content file \"", name, ".json\""));
+        LogError(Text("there is no content file \"", name, "\"", DidYouMean(name, List(""))));
         return kNothing;
     }
     std::string mistake;
@@ -87,7 +88,7 @@ const Json& Content::Read(std::string_view name) {
 std::vector<std::string> Content::List(std::string_view folder) {
     std::vector<std::string> names;
     std::error_code error;
-    if (!IsPlain(folder)) return names;
+    if (!folder.empty() && !IsPlain(folder)) return names;
     const files::path root = Now().folder;
     for (files::recursive_directory_iterator at(root / folder, error), end; !error && at != end; at.increment(error))
         if (at->path().extension() == ".json")

@@ -27,7 +27,7 @@ public:
     // can't be read has its defaults.
     template <class T> static std::shared_ptr<T> Load(std::string_view name) { return detail::LoadShared<T>(name); }
 
-    // Names of all files in a folder of the content and below it, sorted: "items/Corn", "items/Egg".
+    // Names of all files in a folder of the content and below it, sorted: "items/Corn", "items/Egg". "": of all.
     static std::vector<std::string> List(std::string_view folder);
 
     // Whether a mistake in content is to be told; see `Expected`.

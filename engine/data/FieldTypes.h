@@ -61,6 +61,7 @@ struct PointerWays {
     // For records whose class the data names.
     const Kind* (*makeKind)(void*, std::string_view name) = nullptr;
     const Kind* (*kindOf)(const void*) = nullptr;
+    std::vector<std::string> (*kindNames)() = nullptr;
     // For records that may be files of their own, shared by all who name them.
     bool (*load)(void*, std::string_view file) = nullptr;
     void (*share)(const void* from, void* to) = nullptr;
@@ -265,6 +266,11 @@ template <class T> constexpr PointerWays MakeSharedWays() {
     if constexpr (std::is_polymorphic_v<T>) {
         ways.makeKind = &MakeKind<T>;
         ways.kindOf = &KindOf<T>;
+        ways.kindNames = [] {
+            std::vector<std::string> names;
+            for (auto& one : KindsOf<T>()) names.emplace_back(one.kind.name);
+            return names;
+        };
     } else {
         ways.make = [](void* value) -> void* { return (PointerAt<T>(value) = std::make_shared<T>()).get(); };
     }

@@ -2,6 +2,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/data/DidYouMean.h"
 #include "engine/data/Numbers.h"
 
 namespace engine {
@@ -12,6 +13,12 @@ const Field* RecordType::Find(const void* object, std::string_view name) {
     return nullptr;
 }
 
+std::vector<std::string> RecordType::Names(const void* object) {
+    std::vector<std::string> names;
+    for (const Field& field : Of(object)) names.emplace_back(field.name);
+    return names;
+}
+
 void ReadRecord(const Json& from, void* record, RecordType& type) {
     if (from.IsNull()) return;
     if (!from.IsMap()) return Expected("a map of fields", from);
@@ -20,7 +27,7 @@ void ReadRecord(const Json& from, void* record, RecordType& type) {
             field.type->read(*field.type, *written, static_cast<char*>(record) + field.offset);
     if (!from.IsFromFile()) return;
     for (const auto& [name, value] : from.AsMap())
-        if (name != "type" && !type.Find(record, name)) Mistake(value, Text("there is no field \"", name, "\""));
+        if (name != "type" && !type.Find(record, name)) NoSuch("field", name, type.Names(record), value);
 }
 
 void WriteRecord(JsonWriter& to, const void* record, RecordType& type) {
@@ -51,7 +58,12 @@ void Mistake(const Json& where, std::string_view what) {
 }
 
 void Expected(std::string_view what, const Json& found) {
-    Mistake(found, Text("expected ", what, ", found ", found.KindName()));
+    const bool isPlain = found.IsText() || found.IsNumber() || found.IsBool();
+    Mistake(found, Text("expected ", what, ", found ", isPlain ? found.Write() : found.KindName()));
+}
+
+void NoSuch(std::string_view what, std::string_view name, const std::vector<std::string>& known, const Json& where) {
+    Mistake(where, Text("there is no ", what, " \"", name, "\"", DidYouMean(name, known)));
 }
 
 namespace detail {
@@ -155,8 +167,8 @@ void ReadEnum(const Type& type, const Json& from, void* to) {
     if (!from.IsNumber() && !(from.IsText() && EnumFromText(from.Text(), ways.names(), value))) {
         std::string known;
         if (auto* names = ways.names())
-            for (auto& [name, number] : *names) known += Text(known.empty() ? " of " : ", ", name);
-        return Expected(Text("a name", known), from);
+            for (auto& [name, number] : *names) known += Text(known.empty() ? "one of " : ", ", name);
+        return Expected(known.empty() ? "a number" : known, from);
     }
     ways.set(to, value);
 }
@@ -248,16 +260,16 @@ void ReadPointer(const Type& type, const Json& from, void* to) {
     const auto& ways = *static_cast<const PointerWays*>(type.ways);
     if (from.IsNull()) return ways.reset(to);
     if (ways.load && from.IsText()) {
-        if (!ways.load(to, from.Text()))
-            Expected(Text("the name of a file, but there is no \"", from.Text(), "\""), from);
+        if (!ways.load(to, from.Text())) NoSuch("file", from.Text(), Content::List(""), from);
         return;
     }
     if (!ways.makeKind) return type.element->read(*type.element, from, ways.make(to));
 
-    const Kind* kind = ways.makeKind(to, from["type"].Text());
+    const std::string& name = from["type"].Text();
+    const Kind* kind = ways.makeKind(to, name);
     if (kind) return ReadRecord(from, ways.get(to), *kind->type);
     ways.reset(to);
-    Expected(Text("a known \"type\", but there is no \"", from["type"].Text(), "\""), from);
+    name.empty() ? Expected("a map with a \"type\"", from) : NoSuch("type", name, ways.kindNames(), from);
 }
 
 void WritePointer(const Type& type, JsonWriter& to, const void* from) {

@@ -123,13 +123,16 @@ struct RecordType {
         return fields;
     }
     const Field* Find(const void* object, std::string_view name);
+    std::vector<std::string> Names(const void* object);
 };
 
 // Logs one error line: "items/Corn.json:12: there is no picture "cron"". A mistake in content is told once, however
 // often it is read; and while a file can't be read to its end, only that is told, since the rest may follow from it.
 void Mistake(const Json& where, std::string_view what);
-// The same for a value of the wrong kind: "items/Corn.json:12: expected a number, found a text".
+// The same for a value of the wrong kind: 'items/Corn.json:12: expected a number, found "2"'.
 void Expected(std::string_view what, const Json& found);
+// The same for a name that nothing bears: 'items/Corn.json:12: there is no picture "cron"; did you mean "corn"?'
+void NoSuch(std::string_view what, std::string_view name, const std::vector<std::string>& known, const Json& where);
 
 void ReadRecord(const Json& from, void* record, RecordType& type);
 void WriteRecord(JsonWriter& to, const void* record, RecordType& type);

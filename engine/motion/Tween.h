@@ -41,7 +41,7 @@ namespace detail {
 // Objects, their components, pointers and checked references: whatever is at hand names what is moved.
 template <class T>
 requires std::is_base_of_v<Referable, T> T& Named(T& one) { return one; }
-template <class T> T& Named(T* one) { return one ? *one : throw AbsentReference(); }
+template <class T> T& Named(T* one) { return one ? *one : throw AbsentReference(__PRETTY_FUNCTION__); }
 template <class T> T& Named(const Ref<T>& one) { return *one; }
 
 inline GameObject& ObjectOf(GameObject& object) { return object; }

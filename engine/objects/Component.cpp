@@ -52,6 +52,12 @@ const ComponentClass* ComponentClass::Find(std::string_view name) {
     return found == Classes().end() ? nullptr : found->second;
 }
 
+std::vector<std::string> ComponentClass::Names() {
+    std::vector<std::string> names;
+    for (const auto& [name, type] : Classes()) names.emplace_back(name);
+    return names;
+}
+
 namespace detail {
 
 bool AddClass(const ComponentClass& type) { return Classes().emplace(type.name, &type).second; }

@@ -71,6 +71,7 @@ struct ComponentClass {
     int frameTurn;  // who is stepped first: a class may say `static constexpr int kFrameTurn = -1;` (others have 0)
 
     static const ComponentClass* Find(std::string_view name);
+    static std::vector<std::string> Names();
 };
 
 namespace detail {

@@ -9,6 +9,15 @@ std::vector<uint32_t>& FreeSlots() {
 }
 }  // namespace
 
+// "T& engine::Ref<T>::operator*() const [with T = engine::Label]"
+AbsentReference::AbsentReference(const char* caller)
+    : std::logic_error([=] {
+          std::string type = caller;
+          type = type.substr(type.rfind("T = ") + 4);
+          type.resize(type.find_first_of(";]"));
+          return "a call through an absent reference to a " + type.substr(type.rfind(':') + 1);
+      }()) {}
+
 uint32_t Referable::TakeSlot(Referable* object) {
     auto& free = FreeSlots();
     if (free.empty()) {

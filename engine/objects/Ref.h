@@ -12,7 +12,7 @@ namespace engine {
 
 // A call through a reference whose object is gone. The engine ends the running step with one line in the log.
 struct AbsentReference : std::logic_error {
-    AbsentReference() : std::logic_error("a call through an absent reference") {}
+    explicit AbsentReference(const char* caller);  // the signature of a template, which names the type
 };
 
 // Anything that others may keep a `Ref` to.
@@ -78,7 +78,7 @@ public:
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (T* there = Get()) return *there;
-        throw AbsentReference();
+        throw AbsentReference(__PRETTY_FUNCTION__);
     }
 
     friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }

@@ -169,7 +169,7 @@ void Template::ReadFrom(const Json& from) {
     if (read)
         *this = read;
     else
-        Expected(Text("the name of a template, but there is no \"", from.Text(), "\""), from);
+        NoSuch("template", from.Text(), Content::List(""), from);
 }
 
 void Template::WriteTo(JsonWriter& to) const {

@@ -16,17 +16,26 @@ std::map<std::string, Json, std::less<>>& ResolvedFiles() {
 
 bool NamesComponent(std::string_view key) { return !key.empty() && key[0] >= 'A' && key[0] <= 'Z'; }
 
-bool IsObjectWord(std::string_view key) {
-    for (auto* word : {"name", "active", "position", "rotation", "scale", "children", "settings", "childrenIn"})
-        if (key == word) return true;
-    return false;
+const std::vector<std::string>& ObjectWords() {
+    static const std::vector<std::string> words{"name",  "active",   "position", "rotation",
+                                                "scale", "children", "settings", "childrenIn"};
+    return words;
 }
+
+bool IsObjectWord(std::string_view key) { return std::ranges::count(ObjectWords(), key) > 0; }
 
 Json* ChildNamed(Json& node, std::string_view name) {
     if (!node["children"].IsList()) return nullptr;
     for (Json& child : node["children"].MakeList())
         if (std::as_const(child)["name"].Text() == name) return &child;
     return nullptr;
+}
+
+// What may stand beside the components of an object that builds on a template.
+std::vector<std::string> SettingsOf(const Json& object) {
+    std::vector<std::string> names = ObjectWords();
+    for (const auto& entry : object["settings"].AsMap()) names.push_back(entry.first);
+    return names;
 }
 
 // --- Working a template's users into it ---
@@ -100,7 +109,7 @@ void Apply(Json& to, const Json& from, int depth) {
         } else if (IsObjectWord(key)) {
             to[key] = value;
         } else {
-            Expected(Text("a setting of the template or a word that objects know, not \"", key, "\""), value);
+            NoSuch("setting", key, SettingsOf(to), value);
         }
     }
 }
@@ -120,7 +129,7 @@ Json Resolve(const Json& node, int depth) {
     if (Content::Has(base.Text()))
         made = ResolveFile(base.Text(), depth + 1);
     else if (!base.IsNull())
-        Expected(Text("the name of a template, but there is no \"", base.Text(), "\""), base);
+        NoSuch("template", base.Text(), Content::List(""), base);
     Apply(made, node, depth + 1);
     return made;
 }
@@ -180,6 +189,11 @@ GameObject* FindNamed(GameObject& from, std::string_view path, size_t& count) {
     return nullptr;
 }
 
+void AddNames(GameObject& object, std::vector<std::string>& names) {
+    names.push_back(object.name);
+    for (GameObject* child : object.Children()) AddNames(*child, names);
+}
+
 void ReadPlace(GameObject& object, const Json& from) {
     const auto read = [&](const char* word, vec3 value) {
         FromJson(from[word], value);
@@ -194,12 +208,12 @@ void ReadPlace(GameObject& object, const Json& from) {
 void MakeComponents(GameObject& object, const Json& node, std::vector<ToRead>& toRead) {
     for (const auto& [key, value] : node.AsMap()) {
         if (!NamesComponent(key)) {
-            if (!IsObjectWord(key)) Expected(Text("a word that objects know, not \"", key, "\""), value);
+            if (!IsObjectWord(key)) NoSuch("word for objects", key, ObjectWords(), value);
             continue;
         }
         const ComponentClass* type = ComponentClass::Find(key);
         if (!type) {
-            Expected(Text("the class of a component, but there is no \"", key, "\""), value);
+            NoSuch("component", key, ComponentClass::Names(), value);
             continue;
         }
         if (!value.IsList()) {
@@ -287,10 +301,12 @@ void detail::ReadRef(const Type& type, const Json& from, void* to) {
     if (!reading.object || !from.IsText()) return Expected("the name of an object of this file", from);
     size_t count = 0;
     GameObject* found = FindNamed(*reading.object, from.Text(), count);
+    std::vector<std::string> known;
+    if (!found) AddNames(*reading.root, known);
     if (count > 1)
         Expected(Text("a name that one object bears, but ", int(count), " are called \"", from.Text(), "\""), from);
     else if (!found)
-        Expected(Text("the name of an object, but there is no \"", from.Text(), "\""), from);
+        NoSuch("object", from.Text(), known, from);
     else if (!static_cast<const RefWays*>(type.ways)->take(to, *found))
         Expected(Text("an object with the right component, but \"", from.Text(), "\" has none"), from);
 }
@@ -319,9 +335,11 @@ void AuthoredEvent::ReadCall(const Json& from) {
         host = FindNamed(*host, from["on"].Text(), count);
         if (!host || count > 1) return Expected("the name of one object as \"on\"", from);
     }
+    std::vector<std::string> known;
     for (; host; host = host->Parent()) {
         for (Component* component : host->Components()) {
             for (const Operation& operation : component->Class().operations) {
+                known.emplace_back(operation.name);
                 if (operation.name != name) continue;
                 const int given = words.IsList() ? int(words.AsList().size()) - 1 : 0;
                 if (given != operation.argumentCount)
@@ -333,7 +351,7 @@ void AuthoredEvent::ReadCall(const Json& from) {
             }
         }
     }
-    Expected(Text("an operation of this object or one above, but none names \"", name, "\""), from);
+    NoSuch("operation", name, known, from);
 }
 
 // A text that names an object of the file stands for that object too.

@@ -3,12 +3,14 @@
 #include <map>
 
 #include "engine/app/Log.h"
+#include "engine/data/DidYouMean.h"
 #include "engine/pictures/making/PictureSource.h"
 
 namespace engine {
 
 Picture::Picture(std::string_view name) : source(name.empty() ? nullptr : PictureSource::Find(name)) {
-    if (!source && !name.empty()) LogError(Text("there is no picture \"", name, "\""));
+    if (!source && !name.empty())
+        LogError(Text("there is no picture \"", name, "\"", DidYouMean(name, Recipe::Names())));
 }
 
 bool Picture::Exists(std::string_view name) { return PictureSource::Find(name); }
@@ -24,7 +26,7 @@ void Picture::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
     if (!from.IsText()) return Expected("the name of a picture", from);
     PictureSource* found = from.Text().empty() ? nullptr : PictureSource::Find(from.Text());
-    if (!found && !from.Text().empty()) return Mistake(from, Text("there is no picture \"", from.Text(), "\""));
+    if (!found && !from.Text().empty()) return NoSuch("picture", from.Text(), Recipe::Names(), from);
     source = found;
 }
 

@@ -12,6 +12,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/data/DidYouMean.h"
 #include "engine/motion/Vectors.h"
 #include "engine/sound/Synthesizer.h"
 
@@ -171,6 +172,12 @@ Playing* Find(std::string_view event) {
 
 bool IsKnown(std::string_view event) { return event.empty() || Events().empty() || Events().contains(event); }
 
+std::vector<std::string> Names() {
+    std::vector<std::string> names;
+    for (const auto& [name, event] : Events()) names.push_back(name);
+    return names;
+}
+
 bool OpenDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
     if (Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 512, nullptr, SDL_AUDIO_ALLOW_FREQUENCY_CHANGE) != 0) return false;
@@ -206,7 +213,7 @@ void Sounds::Play(std::string_view event, int higher) {
     if (Playing* found = Find(event))
         found->Play(higher);
     else if (!IsKnown(event))
-        LogError(Text("there is no sound \"", event, "\""));
+        LogError(Text("there is no sound \"", event, "\"", DidYouMean(event, Names())));
 }
 
 void Sounds::Stop(std::string_view event) {

@@ -100,7 +100,9 @@ Routine::~Routine() {
 
 void Routine::promise_type::unhandled_exception() {
     state->hasFailed = true;
-    detail::LogEndedStep(Text("a routine of ", state->host ? state->host->Class().name : "nobody"));
+    const Component* host = state->host;
+    detail::LogEndedStep(host ? Text("a routine of ", host->Class().name, " in \"", host->object.name, "\"")
+                              : "a routine of nobody");
 }
 
 bool Routine::Part::await_suspend(std::coroutine_handle<promise_type> outer) {

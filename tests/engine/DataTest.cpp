@@ -1,3 +1,5 @@
+#include "engine/data/DidYouMean.h"
+
 #include "tests/engine/TestParts.h"
 
 using namespace engine;
@@ -152,6 +154,20 @@ TEST_F(DataTest, MistakesInContentAreOneLineEach) {
         EXPECT_TRUE(Template("views/Wrong")) << mistake;
         EXPECT_EQ(ErrorsLogged() - before, 1) << mistake;
     }
+}
+
+TEST_F(DataTest, AMisspeltNameIsAnsweredWithTheLikeliest) {
+    const std::vector<std::string> known{"Corn", "items/Corn", "Mint", "views/WishRow", "board/producers/Well"};
+    const std::pair<const char*, const char*> kNames[] = {{"cron", "Corn"},
+                                                          {"items/Crn", "items/Corn"},
+                                                          {"views/WhishRow", "views/WishRow"},
+                                                          {"Mnit", "Mint"},
+                                                          {"board/Well", "board/producers/Well"},
+                                                          {"Dragon", nullptr},
+                                                          {"views/Juicer", nullptr},
+                                                          {"", nullptr}};
+    for (auto& [name, meant] : kNames)
+        EXPECT_EQ(DidYouMean(name, known), meant ? Text("; did you mean \"", meant, "\"?") : "") << name;
 }
 
 TEST_F(DataTest, AFileWithATypingMistakeKeepsWhatStandsBeforeIt) {

@@ -76,7 +76,7 @@ bool CanBeDrawn(const Layer& layer, const Json& from) {
     else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
         Mistake(from, Text("the image \"", layer.image, "\" is missing or damaged"));
     else if (!layer.picture.empty() && !Recipe::Find(layer.picture))
-        Mistake(from, Text("there is no picture \"", layer.picture, "\" to put into this one"));
+        NoSuch("picture", layer.picture, Recipe::Names(), from);
     else
         return true;
     return false;
@@ -163,6 +163,12 @@ const Recipe* Recipe::Find(std::string_view name) {
     recipes[std::string(name)];  // a picture that contains itself finds nothing here
     auto made = std::make_unique<Recipe>(line->second);
     return (recipes[std::string(name)] = std::move(made)).get();
+}
+
+std::vector<std::string> Recipe::Names() {
+    std::vector<std::string> names;
+    for (const auto& [name, line] : *lines) names.push_back(name);
+    return names;
 }
 
 void Recipe::Forget() {

@@ -67,6 +67,7 @@ struct Layer {
 class Recipe {
 public:
     static const Recipe* Find(std::string_view name);  // none when content has no such picture
+    static std::vector<std::string> Names();           // after a `Find`
     static void Forget();
 
     // A picture drawn at some number of pixels per unit. Its box is what `Size` measures; shadows reach beyond it.

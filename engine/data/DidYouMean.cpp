@@ -1,0 +1,46 @@
+#include "engine/data/DidYouMean.h"
+
+#include <algorithm>
+#include <cctype>
+
+#include "engine/app/Log.h"
+
+namespace engine {
+
+namespace {
+
+std::string_view WithoutFolders(std::string_view name) { return name.substr(name.rfind('/') + 1); }
+
+// How many letters must be changed, added or left out to make one of the other. Small and capital ones are alike.
+size_t Difference(std::string_view one, std::string_view other) {
+    std::vector<size_t> row(other.size() + 1);
+    for (size_t i = 0; i <= other.size(); ++i) row[i] = i;
+    for (size_t i = 0; i < one.size(); ++i) {
+        size_t corner = std::exchange(row[0], i + 1);
+        for (size_t j = 0; j < other.size(); ++j) {
+            const bool isSame = std::tolower(uint8_t(one[i])) == std::tolower(uint8_t(other[j]));
+            const size_t least = std::min({row[j] + 1, row[j + 1] + 1, corner + !isSame});
+            corner = std::exchange(row[j + 1], least);
+        }
+    }
+    return row.back();
+}
+
+}  // namespace
+
+// A file may be called rightly and looked for in another folder.
+std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
+    const std::string_view last = WithoutFolders(name);
+    const std::string* likeliest = nullptr;
+    size_t least = last.size() / 3 + 2;
+    for (const std::string& one : known) {
+        const bool isElsewhere = name.size() - last.size() != one.size() - WithoutFolders(one).size();
+        const size_t difference = Difference(last, WithoutFolders(one)) + isElsewhere;
+        if (difference >= least) continue;
+        least = difference;
+        likeliest = &one;
+    }
+    return likeliest ? Text("; did you mean \"", *likeliest, "\"?") : "";
+}
+
+}  // namespace engine
