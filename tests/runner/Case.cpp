@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <fstream>
 
+#include "engine/data/DidYouMean.h"
 #include "engine/objects/Tree.h"
 #include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
@@ -46,11 +47,18 @@ void Say(const std::string& difference) {
 
 void Do(const Words::Table& table, const std::string& word, const Json& with) {
     const auto known = std::find_if(table.begin(), table.end(), [&](const auto& entry) { return entry.first == word; });
-    if (known == table.end()) return Say(Text(with.Place(), ": nobody knows the word \"", word, "\""));
+    if (known == table.end()) {
+        std::vector<std::string> words;
+        for (const auto& entry : table) words.push_back(entry.first);
+        return Say(Text(with.Place(), ": nobody knows the word \"", word, "\"", DidYouMean(word, words)));
+    }
     try {
         known->second(with);
     } catch (const std::exception& error) {
-        if (!isForgiving) Say(Text(with.Place(), ": \"", word, "\" ended early: ", error.what()));
+        if (isForgiving) return;
+        Say(Text(with.Place(), ": \"", word, "\" ended early: ", error.what()));
+        std::printf("    one can read %s\n    and tap the buttons %s\n", player::TextsInSight().Write().c_str(),
+                    player::ButtonsInSight().Write().c_str());
     }
 }
 

@@ -58,6 +58,26 @@ bool CanRead(const std::string& text) {
     });
 }
 
+}  // namespace
+
+Json player::TextsInSight() {
+    Json::List texts;
+    for (const Label* label : Scenes::All<Label>())
+        if (!label->text.empty() && IsLegible(*label)) texts.push_back(label->text);
+    return texts;
+}
+
+Json player::ButtonsInSight() {
+    Json::List names;
+    for (const Button* button : Scenes::All<Button>()) {
+        const auto touched = EventSystem::ObjectsAt(*MiddleOf(button->object));
+        if (!touched.empty() && touched.front() == &button->object) names.push_back(button->object.name);
+    }
+    return names;
+}
+
+namespace {
+
 // --- Steps ---
 
 void Drag(const Json& places) {
@@ -170,7 +190,7 @@ void ExpectPlaces(const Json& places) {
 
 void ExpectTexts(const Json& texts) {
     for (const Json& text : texts.AsList())
-        if (!CanRead(text.Text())) Differs("what can be read", text, Json());
+        if (!CanRead(text.Text())) Differs("what can be read", text, player::TextsInSight());
 }
 
 void ExpectNoTexts(const Json& texts) {

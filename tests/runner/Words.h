@@ -80,6 +80,10 @@ void Rest();
 engine::vec2 PointOf(const engine::Json& place);
 std::optional<engine::vec2> MiddleOf(const engine::GameObject& object);
 
+// What could be tapped now: all texts that a player can read, and the names of the buttons.
+engine::Json TextsInSight();
+engine::Json ButtonsInSight();
+
 }  // namespace player
 
 // Notes that something is wrong: the case fails. `Differs` says what it expected as well.
