@@ -32,7 +32,7 @@ size_t Difference(std::string_view one, std::string_view other) {
 std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
     const std::string_view last = WithoutFolders(name);
     const std::string* likeliest = nullptr;
-    size_t least = last.size() / 3 + 2;
+    size_t least = std::min(last.size(), std::max<size_t>(3, last.size() / 3 + 1));
     for (const std::string& one : known) {
         const bool isElsewhere = name.size() - last.size() != one.size() - WithoutFolders(one).size();
         const size_t difference = Difference(last, WithoutFolders(one)) + isElsewhere;

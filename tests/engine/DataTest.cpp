@@ -165,6 +165,7 @@ TEST_F(DataTest, AMisspeltNameIsAnsweredWithTheLikeliest) {
                                                           {"board/Well", "board/producers/Well"},
                                                           {"Dragon", nullptr},
                                                           {"views/Juicer", nullptr},
+                                                          {"MintView", nullptr},
                                                           {"", nullptr}};
     for (auto& [name, meant] : kNames)
         EXPECT_EQ(DidYouMean(name, known), meant ? Text("; did you mean \"", meant, "\"?") : "") << name;

@@ -8,10 +8,26 @@ namespace com::brenk::merge_game {
 REGISTER(HudButton)
 
 void HudButton::OnCreated() {
+    opened = GameplayUIManager::Instance->FindView(view);
     const auto* hud = object.GetAbove<MainView>();
-    if ((hud && hud->showsAllButtons) || GameplayUIManager::Instance->FindView(view)) return;
+    if (opened || (hud && hud->showsAllButtons)) return;
     object.SetActive(false);
     object.Destroy();
+}
+
+void HudButton::OnStarted() {
+    if (opened && badge) Start(ShowNews());
+}
+
+void HudButton::Open() { GameplayUIManager::Instance->OpenView(view); }
+
+Routine HudButton::ShowNews() {
+    for (bool wasThere = false;;) {
+        const bool isThere = opened->NewsCount() > 0;
+        if (isThere != wasThere) badge->ShowRedNotificationIcon(isThere);
+        wasThere = isThere;
+        co_await Seconds(0.25f);
+    }
 }
 
 }  // namespace com::brenk::merge_game

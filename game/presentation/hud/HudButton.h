@@ -1,18 +1,28 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/popups/ExclamationMarkAnimationView.h"
+#include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
 
-// Marks a button around the island as one that opens a view. Where the scene has no such view, the button is gone.
+// A button around the island. It opens a view, wears a badge while something waits there, and is gone while the scene has
+// no such view. Content may let its click do more, and others may set the badge of a view without `NewsCount`.
 class HudButton : public Component {
 public:
-    void OnCreated() override;
+    void Open();
 
-    FIELDS_OF(Component, view)
+    void OnCreated() override;
+    void OnStarted() override;
+
+    FIELDS_OF(Component, view, badge)
+    OPERATIONS(Open)
 
 private:
+    Routine ShowNews();
+
     std::string view;  // its class
+    Ref<ExclamationMarkAnimationView> badge;
+    Ref<BaseView> opened;
 };
 
 }  // namespace com::brenk::merge_game
