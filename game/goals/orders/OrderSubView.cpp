@@ -36,6 +36,18 @@ void TellOfRecipe(const Character& character, const char* what) {
     Tell(&AnalyticsEventManager::LogEvent_RecipeInfo, character.currentRecipes->recipeName, what);
 }
 
+void TellOfSpeedUp(const Character& character, const FinishPrice& price) {
+    const std::string& recipe = character.currentRecipes->recipeName;
+    if (price.in == Counted::Coins) {
+        TellOfRecipe(character, "Coin");
+        Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, -1, -1, price.amount, recipe);
+    } else {
+        TellOfRecipe(character, "Gem");
+        Tell(&AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem, recipe, price.amount);
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_recepie", "");
+    }
+}
+
 }  // namespace
 
 // --- Whose order is seen ---
@@ -206,7 +218,7 @@ void OrderSubView::OnGemsButton() {
         TellOfRecipe(*selectedCharacter, "Free");
         return FinishEarly();
     }
-    TellOfRecipe(*selectedCharacter, price.in == Counted::Coins ? "Coin" : "Gem");
+    TellOfSpeedUp(*selectedCharacter, price);
     CurrencyOf(price.in).Add(-price.amount, {this, &OrderSubView::FinishEarly});
 }
 

@@ -34,6 +34,10 @@ void AnalyticsEventManager::LogEvent_RecipeInfo(const std::string&, const std::s
     NotBuiltYet("AnalyticsEventManager::LogEvent_RecipeInfo");
 }
 
+void AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem(const std::string&, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem");
+}
+
 void AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup(const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup");
 }

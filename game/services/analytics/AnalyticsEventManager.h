@@ -29,6 +29,7 @@ public:
     void LogEvent_Cinematic_Step(int step);
     void LogEvent_Cinematic_Skip(int step);
     void LogEvent_RecipeInfo(const std::string& recipe, const std::string& action);
+    void LogEvent_RecipeSpeedupWithGem(const std::string& recipe, int gems);
     void LogEvent_OrderNotEnoughIngredientsPopup(const std::string& action);
     void LogEvent_OrderNotEnoughIngredientsPurchased(const std::string& recipe, const OrderedMap<int, int>& missing);
     void LogEvent_Ads_NotEnoughIngredients(const std::string& recipe, int gems);
