@@ -11,9 +11,8 @@ Picture QuestConfig::GetQuestIcon() const {
     return ResourceManager::Instance->GetItemRender(itemID, itemLevel);
 }
 
-std::string QuestConfig::Title() const {
-    return MergeLocalization::GetTranslate(title.empty() ? Text("quest ", questID) : title);
-}
+std::string QuestConfig::TitleTerm() const { return title.empty() ? Text("quest ", questID) : title; }
+std::string QuestConfig::Title() const { return MergeLocalization::GetTranslate(TitleTerm()); }
 
 std::string QuestConfig::Description() const {
     return MergeLocalization::GetTranslate(discription.empty() ? Text("quest ", questID, " help") : discription);

@@ -36,6 +36,7 @@ struct QuestConfig {
     Callback onQuestUpdate;  // something was done for it
 
     Picture GetQuestIcon() const;
+    std::string TitleTerm() const;  // also its name in reports
     std::string Title() const;
     std::string Description() const;
 

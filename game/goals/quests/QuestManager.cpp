@@ -84,6 +84,12 @@ const QuestSaveDataConfig* QuestManager::GetQuestData(int questId) const {
     return const_cast<QuestLog&>(log).questDataConfig.Find(questId);
 }
 
+std::string QuestManager::ProgressOf(const QuestConfig& quest) {
+    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, quest.questID);
+    const int left = saved ? saved->count : 0;
+    return Text(quest.targetCount - left, "/", quest.targetCount);
+}
+
 // --- What the player does ---
 
 void QuestManager::OnItemAdd(int itemId, int level, BaseCell*) { OnItemMade(itemId, level); }
@@ -116,7 +122,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
 }
 
 void QuestManager::Finish(const Quest& quest) {
-    Tell(&AnalyticsEventManager::LogEvent_QuestCompletedData, quest->Title());
+    Tell(&AnalyticsEventManager::LogEvent_QuestCompletedData, quest->TitleTerm());
     GameplayUIManager::LetSee(kSecondsToSeeIt);
     ShowFinished(quest);
     quest->reward.GiveReward();

@@ -15,6 +15,7 @@ public:
     void AddToQuest(const Quest& quest);
     const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
     const QuestSaveDataConfig* GetQuestData(int questId) const;  // none for a quest that isn't active
+    static std::string ProgressOf(const QuestConfig& quest);     // "2/3"; one that isn't active any more is done
     Quest FindQuest(int questId) const { return log.Find(questId); }
 
     void OnCreated() override;

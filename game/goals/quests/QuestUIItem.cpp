@@ -23,9 +23,7 @@ void QuestUIItem::OnDestroyed() {
 }
 
 void QuestUIItem::ShowProgress() {
-    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, questConfig->questID);
-    const int left = saved ? saved->count : questConfig->targetCount;
-    count->text = Text(questConfig->targetCount - left, "/", questConfig->targetCount);
+    count->text = QuestManager::ProgressOf(*questConfig);
 }
 
 void QuestUIItem::OnQuestUpdate() {

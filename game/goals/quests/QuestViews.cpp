@@ -56,9 +56,7 @@ void NewQuestView::OnViewHideDone() {
 
 void QuestInfoView::OnShow() {
     QuestView::OnShow();
-    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, questConfig->questID);
-    const int left = saved ? saved->count : questConfig->targetCount;
-    countText->text = Text(questConfig->targetCount - left, "/", questConfig->targetCount);
+    countText->text = QuestManager::ProgressOf(*questConfig);
     findButton->SetActive(!questConfig->findActions.empty());
     const bool isItem = questConfig->questType == QuestType::Item;
     detailText->object.SetActive(!isItem);
