@@ -135,6 +135,8 @@ Routine TutorialMono::GoOn() {
 }
 
 void TutorialMono::BreakOff() {
+    StopRoutines();  // it may be on its way to a step
+    hands.GiveBack();
     if (HasStep()) steps[size_t(currentStep)].Deactive();
 }
 

@@ -19,14 +19,11 @@ public:
 
     void Active() override { Tell(listen, {this, &ItemThing::OnEvent}); }
     void Deactive() override { Tell(stopListening, {this, &ItemThing::OnEvent}); }
-    void OnEvent(int item, int itemLevel, BaseCell*) {
-        if (item == itemId && itemLevel == level) Check();
+    virtual void OnEvent(int item, int itemLevel, BaseCell*) {
+        if (item == itemId && itemLevel == level) then();
     }
 
     FIELDS_OF(TutorialThings, itemId, level, then)
-
-protected:
-    virtual void Check() { then(); }
 };
 
 using ItemClickThing = ItemThing<&AreaManager::RegisterOnItemClick, &AreaManager::DeregisterOnItemClick>;
@@ -62,15 +59,13 @@ public:
 };
 REGISTER_KIND(OnRemoveItemThing, TutorialThings)
 
-// The last one leaves it.
+// Something leaves it, and none of the kind is left. There may have been none from the beginning.
 class OnAllItemRemoveThing : public ItemRemoveThing {
 public:
-    FIELDS_OF(ItemRemoveThing)
-
-protected:
-    void Check() override {
+    void OnEvent(int, int, BaseCell*) override {
         if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
     }
+    FIELDS_OF(ItemRemoveThing)
 };
 REGISTER_KIND(OnAllItemRemoveThing, TutorialThings)
 
