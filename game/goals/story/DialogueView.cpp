@@ -10,7 +10,7 @@ REGISTER(DialogueView)
 std::string Dialogue::GetCurrentDialogue() const { return dialogue.Get(MergeLocalization::CurrentLanguage()); }
 
 void DialogueView::Show(const std::shared_ptr<DialogueConfig>& config) {
-    if (config) Show({this, [=, this] { OnShow(config); }});
+    if (config && !config->singleDialogues.empty()) Show({this, [=, this] { OnShow(config); }});
 }
 
 void DialogueView::OnShow(std::shared_ptr<DialogueConfig> config) {
