@@ -25,7 +25,7 @@ public:
 REGISTER_KIND(MainDiscoveryInfo, BaseDiscoveryItemInfoBehaviour)
 
 // The player has heard of the book.
-bool IsBookKnown() { return TutorialManager::IsPast(4, 5); }
+bool IsBookKnown() { return TutorialManager::IsOver() || TutorialManager::Instance->IsDiscoveryTutorialCompelted(); }
 
 void FlyToBook(int itemId, int level, vec3 from) {
     auto* flights = GameplayUIManager::Find<VFXView>();

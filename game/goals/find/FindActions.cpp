@@ -128,7 +128,7 @@ REGISTER_KIND(FindLockAreaQuest, FindAction)
 
 // --- On the screen ---
 
-// An arrow that bounces beside something at the edge of the screen.
+// A button around the island, which hops for a moment.
 class PointAtMainUI : public FindAction {
 public:
     MainUIPointer pointerType = MainUIPointer::Market;
