@@ -220,7 +220,14 @@ void BaseItem::PlayHopAnimation(float delay) {
 
 // --- The end ---
 
+// Nobody can ask it for anything any more, not even by a button that still hangs over it.
+void BaseItem::OnLeave() {
+    object.Add<Group>().isInteractable = false;
+    FreeWorker(false);
+}
+
 void BaseItem::RemoveItems(BaseCell* putCell, float animationTime) {
+    OnLeave();
     if (vfx)
         vfx->RemoveAnimation({this, [this] { object.Destroy(); }}, putCell, animationTime);
     else

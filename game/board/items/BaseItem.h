@@ -86,6 +86,7 @@ public:
     void SyncPosition(vec3 pos) { mover.Follow(pos + positionOffSet); }  // follows the finger, each frame
     void SetScaleZero(bool isZero) { mover.Hide(isZero); }
     void RemoveItems(BaseCell* putCell, float animationTime);
+    virtual void OnLeave();  // it has left its cell, and is seen for a moment more
     static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
 
     FIELDS_OF(Component, level, itemID, upgradeItemLevel, upgradeItemID, isFinalItem, irremovable, mergeXp, mergeCoin,

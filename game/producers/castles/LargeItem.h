@@ -16,6 +16,8 @@ class DataManager;
 // A kind of them tells `Keeping`, adds to `InitItem` and `GetData` what it remembers, and saves itself by `SaveItem`.
 class LargeItem : public GivingItem {
 public:
+    LargeItem() { irremovable = true; }
+
     // Places one of each level of a chain where it stood. One whose land isn't there stays away.
     static std::vector<LargeItem*> PlaceAll(int itemId);
 

@@ -37,6 +37,11 @@ void InstantWorker::Register() {
     if (!MyCell().IsBlock()) Tell(&WorkerHelper::AddInstantWokerValue, *this);
 }
 
+void InstantWorker::OnLeave() {
+    Tell(&WorkerHelper::RemoveInstaceWorker, *this);
+    BaseItem::OnLeave();
+}
+
 void InstantWorker::OnDestroyed() {
     Tell(&WorkerHelper::RemoveInstaceWorker, *this);
     BaseItem::OnDestroyed();
@@ -71,7 +76,6 @@ void InstantWorker::UseWorker(int seconds, BaseCell& itemCell) {
         ShowBudget();
         return MyCell().SaveData();
     }
-    Tell(&WorkerHelper::RemoveInstaceWorker, *this);
     GiveRemoveReward(itemCell);
     MyCell().RemoveItem(nullptr, 0.15f);
 }

@@ -20,6 +20,7 @@ public:
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
+    void OnLeave() override;
     void OnDestroyed() override;
 
     FIELDS_OF(BaseItem, timeInSeconds, rewardData, builderTimerView, builderFillbar)

@@ -19,7 +19,7 @@ bool HasEnergyFor(int energy) { return DataManager::Energy().IsSufficentValue(En
 
 bool PayEnergy(int energy, BaseItem& item) {
     const int price = EnergyPrice(energy);
-    if (DataManager::Energy().Value() < price) return false;
+    if (item.MyCell().Item() != &item || DataManager::Energy().Value() < price) return false;
     DataManager::Energy().Add(-price, {}, item.MyCell().Position());
     return true;
 }

@@ -12,7 +12,8 @@ int EnergyPrice(int energy);
 // Whether the player has that much, at that price. Who hasn't is led to the energy shop.
 bool HasEnergyFor(int energy);
 
-// Spends it, in the same frame in which its item saves what comes of it. False when it has gone elsewhere meanwhile.
+// Spends it, in the same frame in which its item saves what comes of it. False when it has gone elsewhere meanwhile,
+// or the item has left the board.
 bool PayEnergy(int energy, BaseItem& item);
 
 // A button that costs energy. Beside a lower price it shows the full one, struck through.
