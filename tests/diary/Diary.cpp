@@ -1,57 +1,78 @@
 #include <cstdio>
-#include <set>
+#include <map>
 
 #include "engine/store/Settings.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/BaseView.h"
-#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/localization/MergeLocalization.h"
+#include "tests/diary/Goals.h"
 #include "tests/diary/Islander.h"
 #include "tests/diary/Stations.h"
 
 // "explore": plays for so many seconds as somebody would who has just found the game. "session": the same for so many
-// minutes, with a page of the diary. "look back": a line for each day; one without a new thing, or that ended stuck, is
-// wrong.
+// minutes, with a page of the diary that also tells what will be near when the next one begins, at "12:30". "look
+// back": a line for each day; one without a new thing, or that ended stuck, is wrong.
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
-constexpr const char* kPages = "diary";  // kept with what the game saves, as each session is a run of its own
-constexpr int kLeastRoom = 3;            // free cells without which nothing can be dug, opened or built any more
+// Kept with what the game saves, as each session is a run of its own.
+constexpr const char* kPages = "diary";
+constexpr const char* kAlbum = "diary album";
 
-using Names = std::set<std::string>;
+constexpr int kLeastRoom = 3;  // free cells without which nothing can be dug, opened or built any more
+
+using Names = std::vector<std::string>;  // in the order of the alphabet, each once
 
 std::string NameOf(int id, int level) {
     return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(id, level));
 }
 
+Names Sorted(Names names) {
+    std::ranges::sort(names);
+    const auto twice = std::ranges::unique(names);
+    names.erase(twice.begin(), twice.end());
+    return names;
+}
+
 // What a player can be proud of, by its name.
 struct Album {
     Names made, land, wishes, tasks;
+    int level = 1;
+    FIELDS(made, land, wishes, tasks, level)
+
+    // As it was when the last session ended: some things are done while nobody plays.
+    static Album Last() {
+        Album last;
+        return FromText(Settings::GetText(kAlbum), last) ? last : Now();
+    }
 
     static Album Now() {
         Album now;
+        now.level = DataManager::Level().Value() + 1;
         for (const auto& [id, file] : ResourceManager::Instance->MappingConfig()->idMapping)
             for (int level = 0; level < 10; ++level)
-                if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.insert(NameOf(id, level));
+                if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.push_back(NameOf(id, level));
         for (auto& area : AreaManager::Instance->GetAreas())
-            if (area->IsAreaUnlock()) now.land.insert(area->object.name);
-        for (const auto& quest : QuestManager::Instance->CurrentQuestConfig()) now.wishes.insert(quest->Description());
+            if (area->IsAreaUnlock()) now.land.push_back(area->object.name);
+        for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())
+            now.wishes.push_back(quest->Description());
         for (const auto& task : DailyTaskManager::Instance->CurrentTasks())
-            if (task->IsFinishTask()) now.tasks.insert(MergeLocalization::GetTranslate(task->lableStringText));
+            if (task->IsFinishTask()) now.tasks.push_back(MergeLocalization::GetTranslate(task->lableStringText));
+        for (Names* names : {&now.made, &now.land, &now.wishes, &now.tasks}) *names = Sorted(*names);
         return now;
     }
 };
 
 Names Without(const Names& all, const Names& known) {
     Names rest;
-    std::ranges::set_difference(all, known, std::inserter(rest, rest.end()));
+    std::ranges::set_difference(all, known, std::back_inserter(rest));
     return rest;
 }
 
@@ -63,28 +84,6 @@ std::string List(const Names& names) {
 
 void Tell(const char* what, const std::string& told) {
     if (!told.empty()) std::printf("    %s: %s\n", what, told.c_str());
-}
-
-// How much of a goal is done.
-struct Goal {
-    std::string name;
-    int done = 0, all = 1;
-    float Share() const { return float(done) / float(all); }
-};
-
-// Those that are closest come first.
-std::vector<Goal> NextGoals() {
-    std::vector<Goal> goals{
-        {Text("level ", DataManager::Level().Value() + 2), DataManager::XP().Value(), DataManager::XP().TergetXp()}};
-    for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())
-        if (const auto* left = QuestManager::Instance->GetQuestData(quest->questID))
-            goals.push_back({quest->Description(), quest->targetCount - left->count, quest->targetCount});
-    for (const auto& task : DailyTaskManager::Instance->CurrentTasks())
-        if (!task->IsFinishTask())
-            goals.push_back(
-                {MergeLocalization::GetTranslate(task->lableStringText), task->CurrentCount(), task->totalCount});
-    std::ranges::sort(goals, std::greater(), &Goal::Share);
-    return goals;
 }
 
 int FreeCells() {
@@ -102,11 +101,12 @@ std::string Purse() {
 
 // A session, as far as the look back needs it.
 struct Page {
-    int day = 0, level = 0, made = 0, goals = 0, room = 0;
-    float next = 0;  // how much of the closest goal is done
-    std::string land;
+    int day = 0, level = 0, made = 0, room = 0;
+    std::string begun;
+    Names land;
+    bool isReached = false, isNear = false;  // a goal: on the way, and at the end
     Deeds deeds;
-    FIELDS(day, level, made, goals, room, next, land, deeds)
+    FIELDS(day, level, made, room, begun, land, isReached, isNear, deeds)
 };
 
 std::vector<Page> Pages() {
@@ -115,68 +115,78 @@ std::vector<Page> Pages() {
     return pages;
 }
 
-void PlaySession(const Json& minutes) {
+// The closest ones: those that are near, and otherwise the next three.
+void TellNext(const std::vector<goals::Goal>& open) {
+    std::string list;
+    const bool isNear = open.front().IsNear();
+    for (size_t i = 0; i < open.size() && (isNear ? open[i].IsNear() : i < 3); ++i)
+        list += Text(i ? "; " : "", open[i].name, " ", int(open[i].share * 100), " %");
+    Tell(isNear ? "near" : "nothing near, next", list);
+}
+
+void PlaySession(const Json& minutesAndNext) {
     Islander islander;
     islander.WatchOpening();
-    const Album before = Album::Now();
-    const int level = DataManager::Level().Value() + 1;
+    const Album before = Album::Last();
     const DateTime begun = Clock::Now();
-    const float seconds = islander.Play(float(minutes.Number()) * 60);
+    const float seconds = islander.Play(float(minutesAndNext[0].Number()) * 60);
 
     const Album after = Album::Now();
     const Deeds& deeds = islander.Done();
     const Names made = Without(after.made, before.made), land = Without(after.land, before.land);
     const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
-    const auto next = NextGoals();
-    const int risen = DataManager::Level().Value() + 1 - level;
+    const auto open = goals::Open(Next(minutesAndNext[1].Text()));
     std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, level %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
-                seconds / 60, deeds.merges, level, level + risen);
+                seconds / 60, deeds.merges, before.level, after.level);
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));
     Tell("tasks of the day", List(tasks));
     if (deeds.orders > 0) Tell("served", Text(deeds.orders, " orders"));
-    std::string close;
-    for (size_t i = 0; i < std::min(next.size(), size_t(3)); ++i)
-        close += Text(i ? ", " : "", next[i].name, " ", next[i].done, "/", next[i].all);
-    Tell("next", close);
+    TellNext(open);
     Tell("left", Purse());
     std::fflush(stdout);
 
+    const bool isReached =
+        after.level > before.level || deeds.quests > 0 || !land.empty() || !wishes.empty() || !tasks.empty();
     auto pages = Pages();
-    const size_t goals = land.size() + wishes.size() + tasks.size() + size_t(deeds.orders + risen);
-    pages.push_back({begun.Day(), level + risen, int(made.size()), int(goals), FreeCells(), next.front().Share(),
-                     List(land), deeds});
+    pages.push_back({begun.Day(), after.level, int(made.size()), FreeCells(),
+                     Text("day ", begun.Day(), " at ", begun.Hour(), begun.Minute() ? ":30" : ":00"), land, isReached,
+                     open.front().IsNear(), deeds});
     Settings::SetText(kPages, ToText(pages));
+    Settings::SetText(kAlbum, ToText(after));
 }
 
 void LookBack(const Json&) {
     std::map<int, std::vector<Page>> days;
-    Deeds all;
-    for (Page& page : Pages()) days[page.day].push_back(page);
+    const auto all = Pages();
+    for (const Page& page : all) days[page.day].push_back(page);
     for (const auto& [day, pages] : days) {
-        int made = 0, goals = 0, without = 0;
-        Names land;
-        float least = 1;
+        Page sum;
         for (const Page& page : pages) {
-            all += page.deeds;
-            made += page.made;
-            goals += page.goals;
-            without += page.goals == 0;
-            least = std::min(least, page.next);
-            if (!page.land.empty()) land.insert(page.land);
+            sum.deeds += page.deeds;
+            sum.made += page.made;
+            std::ranges::copy(page.land, std::back_inserter(sum.land));
         }
         const Page& last = pages.back();
-        std::printf(
-            "Day %d: level %d, %d new things, %d goals (%d sessions without), the next one at least %.0f %% done, "
-            "%d cells free%s%s\n",
-            day, last.level, made, goals, without, least * 100, last.room,
-            land.empty() ? "" : "; land: ", List(land).c_str());
-        if (made == 0) Complain(Text("day ", day, " brought nothing new"));
+        const Deeds& deeds = sum.deeds;
+        std::printf("Day %d: level %d, %d new things, %d merges, %d quests, %d orders, %d tasks, %d cells free%s%s\n",
+                    day, last.level, sum.made, deeds.merges, deeds.quests, deeds.orders, deeds.tasks, last.room,
+                    sum.land.empty() ? "" : "; land: ", List(sum.land).c_str());
+        if (sum.made == 0) Complain(Text("day ", day, " brought nothing new"));
         if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
-    std::printf("In all: %d merges, %d quests, %d orders served, %d tasks of the day\n", all.merges, all.quests,
-                all.orders, all.tasks);
+    Names idle, aimless;
+    for (const Page& page : all) {
+        if (!page.isReached) idle.push_back(page.begun);
+        if (!page.isNear) aimless.push_back(page.begun);
+    }
+    std::printf(
+        "Of %zu sessions, %zu reached a goal and %zu ended with one near: at least %.0f %% of it will be done when the "
+        "next session begins.\n",
+        all.size(), all.size() - idle.size(), all.size() - aimless.size(), goals::kNear * 100);
+    Tell("reached nothing", List(idle));
+    Tell("left with nothing near", List(aimless));
 }
 
 void TakePictures(const Json& folder) { stations::TakePicturesTo(folder.Text()); }

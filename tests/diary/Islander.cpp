@@ -256,12 +256,22 @@ bool Islander::Cook() {
 
 // --- Merging ---
 
-// Fives first; what there are only three of waits for more, unless it is rare or room is needed.
+bool Islander::IsWishedFor(int chain) {
+    const auto isFor = [chain](const auto& quest) {
+        return quest->questType == QuestType::Item && quest->itemID == chain;
+    };
+    return QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor);
+}
+
+// What somebody wants first, then fives; what there are only three of waits for more, unless it is rare or room is
+// needed.
 bool Islander::Merge(bool isInNeed) {
     std::map<std::pair<int, int>, Group> groups;
     for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
         if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
             groups[{item->Level(), item->MyItemID()}].push_back(cell);
+    for (auto& [kind, group] : groups)
+        if (group.size() >= 3 && IsWishedFor(kind.second) && Gather(group, group.size() < 5 ? 3 : 5)) return true;
     for (auto& [kind, group] : groups)
         if (group.size() >= 5 && Gather(group, 5)) return true;
     for (auto& [kind, group] : groups)

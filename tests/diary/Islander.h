@@ -47,6 +47,7 @@ private:
     bool UseSomething();
     bool BringToCastle();
     bool Cook();
+    static bool IsWishedFor(int chain);
     bool Merge(bool isInNeed);
     bool Gather(const Group& group, size_t wanted);
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;

@@ -66,14 +66,6 @@ void Check(const Json& expected) {
     for (const auto& [word, with] : expected.AsMap()) Do(AllWords().expectations, word, with);
 }
 
-// "12:30": when the clock shows that next.
-DateTime Next(const std::string& time) {
-    int hour = 0, minute = 0;
-    std::sscanf(time.c_str(), "%d:%d", &hour, &minute);
-    const DateTime today = Clock::Now().Date() + TimeSpan::Minutes(hour * 60 + minute);
-    return today > Clock::Now() ? today : today + TimeSpan::Days(1);
-}
-
 // What went wrong, without the numbers and places of this time.
 std::string KindOf(const std::string& difference) {
     std::string kind;
@@ -214,7 +206,7 @@ Case Case::Diary(int days, int seed, const std::string& size) {
     for (int day = 0; day < days; ++day)
         for (const char* next : {"12:30", "17:30", "21:30", "8:00"}) {
             if (width > 0) steps.push_back(Step("stations", "diary-" + size));
-            steps.push_back(Step("session", 10));
+            steps.push_back(Step("session", Json::List{10, next}));
             steps.push_back(Step("restart", next));
         }
     steps.push_back(Step("look back", true));

@@ -1,5 +1,6 @@
 #include "tests/runner/Words.h"
 
+#include <cstdio>
 #include <map>
 #include <stdexcept>
 
@@ -49,6 +50,13 @@ Json Step(const char* word, Json with) {
 }
 
 const Words& AllWords() { return Known(); }
+
+DateTime Next(const std::string& time) {
+    int hour = 0, minute = 0;
+    std::sscanf(time.c_str(), "%d:%d", &hour, &minute);
+    const DateTime today = Clock::Now().Date() + TimeSpan::Minutes(hour * 60 + minute);
+    return today > Clock::Now() ? today : today + TimeSpan::Days(1);
+}
 
 void Expect(const std::string& what, const Json& expected, const Json& found) {
     if (!IsAsExpected(expected, found)) Differs(what, expected, found);

@@ -61,6 +61,9 @@ struct AddWords {
 
 const Words& AllWords();
 
+// "12:30": when the clock shows that next.
+engine::DateTime Next(const std::string& time);
+
 // What the words do their work with: a player with fingers and time.
 namespace player {
 

@@ -1,0 +1,149 @@
+#include "tests/diary/Goals.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/board/clouds/CloudAnimation.h"
+#include "game/board/unlock/GemAreaUnlocker.h"
+#include "game/board/unlock/HeroAreaUnlocker.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestManager.h"
+#include "game/producers/buildings/TimerItem.h"
+#include "game/producers/castles/CastleBeauty.h"
+#include "game/services/localization/MergeLocalization.h"
+
+using namespace com::brenk::merge_game;
+
+namespace goals {
+
+namespace {
+
+float Part(double done, double all) { return all > 0 ? Clamp01(float(done / all)) : 1; }
+
+std::string NameOf(const BaseItem& item) {
+    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(item.MyItemID(), item.Level()));
+}
+
+// How many of a thing what lies on the board would make, three of a kind one of the next. What was dug at or is still
+// to be built doesn't merge.
+double Gathered(int chain, int level) {
+    double pieces = 0;
+    for (const BaseItem* item : AreaManager::Instance->GetAllItems())
+        if (item->MyItemID() == chain && !item->MyCell().IsBlock() &&
+            (item->CanMergeItem() || item->IsReadyToPutInCastle()))
+            pieces += std::pow(3, item->Level());
+    return pieces / std::pow(3, level);
+}
+
+float LevelBar() { return Part(DataManager::XP().Value(), DataManager::XP().TergetXp()); }
+
+// From the last step before it on.
+float ShareOfLevel(int level) {
+    const int missing = level - DataManager::Level().Value();
+    return missing <= 0 ? 1 : missing == 1 ? LevelBar() : 0;
+}
+
+// Three of his last pieces make a hero.
+float ShareOfHero(int hero) {
+    if (Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, hero)) return 1;
+    const int pieces = CharacterManager::Instance->GetCharacterItemID(hero);
+    return Part(Gathered(pieces, ResourceManager::Instance->GetItemMaxLevel(pieces) + 1), 1);
+}
+
+// What is missing most of all that it takes; nothing before the lands that lie in front of it.
+float ShareOfLand(const Area& area) {
+    const BaseAreaUnlocker& lock = area.Unlocker();
+    if (auto* forGems = dynamic_cast<const GemAreaUnlocker*>(&lock)) {
+        const Json terms = ToJson(*forGems);
+        return std::min(ShareOfLevel(terms["unlockLevel"].Int()),
+                        Part(DataManager::Gems().Value(), terms["gemsCount"].Int()));
+    }
+    const auto* forKeys = dynamic_cast<const MainGameAreaUnlocker*>(&lock);
+    const auto* forHero = dynamic_cast<const AreaUnlocker*>(&lock);
+    if (!forKeys && !forHero) return 0;
+    const Json terms = forKeys ? ToJson(*forKeys) : ToJson(*forHero);
+    for (const Json& before : terms["requiredAreaIdsToUnlock"].AsList())
+        if (!DataManager::Instance->IsAreaUnlock(before.Int())) return 0;
+    return std::min({ShareOfLevel(terms["level"].Int()), ShareOfHero(terms["characterIdUnlock"].Int()),
+                     Part(DataManager::Keys().Value(), terms["keysCount"].Int())});
+}
+
+Goal CastleGoal(const CastleBeauty& castle) {
+    if (castle.IsFirstTimeConstructed())
+        return {Text("star ", castle.Stars().FullStars() + 1, " of the castle"), castle.Stars().GetFillAmount()};
+    return {"the castle", Part(castle.BuildingsPut() + Gathered(castle.PutItemID(), castle.PutItemLevel()),
+                               castle.BuildingsNeeded())};
+}
+
+// What workers and cooks will have done by then, without anybody looking after them.
+struct Ready {
+    int dishes = 0, houses = 0;
+    std::vector<Goal> firsts;  // such as nobody has seen yet
+
+    explicit Ready(TimeSpan pause) {
+        for (const BaseItem* item : AreaManager::Instance->GetAllItems()) {
+            if (const auto* cook = dynamic_cast<const Character*>(item))
+                dishes += cook->HasPendingReward() || (cook->IsItemInProgress() && cook->RecipeRemainTime() <= pause);
+            const bool isBuilt = dynamic_cast<const TimerItem*>(item) || dynamic_cast<const CastleBeauty*>(item);
+            const auto left = isBuilt ? TimeSpan::Seconds(item->GetBuilderUseTimeForNotification({})) : TimeSpan();
+            if (left == TimeSpan()) continue;
+            houses += left <= pause;
+            if (!Ask(&DiscoveryManager::IsItemDiscovered, item->MyItemID(), item->Level()))
+                firsts.push_back({"the first " + NameOf(*item), Part(pause.TotalSeconds(), left.TotalSeconds())});
+        }
+    }
+};
+
+std::vector<Goal> Wishes(const Ready& ready) {
+    std::vector<Goal> wishes;
+    for (const auto& quest : QuestManager::Instance->CurrentQuestConfig()) {
+        const auto* left = QuestManager::Instance->GetQuestData(quest->questID);
+        const int soon = quest->questType == QuestType::CommonQuestCompleteOrder ? ready.dishes
+                         : quest->questType == QuestType::TimerItemQuest         ? ready.houses
+                                                                                 : 0;
+        if (quest->countCheck && left)
+            wishes.push_back({quest->Description(), Part(quest->targetCount - left->count + soon, quest->targetCount)});
+        else if (quest->questType == QuestType::Item && quest->itemID != ItemIDConstant::Castle)
+            wishes.push_back({quest->Description(), Part(Gathered(quest->itemID, quest->itemLevel), 1)});
+    }
+    return wishes;
+}
+
+std::vector<Goal> Tasks(const Ready& ready) {
+    std::vector<Goal> tasks;
+    for (const auto& task : DailyTaskManager::Instance->CurrentTasks()) {
+        if (task->IsFinishTask()) continue;
+        const int soon = task->myMissionType == DailyMissionType::CompleteOrder ? ready.dishes : 0;
+        tasks.push_back({MergeLocalization::GetTranslate(task->lableStringText),
+                         Part(task->CurrentCount() + soon, task->totalCount)});
+    }
+    return tasks;
+}
+
+}  // namespace
+
+std::vector<Goal> Open(DateTime next) {
+    std::vector<Goal> open{{Text("level ", DataManager::Level().Value() + 2), LevelBar()}};
+    for (auto& area : AreaManager::Instance->GetAreas())
+        if (!area->IsAreaUnlock()) open.push_back({area->object.name, ShareOfLand(*area)});
+    const auto& heroes = *CharacterManager::Instance;
+    if (const int hero = heroes.GetNextUndiscoveredCharacherLevel(); hero >= 0)
+        open.push_back(
+            {MergeLocalization::GetTranslate(heroes.GetCharacterDiscoveryConfig(hero)->name), ShareOfHero(hero)});
+    for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
+        if (!castle->MyCell().IsBlock() && !castle->Stars().IsMaxLevel() && !castle->IsWorkerInProgress())
+            open.push_back(CastleGoal(*castle));
+
+    const Ready ready(next - Clock::Now());
+    std::ranges::copy(ready.firsts, std::back_inserter(open));
+    std::ranges::copy(Wishes(ready), std::back_inserter(open));
+    if (next.Date() == Clock::Now().Date()) std::ranges::copy(Tasks(ready), std::back_inserter(open));
+    std::ranges::stable_sort(open, std::greater(), &Goal::share);
+    return open;
+}
+
+}  // namespace goals
