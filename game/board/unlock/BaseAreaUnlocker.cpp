@@ -27,11 +27,14 @@ void BaseAreaUnlocker::SaveAsUnlocked() {
     area->SetIsAreaUnlock(true);
 }
 
+// What lies there awake is known from now on; what still sleeps will be when it wakes.
 void BaseAreaUnlocker::FreeCells() {
-    for (auto& cell : area->Cells()) {
-        cell->SetBlockCell();
-        if (BaseItem* item = cell->Item()) item->PlayInitAnimation(true);
-    }
+    for (auto& cell : area->Cells()) cell->SetBlockCell();
+    for (auto& cell : area->Cells())
+        if (BaseItem* item = cell->Item()) {
+            item->PlayInitAnimation(true);
+            if (!cell->IsBlock()) item->AddToDiscovery();
+        }
 }
 
 void BaseAreaUnlocker::ReportUnlock() {

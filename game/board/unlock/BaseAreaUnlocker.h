@@ -29,7 +29,7 @@ public:
 protected:
     // What every way of unlocking does once its price is paid.
     void SaveAsUnlocked();
-    void FreeCells();  // they show their items
+    void FreeCells();  // they show their items, also to the book
     void ReportUnlock();
     void ReportCloudRemoved();
 

@@ -4,7 +4,6 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"

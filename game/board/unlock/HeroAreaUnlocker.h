@@ -3,6 +3,7 @@
 #include "game/board/clouds/RemoveCloudPopupView.h"
 #include "game/board/unlock/BaseAreaUnlocker.h"
 #include "game/board/unlock/MagicWandInfoPopupView.h"
+#include "game/core/catalogue/ItemIDConstant.h"
 
 namespace com::brenk::merge_game {
 
@@ -40,7 +41,9 @@ protected:
 
 private:
     void OnLevelChange(int) { ShowMarks(), Redirect(); }
-    void OnDiscovery(int, int) { ShowMarks(), Redirect(); }
+    void OnDiscovery(int itemId, int) {
+        if (itemId == ItemIDConstant::Character) ShowMarks(), Redirect();
+    }
 };
 
 // Opens for the level and the hero alone.
