@@ -48,18 +48,6 @@ TEST_F(ContentTest, ChainsAreComplete) {
         for (const std::string& key : needs->GetRemoteAssetKey()) EXPECT_NE(ids->GetIdFromName(key), -1) << key;
 }
 
-TEST_F(ContentTest, DevelopersCanAddEveryItem) {
-    const Json& panel = Content::Read("views/MainView")["MainView"];
-    size_t at = 0;
-    for (const auto& [id, name] :
-         Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig->idMapping) {
-        if (name.starts_with("items/cases/")) continue;
-        EXPECT_EQ(panel["items"][at].Int(), id);
-        EXPECT_EQ(panel["itemLevels"][at].Int(), int(Content::Load<ItemContainer>(name)->items.size())) << name;
-        ++at;
-    }
-}
-
 TEST_F(ContentTest, TipsHaveTexts) {
     for (const Json& tip : Content::Read("views/LoadingView")["LoadingView"]["tips"].AsList())
         EXPECT_TRUE(HasText(tip.Text())) << tip.Text();

@@ -367,9 +367,16 @@ void MainView::SetRestoreButton(int, int) {
 // --- The developers' panel ---
 
 void MainView::CreateItemDropDown() {
+    const auto* catalogue = ResourceManager::Instance.Get();
+    if (!catalogue) return;
+    if (items.empty())
+        for (const auto& [id, name] : catalogue->MappingConfig()->idMapping)
+            if (catalogue->IsItemContainerLoaded(id)) {
+                items.push_back(id);
+                itemLevels.push_back(catalogue->GetItemMaxLevel(id) + 1);
+            }
     std::vector<std::string> names;
-    if (!ResourceManager::Instance) return;
-    for (int id : items) names.push_back(ResourceManager::Instance->MappingConfig()->GetNameFromId(id));
+    for (int id : items) names.push_back(catalogue->MappingConfig()->GetNameFromId(id));
     itemDropdown->SetOptions(names);
     SetLevelDropdown(0);
 }

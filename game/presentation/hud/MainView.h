@@ -126,7 +126,7 @@ private:
 
     Ref<Dropdown> itemDropdown;
     Ref<Dropdown> levelDropdown;
-    std::vector<int> items;
+    std::vector<int> items;       // left out: all that this scene knows
     std::vector<int> itemLevels;  // how many levels each of them offers
     Ref<GameObject> addItemButtons;
 

@@ -8,8 +8,17 @@ namespace com::brenk::merge_game {
 REGISTER(AddressableManager)
 
 std::vector<std::string> RemoteData::GetRemoteAssetKey() const {
-    auto keys = remoteAssetKeys;
-    keys.insert(keys.end(), afterDownloadKey.begin(), afterDownloadKey.end());
+    std::vector<std::string> keys;
+    for (const auto* some : {&remoteAssetKeys, &afterDownloadKey})
+        for (const std::string& key : *some) {
+            if (!key.ends_with("/*")) {
+                keys.push_back(key);
+                continue;
+            }
+            const size_t folder = key.size() - 1;
+            for (const std::string& file : Content::List(key.substr(0, folder - 1)))
+                if (file.find('/', folder) == file.npos) keys.push_back(file);
+        }
     return keys;
 }
 

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// The content that one scene or seasonal event needs, by keys.
+// The content that one scene or seasonal event needs, by keys. "items/*" stands for all files right in that folder.
 struct RemoteData {
     std::vector<std::string> remoteAssetKeys;
     std::vector<std::string> afterDownloadKey;  // only for players who have come far enough
