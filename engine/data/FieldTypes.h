@@ -35,7 +35,7 @@ concept IsRecord = requires(T& value) {
 };
 
 struct EnumWays {
-    const EnumNames* (*names)();  // none when the enumeration has no NAMES
+    const EnumNames& (*names)();
     int64_t (*get)(const void*);
     void (*set)(void*, int64_t);
 };
@@ -88,11 +88,17 @@ template <class T> void Assign(const Type&, const void* from, void* to) {
     *static_cast<T*>(to) = *static_cast<const T*>(from);
 }
 
-template <class T> const EnumNames* NamesOfEnum() {
-    if constexpr (requires { NamesOf(static_cast<const T*>(nullptr)); })
-        return &NamesOf(static_cast<const T*>(nullptr));
-    else
-        return nullptr;
+// The compiler knows what an enumerator is called, and says so in the signature of a function that is made for it.
+template <auto value> const char* Signature() { return __PRETTY_FUNCTION__; }
+constexpr size_t kMostNames = 64;
+using Signatures = std::array<const char* (*)(), kMostNames>;
+template <class T, size_t... numbers> Signatures SignaturesFor(std::index_sequence<numbers...>) {
+    return {&Signature<T(numbers)>...};
+}
+EnumNames NamesIn(const Signatures& signatures);
+template <class T> const EnumNames& NamesOfEnum() {
+    static const EnumNames names = NamesIn(SignaturesFor<T>(std::make_index_sequence<kMostNames>()));
+    return names;
 }
 template <class T>
 inline constexpr EnumWays enumWays{&NamesOfEnum<T>,
@@ -100,8 +106,8 @@ inline constexpr EnumWays enumWays{&NamesOfEnum<T>,
                                    [](void* value, int64_t number) { *static_cast<T*>(value) = T(number); }};
 
 bool KeyFromText(std::string_view text, int& key);
-bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value);
-std::string EnumToText(int64_t value, const EnumNames* names);
+bool EnumFromText(std::string_view text, const EnumNames& names, int64_t& value);
+std::string EnumToText(int64_t value, const EnumNames& names);
 
 template <class Key> bool ReadKey(std::string_view text, Key& key) {
     if constexpr (std::is_enum_v<Key>) {

@@ -143,20 +143,33 @@ const Type vec4Type{&ReadVector<glm::vec4>, &WriteVector<glm::vec4>, &Assign<glm
 
 bool KeyFromText(std::string_view text, int& key) { return ReadNumber(text, key); }
 
-bool EnumFromText(std::string_view text, const EnumNames* names, int64_t& value) {
-    if (names)
-        for (auto& [name, number] : *names)
-            if (name == text) return value = number, true;
+// "... [with auto value = engine::Shape::Box]", or "(engine::Shape)7" for a number that has no name. A "_" at the end
+// only keeps a name apart from the language's own words.
+EnumNames NamesIn(const Signatures& signatures) {
+    EnumNames names;
+    for (size_t number = 0; number < signatures.size(); ++number) {
+        std::string_view name = signatures[number]();
+        name = name.substr(name.rfind("= ") + 2);
+        if (name.starts_with('(')) continue;
+        name = name.substr(name.rfind(':') + 1);
+        name.remove_suffix(name.ends_with("_]") ? 2 : 1);
+        names.emplace_back(name, int64_t(number));
+    }
+    return names;
+}
+
+bool EnumFromText(std::string_view text, const EnumNames& names, int64_t& value) {
+    for (auto& [name, number] : names)
+        if (name == text) return value = number, true;
     int number = 0;
     if (!KeyFromText(text, number)) return false;
     value = number;
     return true;
 }
 
-std::string EnumToText(int64_t value, const EnumNames* names) {
-    if (names)
-        for (auto& [name, number] : *names)
-            if (number == value) return std::string(name);
+std::string EnumToText(int64_t value, const EnumNames& names) {
+    for (auto& [name, number] : names)
+        if (number == value) return std::string(name);
     return std::to_string(value);
 }
 
@@ -166,9 +179,8 @@ void ReadEnum(const Type& type, const Json& from, void* to) {
     if (from.IsNull()) return;
     if (!from.IsNumber() && !(from.IsText() && EnumFromText(from.Text(), ways.names(), value))) {
         std::string known;
-        if (auto* names = ways.names())
-            for (auto& [name, number] : *names) known += Text(known.empty() ? "one of " : ", ", name);
-        return Expected(known.empty() ? "a number" : known, from);
+        for (auto& [name, number] : ways.names()) known += Text(known.empty() ? "one of " : ", ", name);
+        return Expected(known, from);
     }
     ways.set(to, value);
 }

@@ -50,14 +50,6 @@
         ENGINE_REPEAT(ENGINE_EACH_OPERATION(__VA_ARGS__))                      \
     }
 
-// The names of an enumeration's values, beside its definition: NAMES(GameType, MainGame, MetaGame)
-#define NAMES(Enum, ...)                                                                      \
-    inline const ::engine::EnumNames& NamesOf(const Enum*) {                                  \
-        using enum Enum;                                                                      \
-        static const ::engine::EnumNames names{ENGINE_REPEAT(ENGINE_EACH_NAME(__VA_ARGS__))}; \
-        return names;                                                                         \
-    }
-
 // A record whose class the data names: {"type": "FixedReward", ...} in a field of type std::shared_ptr<Base>.
 // Stands once in the record's .cpp, for each base that fields use.
 #define REGISTER_KIND(Class, Base) \
@@ -72,9 +64,6 @@
     list.template Add<&Self::operation>(#operation); \
     __VA_OPT__(ENGINE_OPERATION_AGAIN ENGINE_NO_ARGUMENTS(__VA_ARGS__))
 #define ENGINE_OPERATION_AGAIN() ENGINE_EACH_OPERATION
-#define ENGINE_EACH_NAME(value, ...) \
-    {#value, int64_t(value)}, __VA_OPT__(ENGINE_NAME_AGAIN ENGINE_NO_ARGUMENTS(__VA_ARGS__))
-#define ENGINE_NAME_AGAIN() ENGINE_EACH_NAME
 #define ENGINE_REPEAT(...) ENGINE_REPEAT3(ENGINE_REPEAT3(ENGINE_REPEAT3(ENGINE_REPEAT3(__VA_ARGS__))))
 #define ENGINE_REPEAT3(...) ENGINE_REPEAT2(ENGINE_REPEAT2(ENGINE_REPEAT2(ENGINE_REPEAT2(__VA_ARGS__))))
 #define ENGINE_REPEAT2(...) ENGINE_REPEAT1(ENGINE_REPEAT1(ENGINE_REPEAT1(ENGINE_REPEAT1(__VA_ARGS__))))

@@ -9,7 +9,6 @@ namespace engine {
 
 // How a motion spreads over its time.
 enum class Ease { Linear, OutQuad, InCubic, OutCubic, InSine, OutSine, InOutExpo, InBack, InBounce };
-NAMES(Ease, Linear, OutQuad, InCubic, OutCubic, InSine, OutSine, InOutExpo, InBack, InBounce)
 
 // A value that changes over time, usually while time goes from 0 to 1. Before its first and after its last key it keeps
 // the end value. In content it is one of

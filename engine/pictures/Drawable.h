@@ -7,7 +7,6 @@ namespace engine {
 
 // Back to front. Within a layer `order` decides, then the distance from the camera, then who was there first.
 enum class SortingLayer { Default, LockItem, ItemLayer, PickItem, UI };
-NAMES(SortingLayer, Default, LockItem, ItemLayer, PickItem, UI)
 
 // Anything that takes its place among the sorted things of the world while it is active.
 class Drawable : public Component {

@@ -31,7 +31,6 @@ private:
 
 // What a tone is made of.
 enum class Wave { Kalimba, Marimba, Bell, Glass, Drop, Wood, Air, Brush };
-NAMES(Wave, Kalimba, Marimba, Bell, Glass, Drop, Wood, Air, Brush)
 
 // One instrument and what it plays.
 struct Voice {

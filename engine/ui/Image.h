@@ -6,7 +6,6 @@ namespace engine {
 
 // From which side a picture fills up.
 enum class FillFrom { Left, Right, Bottom, Top };
-NAMES(FillFrom, Left, Right, Bottom, Top)
 
 // A picture that fills its rectangle; without one, a plain area of its colour. A panel keeps its corners at any size.
 class Image : public Graphic {

@@ -5,7 +5,6 @@
 namespace engine {
 
 enum class Arrangement { Row, Column, Grid };
-NAMES(Arrangement, Row, Column, Grid)
 
 // Places its active children one after another, in the order of the tree; they keep their sizes. It does so by itself
 // when something changed, and before anybody is told a size or a place.

@@ -6,7 +6,6 @@
 namespace engine {
 
 enum class ScrollMovement { Elastic, Clamped };
-NAMES(ScrollMovement, Elastic, Clamped)
 
 // Moves a content larger than its window under the finger. The content stands right below the viewport; give the
 // viewport a `Mask`.

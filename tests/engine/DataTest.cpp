@@ -7,7 +7,6 @@ using namespace engine;
 namespace {
 
 enum class GameType { MainGame, MetaGame };
-NAMES(GameType, MainGame, MetaGame)
 
 struct Reward {
     virtual ~Reward() = default;

@@ -184,10 +184,7 @@ TEST_F(RewardsTest, GeneratorsTellTheirChances) {
     for (auto& [generators, expected] : kTable) {
         std::string told;
         for (auto& [type, config] : Table(generators).GetRewardProbability()) {
-            std::string name = ToText(type);
-            for (auto& [known, value] : NamesOf(&type))
-                if (value == int64_t(type)) name = known;
-            told += Text(name, " ", config.GetMinRange(), "-", config.GetMaxRange(), ":");
+            told += Text(engine::detail::WriteKey(type), " ", config.GetMinRange(), "-", config.GetMaxRange(), ":");
             for (auto& line : config.RewardWithProbabilities())
                 told += Text(" ", Name(line.rewardConfig), " ", line.probablityInPercentage, "%");
         }

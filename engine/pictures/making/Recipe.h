@@ -10,7 +10,6 @@
 namespace engine {
 
 enum class Shape { Box, Ellipse, Polygon, Curve, Bubbles };
-NAMES(Shape, Box, Ellipse, Polygon, Curve, Bubbles)
 
 // One colour, or several from top to bottom.
 struct Fill {

@@ -9,7 +9,6 @@ namespace com::brenk::merge_game {
 class BaseRewardBubble;
 
 enum class GameType { MainGame, MetaGame };
-NAMES(GameType, MainGame, MetaGame)
 
 // The categories of items.
 enum class ItemType {
@@ -29,8 +28,6 @@ enum class ItemType {
     Crop,
     None
 };
-NAMES(ItemType, Building, Chest, Planter, Resource, StaticResource, CharacterItems, Gem, Coin, MagicStar, Keys,
-      InstantBuilder, SeasonalPeaces, DecorChain, Crop, None)
 
 // What waits for the player on each island. An island without rewards has no entry.
 struct OtherGameSaveRewardBubble {

@@ -10,7 +10,6 @@ struct Ground;
 
 // Where a band of the coast takes its colour from: from itself, or from the ground there.
 enum class Tint { Own, Side, Top };
-NAMES(Tint, Own, Side, Top)
 
 // The land around the cells, from the shallows over foam and sand up to the grass: bands along one soft shoreline that
 // is found from where the cells lie. Holes between the cells become ponds.

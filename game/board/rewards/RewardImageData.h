@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class ImageType { None, Energy, Gem, Coin };
-NAMES(ImageType, None, Energy, Gem, Coin)
 
 // One line of a display of currency rewards.
 struct RewardImageData {

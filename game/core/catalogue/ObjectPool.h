@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class StartupPoolMode { Awake, Start, CallManually };
-NAMES(StartupPoolMode, Awake, Start, CallManually)
 
 // Keeps objects that are needed often, switched off, to be used again. It bears copies that went with their parent.
 class ObjectPool : public Component {

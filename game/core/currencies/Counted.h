@@ -8,7 +8,6 @@ class Currency;
 
 // What the player has an amount of, as content and those who give or ask for it name it.
 enum class Counted { Coins, Gems, Keys, Energy, Experience };
-NAMES(Counted, Coins, Gems, Keys, Energy, Experience)
 
 Currency& CurrencyOf(Counted of);
 int IconOf(Counted of);           // its small picture in texts: "<sprite=3>"

@@ -5,10 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class LoadingType { auto_, Manual };
-inline const EnumNames& NamesOf(const LoadingType*) {
-    static const EnumNames names{{"auto", 0}, {"Manual", 1}};
-    return names;
-}
 
 // Tells whether the manager on the same object is ready.
 class ManagerInstanceLoader : public Component {

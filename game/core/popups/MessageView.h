@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class ButtonType { RedButton, GreenButton, BlueButton };
-NAMES(ButtonType, RedButton, GreenButton, BlueButton)
 
 // A button that a message asks for. The view's own buttons are of this class too; they hold the label and the picture.
 struct MessageViewBaseButtonConfig {

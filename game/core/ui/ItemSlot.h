@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class SlotState { Empty, Wanted, Done, Unknown };
-NAMES(SlotState, Empty, Wanted, Done, Unknown)
 
 // A place for an item in a window: pale while it is wanted, with a tick when it is there.
 class ItemSlot : public Component {

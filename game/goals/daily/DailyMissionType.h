@@ -28,8 +28,5 @@ enum class DailyMissionType {
     MetaAnimalFeed = 19,
     MetaItemMerge = 20
 };
-NAMES(DailyMissionType, MergeObject, MarketPurchase, ChopObstacle, OpenChest, CollectIngredients, SpendGem, CollectCoin,
-      CollectGem, UseGnoms, SpendTalisman, SpendCoin, CollextPixie, RemoveObstacle, CompleteOrder, AllComplete, AdWatch,
-      UseAnyFactory, CollectPropertyReward, UseEnergy, MetaAnimalFeed, MetaItemMerge)
 
 }  // namespace com::brenk::merge_game

@@ -9,7 +9,6 @@ namespace com::brenk::merge_game {
 // Where the tasks of a day come from: some to do while playing, some habits that change from day to day, and those that
 // are there always.
 enum class DailyTaskType { GamePlay, Habbit, Fix };
-NAMES(DailyTaskType, GamePlay, Habbit, Fix)
 
 // The tasks of the day: draws new ones each midnight, counts what the player does towards them, and gives a present
 // when all their rewards are claimed. The next day has another present, unless this one was left lying.

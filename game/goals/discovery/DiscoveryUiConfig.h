@@ -56,8 +56,6 @@ enum class DiscoveryTabType {
     MetaEpicItem,
     SeasonalEvent
 };
-NAMES(DiscoveryTabType, Character, Building, Tree, Planter, Chest, Currency, ActiveEventItem, MetaCommonItem,
-      MetaRareItem, MetaEpicItem, SeasonalEvent)
 
 using DiscoveryPages = std::vector<std::shared_ptr<DiscoveryUiConfig>>;
 

@@ -17,7 +17,5 @@ enum class MainUIPointer {
     MetaAnimalChestButton,
     TravelView
 };
-NAMES(MainUIPointer, Market, Energy, Boat, RecipeOrder, BuilderButton, SettingButton, DailyTask, Discovery,
-      MetaAnimalChestButton, TravelView)
 
 }  // namespace com::brenk::merge_game

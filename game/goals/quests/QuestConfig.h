@@ -9,7 +9,6 @@ namespace com::brenk::merge_game {
 
 // How a finished quest is celebrated.
 enum class QuestViewType { CompleteView, CharacterUnlockView, CastleUnlockView };
-NAMES(QuestViewType, CompleteView, CharacterUnlockView, CastleUnlockView)
 
 // One quest: what is to be done, how often, and what comes of it. Its progress lies in the quests' saved record.
 struct QuestConfig {

@@ -27,9 +27,5 @@ enum class QuestType {
     EventTradingExchangeTypeQuest = 18,
     CommonQuestDigResource = 19
 };
-NAMES(QuestType, Item, Character, Chest, FoodOrder, Tutorial, TutorialCloud, TutorialSuperMerge,
-      CommonQuestCollectIngredient, CommonQuestCompleteOrder, CommonQuestCreateCrystal, CommonQuestCreateInstantBuilder,
-      CommonQuestHealTheLand, CommonQuestOpenChest, CommonQuestUseBuilder, CommonQuestUseMine, CommonQuestMergeKeys,
-      TimerItemQuest, LoginQuest, EventTradingExchangeTypeQuest, CommonQuestDigResource)
 
 }  // namespace com::brenk::merge_game

@@ -6,7 +6,6 @@ namespace com::brenk::merge_game {
 
 // Where somebody stands who talks.
 enum class CharacterPosition { Left, Right };
-NAMES(CharacterPosition, Left, Right)
 
 // A figure that takes part in a dialogue, or stands beside a window.
 class DailogueCharacterView : public Component {

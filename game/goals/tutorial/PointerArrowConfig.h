@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class ArrowDirection { Left = 0, Right = 1, Up = 2, Down = 3 };
-NAMES(ArrowDirection, Left, Right, Up, Down)
 
 enum class TextAnchor {
     UpperLeft,
@@ -18,8 +17,6 @@ enum class TextAnchor {
     LowerCenter,
     LowerRight
 };
-NAMES(TextAnchor, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
-      LowerRight)
 
 // An arrow beside a button, that bounces towards it until it is hidden.
 class PointerArrowConfig : public Component {

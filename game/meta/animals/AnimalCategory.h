@@ -6,7 +6,6 @@ namespace com::brenk::merge_game {
 
 // The families of the second island's animals.
 enum class AnimalCategory { Botany, Bird, Beast };
-NAMES(AnimalCategory, Botany, Bird, Beast)
 
 // How many animals of a family a chest holds.
 struct AnimalProbabilityConfig {

@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class FillAxis { Horizontal, Vertical };
-NAMES(FillAxis, Horizontal, Vertical)
 
 // A bar that grows along one axis. Unlike a filled picture it keeps its round end.
 class RectFillBar : public Component {

@@ -39,9 +39,5 @@ enum class SFXType {
     BuildingConstructionDone,
     PiggyBankOpenSound
 };
-NAMES(SFXType, None, Coin, Gem, Key, Reward, Pixie, Popup, Level_Up, Quest, Quest_Complete, Unlock, Tap, Discovery,
-      Merge, Merge5, UI_Tap, SpinWheelTick, SpinWheelReward, Event, FoodCollect, PopupIn, FillBar, ObjectPick,
-      ObjectSnap, Harvest, Sweep, MainSource, Mine, BuildingConstruction, ItemPick, BuildingConstructionDone,
-      PiggyBankOpenSound)
 
 }  // namespace com::brenk::merge_game

@@ -7,7 +7,6 @@ namespace com::brenk::merge_game {
 class JuicerItem;
 
 enum class SlotBuyType { Free, Coin, Gem, Iap };
-NAMES(SlotBuyType, Free, Coin, Gem, Iap)
 
 // How a place for one more juice is bought, and for how much.
 struct JuicerSlotData {

@@ -6,7 +6,6 @@ namespace com::brenk::merge_game {
 
 // Ways to sign in.
 enum class LoginType { DeviceId = 0, Google = 1, Apple = 2 };
-NAMES(LoginType, DeviceId, Google, Apple)
 
 // Who the player is, for the cloud.
 class LoginManager : public SerializedManager<LoginManager> {

@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 enum class MarketTabType { Coin = 0, Ingredients = 1, BoosterShop = 6 };
-NAMES(MarketTabType, Coin, Ingredients, BoosterShop)
 
 // Where coins buy things for the board.
 class MarketView : public BaseView {

@@ -15,8 +15,6 @@ enum class RewardType {
     HARVESTBOOST,
     FIXDROPRANDOMREWARDFORSOURCES
 };
-NAMES(RewardType, FIX, RANDOM, UNLOCKITEM, CHARACTERITEM, EXTRAITEM, DECORATIONITEM, HARVESTBOOST,
-      FIXDROPRANDOMREWARDFORSOURCES)
 
 // A part of a reward table: decides at each draw what it gives, and tells beforehand what that can be.
 class BaseItemReward {
