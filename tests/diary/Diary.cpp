@@ -187,6 +187,7 @@ void LookBack(const Json&) {
         all.size(), all.size() - idle.size(), all.size() - aimless.size(), goals::kNear * 100);
     Tell("reached nothing", List(idle));
     Tell("left with nothing near", List(aimless));
+    if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
 }
 
 void TakePictures(const Json& folder) { stations::TakePicturesTo(folder.Text()); }

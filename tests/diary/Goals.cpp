@@ -72,16 +72,10 @@ float ShareOfLand(const Area& area) {
                      Part(DataManager::Keys().Value(), terms["keysCount"].Int())});
 }
 
-Goal CastleGoal(const CastleBeauty& castle) {
-    if (castle.IsFirstTimeConstructed())
-        return {Text("star ", castle.Stars().FullStars() + 1, " of the castle"), castle.Stars().GetFillAmount()};
-    return {"the castle", Part(castle.BuildingsPut() + Gathered(castle.PutItemID(), castle.PutItemLevel()),
-                               castle.BuildingsNeeded())};
-}
-
 // What workers and cooks will have done by then, without anybody looking after them.
 struct Ready {
-    int dishes = 0, houses = 0;
+    int dishes = 0;
+    std::vector<const BaseItem*> houses;
     std::vector<Goal> firsts;  // such as nobody has seen yet
 
     explicit Ready(TimeSpan pause) {
@@ -91,19 +85,28 @@ struct Ready {
             const bool isBuilt = dynamic_cast<const TimerItem*>(item) || dynamic_cast<const CastleBeauty*>(item);
             const auto left = isBuilt ? TimeSpan::Seconds(item->GetBuilderUseTimeForNotification({})) : TimeSpan();
             if (left == TimeSpan()) continue;
-            houses += left <= pause;
+            if (left <= pause) houses.push_back(item);
             if (!Ask(&DiscoveryManager::IsItemDiscovered, item->MyItemID(), item->Level()))
                 firsts.push_back({"the first " + NameOf(*item), Part(pause.TotalSeconds(), left.TotalSeconds())});
         }
     }
 };
 
+Goal CastleGoal(const CastleBeauty& castle, const Ready& ready) {
+    if (castle.IsFirstTimeConstructed())
+        return {Text("star ", castle.Stars().FullStars() + 1, " of the castle"), castle.Stars().GetFillAmount()};
+    double buildings = castle.BuildingsPut() + Gathered(castle.PutItemID(), castle.PutItemLevel());
+    for (const BaseItem* house : ready.houses)
+        if (house->MyItemID() == castle.PutItemID()) buildings += std::pow(3, house->Level() - castle.PutItemLevel());
+    return {"the castle", Part(buildings, castle.BuildingsNeeded())};
+}
+
 std::vector<Goal> Wishes(const Ready& ready) {
     std::vector<Goal> wishes;
     for (const auto& quest : QuestManager::Instance->CurrentQuestConfig()) {
         const auto* left = QuestManager::Instance->GetQuestData(quest->questID);
         const int soon = quest->questType == QuestType::CommonQuestCompleteOrder ? ready.dishes
-                         : quest->questType == QuestType::TimerItemQuest         ? ready.houses
+                         : quest->questType == QuestType::TimerItemQuest         ? int(ready.houses.size())
                                                                                  : 0;
         if (quest->countCheck && left)
             wishes.push_back({quest->Description(), Part(quest->targetCount - left->count + soon, quest->targetCount)});
@@ -134,11 +137,11 @@ std::vector<Goal> Open(DateTime next) {
     if (const int hero = heroes.GetNextUndiscoveredCharacherLevel(); hero >= 0)
         open.push_back(
             {MergeLocalization::GetTranslate(heroes.GetCharacterDiscoveryConfig(hero)->name), ShareOfHero(hero)});
-    for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
-        if (!castle->MyCell().IsBlock() && !castle->Stars().IsMaxLevel() && !castle->IsWorkerInProgress())
-            open.push_back(CastleGoal(*castle));
 
     const Ready ready(next - Clock::Now());
+    for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
+        if (!castle->MyCell().IsBlock() && !castle->Stars().IsMaxLevel() && !castle->IsWorkerInProgress())
+            open.push_back(CastleGoal(*castle, ready));
     std::ranges::copy(ready.firsts, std::back_inserter(open));
     std::ranges::copy(Wishes(ready), std::back_inserter(open));
     if (next.Date() == Clock::Now().Date()) std::ranges::copy(Tasks(ready), std::back_inserter(open));

@@ -18,6 +18,7 @@
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/producers/buildings/TimerItem.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/collectables/CollectablesItems.h"
 #include "game/producers/dragons/DragonItem.h"
@@ -34,7 +35,7 @@ namespace {
 
 constexpr float kLook = 0.5f;    // seconds between two doings
 constexpr float kPatience = 60;  // seconds that somebody waits for a worker before leaving
-constexpr int kLandPrice = 60;   // gems; no land costs less
+constexpr int kLandPrice = 45;   // gems; no land costs less
 constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
@@ -186,7 +187,7 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
-        return isLeaving ? 3 : building->BuildSeconds() <= kShort ? 6 : 0;
+        return isLeaving ? 3 + IsForCastle(item) : building->BuildSeconds() <= kShort ? 6 : 0;
     }
     if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
         if (castle->WaitsForWorker()) return isLeaving && IsFreeWorker() ? 5 : 0;
@@ -202,7 +203,15 @@ int Islander::Urgency(const BaseItem& item) const {
     if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
     if (well) return 4;
     if (crop || dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
-    return dynamic_cast<const ResoureceItem*>(&item) ? 2 : 0;
+    return dynamic_cast<const ResoureceItem*>(&item) ? 2 - IsWishedFor(id) : 0;
+}
+
+// What the next castle is built of, and where that comes from.
+bool Islander::IsForCastle(const Item& item) {
+    for (auto chains :
+         {&CastleAndMineHelper::GetOngoingCastleItemIds, &CastleAndMineHelper::GetOngoingCastlePlanterIds})
+        if (const auto ids = Ask(chains, true); !ids.empty() && ids.front() == item.MyItemID()) return true;
+    return false;
 }
 
 // What matters most, and of that the greatest.
@@ -211,7 +220,7 @@ bool Islander::UseSomething() {
     std::pair<int, int> most{0, 0};
     for (const BaseItem* item : AreaManager::Instance->GetAllItems()) {
         if (item->MyCell().IsBlock() || IsTired(item)) continue;
-        const std::pair<int, int> urgency{Urgency(*item), item->Level()};
+        const std::pair<int, int> urgency{Urgency(*item), item->Level() + IsForCastle(*item)};
         if (urgency.first == 0 || urgency <= most) continue;
         most = urgency;
         best = item;

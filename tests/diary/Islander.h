@@ -57,6 +57,7 @@ private:
     void CountQuests();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
+    static bool IsForCastle(const Item& item);
     bool IsTired(const void* thing) const;
     void Tire(const void* thing, float seconds);
 
