@@ -1,6 +1,7 @@
 #include "game/board/timers/CompleteActionPopup.h"
 
 #include "game/board/timers/FinishPrice.h"
+#include "game/core/popups/PopupTexts.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
@@ -57,7 +58,7 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
     const int seconds = AdConfigManager::Instance->GetBuildingSubtractTime(left);
     isClickSpeedAdButton = seconds != 0;
     adButtonText->text = isClickSpeedAdButton ? Text("<sprite=5> -", seconds / 60, "m")
-                                              : MergeLocalization::GetTranslate("AdIcon Finish now!");
+                                              : MergeLocalization::GetTranslate(LocalizationKeyConstant::FINISH_NOW);
 }
 
 // --- Its buttons ---

@@ -6,9 +6,9 @@
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/services/localization/MergeLocalization.h"
 #include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
@@ -36,8 +36,7 @@ void PaidAreaUnlocker::OnAreaLoad(bool) {
 
 void PaidAreaUnlocker::UnlockArea(bool) {
     if (DataManager::Level().Value() < unlockLevel)
-        return ToastMessageView::Tell(
-            Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), unlockLevel + 1), false);
+        return ToastMessageView::Tell(Extension::UnlockAtLevel(unlockLevel), false);
     if (!area->IsAreaUnlock()) AskForPayment({this, &PaidAreaUnlocker::Open});
 }
 

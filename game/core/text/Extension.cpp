@@ -3,6 +3,8 @@
 #include <cmath>
 
 #include "engine/data/Numbers.h"
+#include "game/core/popups/PopupTexts.h"
+#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -67,6 +69,10 @@ std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>
     const double rounded = std::nearbyint(number * 100) / 100;
     const char* end = std::to_chars(digits, std::end(digits), rounded, std::chars_format::fixed).ptr;
     return Text(key, " ", std::string_view(digits, end));
+}
+
+std::string Extension::UnlockAtLevel(int level) {
+    return Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), level + 1);
 }
 
 Template Utility::GetDailogueCharacterView(const std::string& charcterName) {

@@ -56,9 +56,8 @@ void TravelSlot::SetDetail(const StaticGamePlayConfig& place) {
 void TravelSlot::ShowLocked(const StaticGamePlayConfig& place) {
     lockedButton->SetActive(true);
     counter->SetActive(true);
-    counterText->text = place.IsBuilt()
-                            ? Text(MergeLocalization::GetTranslate("Unlock at level"), place.unlockLevel + 1)
-                            : MergeLocalization::GetTranslate("Second island asleep");
+    counterText->text = place.IsBuilt() ? Extension::UnlockAtLevel(place.unlockLevel)
+                                        : MergeLocalization::GetTranslate("Second island asleep");
     metaLock->SetActive(IsMetaSlot());
 }
 

@@ -1,5 +1,6 @@
 #include "game/core/ui/PriceButton.h"
 
+#include "game/core/popups/PopupTexts.h"
 #include "game/core/save/DataManager.h"
 #include "game/services/localization/MergeLocalization.h"
 
@@ -27,8 +28,8 @@ void PriceButton::OnDeactivated() {
 
 void PriceButton::Show(int) {
     if (!plain) plain = label->outlineColor;
-    label->text =
-        amount > 0 ? Text("<sprite=", IconOf(of), "> ", Grouped(amount)) : MergeLocalization::GetTranslate("Free");
+    label->text = amount > 0 ? Text("<sprite=", IconOf(of), "> ", Grouped(amount))
+                             : MergeLocalization::GetTranslate(LocalizationKeyConstant::FREE);
     label->outlineColor = IsTooDear() ? tooDear : *plain;
 }
 

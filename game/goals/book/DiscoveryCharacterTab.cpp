@@ -1,5 +1,6 @@
 #include "game/goals/book/DiscoveryCharacterTab.h"
 
+#include "game/core/popups/PopupTexts.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/presentation/effects/Give.h"
@@ -81,8 +82,8 @@ void DiscoveryCharacterItemInfo::SetItemInfo(const CharacterDiscoveryConfig& cha
     characterDiscoveryConfig = character;
     const bool isHere = character.IsCharacterDiscovered();
     ShowPerson();
-    characterName->SetTerm(isHere ? character.name : "Unknown");
-    characterDiscription->SetTerm(isHere ? character.story : "Keep playing");
+    characterName->SetTerm(isHere ? character.name : LocalizationKeyConstant::UNKNOWN);
+    characterDiscription->SetTerm(isHere ? character.story : LocalizationKeyConstant::KEEP_PLAYING);
     swapButtonObj->SetActive(isHere && !character.isExtraCharacter);
     GenerateCharacterItems();
     ShowPieces(IsExpected(character) && (!isHere || HasPresent(character)));

@@ -40,7 +40,7 @@ int DiscoveryView::GetNotificationTabNumber() const {
 
 void DiscoveryView::OnTabButton(int number) {
     const auto& tab = tabDetails[size_t(number)];
-    if (!tab->IsItemsLoaded()) return ToastMessageView::Tell("Coming Soon!");
+    if (!tab->IsItemsLoaded()) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     scrolling.Cancel();
     if (tab->object.IsActive()) return;
     tabSelection->SetDefaultTab(number);

@@ -1,6 +1,7 @@
 #include "game/goals/daily/DailyTaskView.h"
 
 #include "game/core/popups/InfoView.h"
+#include "game/core/popups/PopupTexts.h"
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -71,7 +72,7 @@ void DailyTaskProgressSlot::SetLayout(int day, const RewardConfig& reward) {
     const bool isOffered = isToday && !isGiven;
     itemImage->picture = reward.GetRewardSprite();
     itemImage->color = day < today ? Color{0.6f, 0.6f, 0.6f, 1} : Color::White;
-    dayTextParam->SetTerm(isToday ? "Today" : "Day With DayNumber");
+    dayTextParam->SetTerm(isToday ? LocalizationKeyConstant::Today : "Day With DayNumber");
     dayTextParam->SetParameter(0, Text(day + 1));
     dayTextParam->object.SetActive(!isOffered);
     todayRibbonImage->SetActive(isOffered);

@@ -7,7 +7,6 @@
 #include "game/core/views/BaseView.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/orders/IngredientItem.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -36,8 +35,7 @@ void RecipeViewItem::SetDetile(const Recipe& recipe) {
 
 void RecipeViewItem::OnItemClick() {
     if (!IsLocked()) return object.GetAbove<BaseView>()->GetView<IngredientsSubPopup>()->EnablePopup(*this);
-    const std::string where = MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel);
-    ToastMessageView::Tell(Text(where, " ", recipeConfig->unlockLevel + 1), false);
+    ToastMessageView::Tell(Extension::UnlockAtLevel(recipeConfig->unlockLevel), false);
 }
 
 // --- What it takes ---

@@ -4,6 +4,7 @@
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
+#include "game/core/popups/PopupTexts.h"
 #include "game/core/text/Constant.h"
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -86,7 +87,7 @@ void CastleLevelUpView::OnShow() {
     const CastleStars& stars = castle->Stars();
     titleText->text = Name();
     pointBar->fillAmount = stars.GetFillAmount();
-    pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate("Maximum Level")
+    pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate(LocalizationKeyConstant::MAXIMUM_LEVEL)
                                          : Text(stars.currentPoint, "/", stars.Current().upgradePoint);
     FillWithRewards(*rewards, rewardImagesPrefab, stars.GetReward());
 }

@@ -66,7 +66,7 @@ void WorkerHelper::FreeWorker(BaseItem& item, bool canSendEventToDailyTask) {
 // Points at one of those who are busy.
 void WorkerHelper::TellNoneFree() {
     if (IsShowExtraWorkerView()) return;
-    ToastMessageView::Tell("No Worker Available");
+    ToastMessageView::Tell(ToastMessageConstant::NoWokerAvailable);
     if (!workerUseItem.empty()) {
         BaseCell& cell = Random::Pick(workerUseItem)->MyCell();
         AreaManager::Instance->ShowPointerAtCell(cell);
