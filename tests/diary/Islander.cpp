@@ -84,7 +84,7 @@ float Islander::Play(float seconds) {
             break;
     }
     isLeaving = true;
-    while (hands::AnswerWindow() || UseSomething()) player::Play(kLook);
+    while (FollowTutorial() || hands::AnswerWindow() || UseSomething()) player::Play(kLook);
     return float(Clock::GameTime() - begun);
 }
 
@@ -106,6 +106,7 @@ bool Islander::FollowTutorial() {
             player::Play(1);
             return true;
         }
+    if (hands::AnswerWindow()) return true;  // it may hide who talks
     const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
 

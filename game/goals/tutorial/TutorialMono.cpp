@@ -109,9 +109,7 @@ Routine TutorialMono::Begin() {
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
-void TutorialMono::MoveToNextStep() { Start(GoOn()); }
-
-Routine TutorialMono::GoOn() {
+Routine TutorialMono::GoOn(int by) {
     if (HasStep()) {
         TutorialStep& step = steps[size_t(currentStep)];
         step.Deactive();
@@ -119,7 +117,8 @@ Routine TutorialMono::GoOn() {
         co_await Seconds(step.NextStepWait());
     }
     Log(Text("OnTutorialStepComplete:-", tutorialId, "_", currentStep));
-    baseTutorialMonoBehaviour->OnTutorialStepComplete(tutorialId, currentStep++);
+    baseTutorialMonoBehaviour->OnTutorialStepComplete(tutorialId, currentStep);
+    currentStep += by;
     co_await EndOfFrame();
     if (!HasStep()) {
         hands.GiveBack();

@@ -63,16 +63,17 @@ public:
 
     void Init();
     void StartTutorial(int index);
-    void MoveToNextStep();
-    void BreakOff();  // another one takes over
+    void MoveToNextStep() { Start(GoOn(1)); }
+    void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // those between have nothing left to teach
+    void BreakOff();                                                // another one takes over
 
     FIELDS_OF(Component, tutorialId, trigger, baseTutorialMonoBehaviour, steps)
-    OPERATIONS(MoveToNextStep)
+    OPERATIONS(MoveToNextStep, MoveToStep)
 
 private:
     bool HasStep() const { return currentStep >= 0 && currentStep < int(steps.size()); }
     Routine Begin();
-    Routine GoOn();
+    Routine GoOn(int by);
     void EndTutorial();
 
     int tutorialId = 0;

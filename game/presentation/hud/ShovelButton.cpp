@@ -2,14 +2,20 @@
 
 #include "game/board/removal/ItemRemoveHelper.h"
 #include "game/board/removal/RemoveConformationView.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ShovelButton)
 
 void ShovelButton::OnPointerDown(const Pointer&) { ItemRemoveHelper::Instance->ResetShovelPosition(); }
-void ShovelButton::OnDragStart(const Pointer&) { ItemRemoveHelper::Instance->SetEnableRemove(true); }
+// What a lesson is about must not be dug up.
+void ShovelButton::OnDragStart(const Pointer&) {
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    ItemRemoveHelper::Instance->SetEnableRemove(true);
+}
 
 // Once it is out, the board's hand ends it.
 void ShovelButton::OnPointerUp(const Pointer&) {
