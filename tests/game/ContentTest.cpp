@@ -48,6 +48,31 @@ TEST_F(ContentTest, ChainsAreComplete) {
         for (const std::string& key : needs->GetRemoteAssetKey()) EXPECT_NE(ids->GetIdFromName(key), -1) << key;
 }
 
+// Rewards, wishes, recipes and the like name items by chain and level.
+static void ExpectItems(const Json& part, const ItemIDMappingConfig& ids) {
+    const auto chainOf = [&](const Json& id) {
+        EXPECT_TRUE(ids.idMapping.Has(id.Int())) << id.Place() << ": there is no chain " << id.Int();
+        return Content::Load<ItemContainer>(ids.GetNameFromId(id.Int()));
+    };
+    for (const Json& each : part.AsList()) ExpectItems(each, ids);
+    for (const auto& [key, value] : part.AsMap()) {
+        if (key == "itemIds")
+            for (const Json& id : value.AsList()) chainOf(id);
+        if ((key == "itemID" || key == "itemId") && value.Int() >= 0) {
+            const int level = std::max(part["level"].Int(), part["itemLevel"].Int());
+            const auto chain = chainOf(value);
+            EXPECT_TRUE(chain && chain->GetItem(level))
+                << value.Place() << ": there is no item " << value.Int() << "," << level;
+        }
+        ExpectItems(value, ids);
+    }
+}
+
+TEST_F(ContentTest, WhatIsGivenOrAskedForCanBeMade) {
+    const auto ids = Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig;
+    for (const std::string& file : Content::List("")) ExpectItems(Content::Read(file), *ids);
+}
+
 TEST_F(ContentTest, TipsHaveTexts) {
     for (const Json& tip : Content::Read("views/LoadingView")["LoadingView"]["tips"].AsList())
         EXPECT_TRUE(HasText(tip.Text())) << tip.Text();
