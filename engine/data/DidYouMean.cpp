@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <utility>
 
 #include "engine/app/Log.h"
 
@@ -28,14 +29,17 @@ size_t Difference(std::string_view one, std::string_view other) {
 
 }  // namespace
 
-// A file may be called rightly and looked for in another folder.
+// A file may be called rightly and looked for in the wrong folder, and a name may lack its end.
 std::string DidYouMean(std::string_view name, const std::vector<std::string>& known) {
     const std::string_view last = WithoutFolders(name);
+    const size_t most = std::min(last.size(), std::max<size_t>(3, last.size() / 3 + 1));
+    std::pair<size_t, long> least{most, 0};  // letters of the name, then how early its folder differs
     const std::string* likeliest = nullptr;
-    size_t least = std::min(last.size(), std::max<size_t>(3, last.size() / 3 + 1));
     for (const std::string& one : known) {
-        const bool isElsewhere = name.size() - last.size() != one.size() - WithoutFolders(one).size();
-        const size_t difference = Difference(last, WithoutFolders(one)) + isElsewhere;
+        const std::string_view other = WithoutFolders(one);
+        const bool isBeginning = last.size() > 3 && other.starts_with(last);
+        const std::pair difference{isBeginning ? most - 1 : Difference(last, other),
+                                   name.end() - std::ranges::mismatch(name, one).in1};
         if (difference >= least) continue;
         least = difference;
         likeliest = &one;

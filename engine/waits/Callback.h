@@ -12,8 +12,9 @@
 namespace engine {
 
 namespace detail {
-void LogEndedStep(const std::string& what);  // called from within a catch
-}
+void LogEndedStep(const std::string& what);                    // called from within a catch
+std::string NameOf(const char* what, const Referable* owner);  // 'a callback of Shop in "Corner"'
+}  // namespace detail
 
 // Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
 // `describe` is asked only then.
@@ -61,7 +62,7 @@ public:
     void operator()(Args... args) const {
         if (!*this) return;
         auto self = *this;  // the callback may replace itself while it runs
-        RunStep("a callback", [&] { self.invoke(self, args...); });
+        RunStep([&] { return detail::NameOf("a callback", self.owner.GetAny()); }, [&] { self.invoke(self, args...); });
     }
 
     friend bool operator==(const CallbackWith& a, const CallbackWith& b) {

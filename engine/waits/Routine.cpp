@@ -100,9 +100,7 @@ Routine::~Routine() {
 
 void Routine::promise_type::unhandled_exception() {
     state->hasFailed = true;
-    const Component* host = state->host;
-    detail::LogEndedStep(host ? Text("a routine of ", host->Class().name, " in \"", host->object.name, "\"")
-                              : "a routine of nobody");
+    detail::LogEndedStep(detail::NameOf("a routine", state->host));
 }
 
 bool Routine::Part::await_suspend(std::coroutine_handle<promise_type> outer) {

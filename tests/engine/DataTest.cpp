@@ -156,12 +156,14 @@ TEST_F(DataTest, MistakesInContentAreOneLineEach) {
 }
 
 TEST_F(DataTest, AMisspeltNameIsAnsweredWithTheLikeliest) {
-    const std::vector<std::string> known{"Corn", "items/Corn", "Mint", "views/WishRow", "board/producers/Well"};
+    const std::vector<std::string> known{"Corn",       "items/Corn",   "Mint", "views/WishRow", "board/producers/Well",
+                                         "items/Well", "OnOrderButton"};
     const std::pair<const char*, const char*> kNames[] = {{"cron", "Corn"},
                                                           {"items/Crn", "items/Corn"},
                                                           {"views/WhishRow", "views/WishRow"},
                                                           {"Mnit", "Mint"},
                                                           {"board/Well", "board/producers/Well"},
+                                                          {"OnOrder", "OnOrderButton"},
                                                           {"Dragon", nullptr},
                                                           {"views/Juicer", nullptr},
                                                           {"MintView", nullptr},

@@ -43,7 +43,7 @@ void AddressableManager::KeepMapping(std::shared_ptr<RemoteDataMapping> mapping)
 std::string AddressableManager::FileOf(const std::string& key) {
     for (const char* folder : {"", "scenes/"})
         if (Content::Has(folder + key)) return folder + key;
-    return "assets/" + key;
+    return key.find('/') == key.npos ? "assets/" + key : key;
 }
 
 SceneLoad AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
