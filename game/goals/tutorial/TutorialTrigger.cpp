@@ -35,16 +35,19 @@ REGISTER_KIND(OnAreaUnlockTrigger, TutorialTrigger)
 // None of some cells is blocked any more.
 class OnCellHealTrigger : public TutorialTrigger {
 public:
-    std::vector<Ref<BaseCell>> cells;
+    OrderedMap<int, std::vector<int>> areaIdWithcells;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
         AreaManager::Instance->RegisterOnCellHeal({this, &OnCellHealTrigger::OnCellHeal});
     }
     void OnComplete() override { Tell(&AreaManager::DeregisterOnCellHeal, {this, &OnCellHealTrigger::OnCellHeal}); }
     void OnCellHeal(int, int) {
-        if (std::ranges::none_of(cells, [](auto& cell) { return cell && cell->IsBlock(); })) StartTutorial();
+        for (const auto& [areaId, cellIds] : areaIdWithcells)
+            for (int id : cellIds)
+                if (const BaseCell* cell = Ask(&AreaManager::FindCell, areaId, id); cell && cell->IsBlock()) return;
+        StartTutorial();
     }
-    FIELDS_OF(TutorialTrigger, cells)
+    FIELDS_OF(TutorialTrigger, areaIdWithcells)
 };
 REGISTER_KIND(OnCellHealTrigger, TutorialTrigger)
 

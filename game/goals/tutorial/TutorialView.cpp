@@ -11,6 +11,7 @@ REGISTER(TutorialToastMessage)
 REGISTER(TutorialView)
 REGISTER(TutorialImagePopup)
 REGISTER(TutorialButton)
+REGISTER(TutorialColliderEvent)
 REGISTER(TutorialButtonToastMessage)
 
 // --- The box ---
@@ -77,6 +78,11 @@ void TutorialButton::OnButtonClick() {
     const AuthoredEvent once = std::exchange(action, {});
     object.SetActive(false);
     once();
+}
+
+void TutorialColliderEvent::ActiveColliderEvent(const AuthoredEvent& event) {
+    action = event;
+    object.SetActive(!event.IsEmpty());
 }
 
 void TutorialButtonToastMessage::OnButtonClick() { ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial); }

@@ -84,6 +84,19 @@ private:
     AuthoredEvent action;
 };
 
+// The same for something in the world that has a collider. It is there only while a step wants it to be tapped.
+class TutorialColliderEvent : public Component, public TapTarget {
+public:
+    void ActiveColliderEvent(const AuthoredEvent& event);
+    void DeactiveColliderEvent() { ActiveColliderEvent({}); }
+    void OnTap() override { action(); }
+
+    FIELDS_OF(Component)
+
+private:
+    AuthoredEvent action;
+};
+
 // A button that has to wait until the tutorial is over says so.
 class TutorialButtonToastMessage : public Component {
 public:

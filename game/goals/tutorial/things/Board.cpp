@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
+#include "game/goals/tutorial/TutorialView.h"
 
 // What steps change on the board.
 
@@ -123,6 +124,26 @@ private:
     }
 };
 REGISTER_KIND(PickSpecificItem, TutorialThings)
+
+// The player can tap things in the world that aren't items.
+class TutorialColliderEventThing : public TutorialThings {
+public:
+    struct TutorialColliderEventConfig {
+        Ref<TutorialColliderEvent> button;
+        AuthoredEvent then;
+        FIELDS(button, then)
+    };
+    std::vector<TutorialColliderEventConfig> colliderEvent;
+    void Active() override {
+        for (const auto& one : colliderEvent) one.button->ActiveColliderEvent(one.then);
+    }
+    void Deactive() override {
+        for (const auto& one : colliderEvent)
+            if (one.button) one.button->DeactiveColliderEvent();
+    }
+    FIELDS_OF(TutorialThings, colliderEvent)
+};
+REGISTER_KIND(TutorialColliderEventThing, TutorialThings)
 
 // The view goes to an item, and may stay there.
 class FindItemAndSetCameraThing : public TutorialThings {

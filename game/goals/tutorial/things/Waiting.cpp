@@ -169,7 +169,8 @@ class MoveItemThing : public TutorialThings {
 public:
     int itemId = 0;
     int level = 0;
-    Ref<BaseCell> cell;
+    int areaId = 0;
+    int cellId = 0;
     AuthoredEvent then;
 
     void Active() override { Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, {this, &MoveItemThing::OnSwitch}); }
@@ -177,11 +178,11 @@ public:
         Tell(&ItemSwitchAndMergeHelper::DeregisterOnItemSwitch, {this, &MoveItemThing::OnSwitch});
     }
     void OnSwitch(BaseCell* to) {
-        const BaseItem* item = to && cell == to ? to->Item() : nullptr;
+        const BaseItem* item = to && to == GetCell(areaId, cellId) ? to->Item() : nullptr;
         if (item && item->MyItemID() == itemId && item->Level() == level) then();
     }
 
-    FIELDS_OF(TutorialThings, itemId, level, cell, then)
+    FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
 };
 REGISTER_KIND(MoveItemThing, TutorialThings)
 
