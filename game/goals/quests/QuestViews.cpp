@@ -56,8 +56,9 @@ void NewQuestView::OnViewHideDone() {
 
 void QuestInfoView::OnShow() {
     QuestView::OnShow();
+    const bool isDone = !Ask(&QuestManager::GetQuestData, questConfig->questID);
     countText->text = QuestManager::ProgressOf(*questConfig);
-    findButton->SetActive(!questConfig->findActions.empty());
+    findButton->SetActive(!isDone && !questConfig->findActions.empty());
     const bool isItem = questConfig->questType == QuestType::Item;
     detailText->object.SetActive(!isItem);
     detailText->text = questConfig->Description();
