@@ -1,6 +1,7 @@
 #include "game/board/rewards/UnlockRewards.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
@@ -21,7 +22,10 @@ void UnlockRewardsConfig::GiveReward() const {
     if (energy > 0) DataManager::Energy().Add(energy);
 }
 
+// The next window waits for it.
 void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
+    constexpr float kSecondsToCounters = 1.5f;
+    if (!GetRewardString().empty()) GameplayUIManager::LetSee(kSecondsToCounters);
     if (coins > 0) Fly(Counted::Coins, coins, from);
     if (xp > 0) Fly(Counted::Experience, xp, from);
     if (gems > 0) Fly(Counted::Gems, gems, from);

@@ -14,7 +14,7 @@ REGISTER(CurrencyAnimation)
 namespace {
 
 constexpr int kMostIcons = 3;
-constexpr float kBurstTime = 0.6f;
+constexpr float kBurstTime = 0.45f;
 constexpr float kSmall = 0.6f;  // of the final size: how large an icon is after its burst
 
 // On a high or wide screen the ways are longer, but take no more time.
