@@ -1,6 +1,7 @@
 #include "game/board/clouds/CloudAnimation.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,7 +10,9 @@ REGISTER(CloudAnimation)
 // --- Parting ---
 
 void CloudAnimation::StartCloudFadeOutAnimation() {
+    constexpr float kSecondsToLook = 0.7f;  // at the new land
     isFading = true;
+    if (!listCloudConfig.empty()) GameplayUIManager::LetSee(SecondsToPart() + kSecondsToLook);
     SetCloudSortingLayer();
     HideBlinkingCloud();
     for (auto& badge : listTransformLockObjects) ScaleTo(badge, 0, 0.45f);
@@ -28,6 +31,17 @@ Routine CloudAnimation::Fade(Ref<SpriteRenderer> cloud, float delay, bool isLast
         cloud->object.SetLocalScale(size * scaleCurve(t));
     });
     if (isLast) object.SetActive(false);
+}
+
+// The nearest cloud is small by then.
+float CloudAnimation::SecondsUntilSeen(vec3 place) const {
+    constexpr float kSmall = 0.6f;  // of its time
+    float nearest = std::numeric_limits<float>::max();
+    size_t turn = 0;
+    for (size_t i = 0; i < listCloudConfig.size(); ++i)
+        for (const auto& cloud : listCloudConfig[i].listSpriteCloudBunch)
+            if (const float way = Distance(place, cloud->object.Position()); way < nearest) nearest = way, turn = i;
+    return animationWaitTime * float(turn) + animationTime * kSmall;
 }
 
 void CloudAnimation::SetCloudSortingLayer() {

@@ -17,6 +17,7 @@ public:
     Ref<ScaleWithCurve> scaleWithCurve;  // pulses while the area waits to be opened; may be absent
 
     void StartCloudFadeOutAnimation();
+    float SecondsUntilSeen(vec3 place) const;  // from the moment when they begin to part
     bool IsFading() const { return isFading; }
     void SetCloudSortingLayer();
 
@@ -32,6 +33,7 @@ public:
     OPERATIONS(PlayBlinkAnimation)
 
 private:
+    float SecondsToPart() const { return animationWaitTime * float(listCloudConfig.size() - 1) + animationTime; }
     Routine Fade(Ref<SpriteRenderer> cloud, float delay, bool isLast);
     Routine Blink();
 

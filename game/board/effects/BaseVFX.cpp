@@ -43,16 +43,16 @@ void BaseVFX::StepBack() {
 
 // --- Appearing ---
 
-// It draws in, and comes out anew.
-void BaseVFX::InitAnimation() {
-    constexpr float kDrawingIn = 0.2f, kGone = 0.4f, kWhole = kGone + kFlightTime;
-    const auto renew = [this](float time, vec3 home) {
-        const float now = time * kWhole;
-        const float size = now < kGone ? 1 - Curve(Ease::InBack)(Clamp01(now / kDrawingIn))
-                                       : initSizeAnimationCurve((now - kGone) / kFlightTime);
+void BaseVFX::InitAnimation(float pause) {
+    constexpr float kDrawingIn = 0.2f;
+    const float gone = std::max(pause, 2 * kDrawingIn), whole = gone + kFlightTime;
+    const auto renew = [=, this](float time, vec3 home) {
+        const float now = time * whole;
+        const float size = now < gone ? 1 - Curve(Ease::InBack)(Clamp01(now / kDrawingIn))
+                                      : initSizeAnimationCurve((now - gone) / kFlightTime);
         return ItemMover::Pose{home, size};
     };
-    item->Mover().Perform(0, kWhole, renew, {});
+    item->Mover().Perform(0, whole, renew, {});
 }
 
 void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& currentCell) {

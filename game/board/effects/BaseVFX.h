@@ -11,7 +11,7 @@ class BaseItem;
 class BaseVFX : public Component {
 public:
     virtual void Init(GameObject* itemRender);  // the item's picture or figure; called before all others
-    virtual void InitAnimation();
+    virtual void InitAnimation(float pause);  // draws in, and comes out anew
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();
     virtual void StopTileSelectionAnimation();

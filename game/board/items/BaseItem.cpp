@@ -193,8 +193,8 @@ void BaseItem::PlayHighlightAnimation() {
 void BaseItem::StopHighlightAnimation() {
     if (vfx) vfx->DeHighlightItem();
 }
-void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton) {
-    if (canPlayInitAnimaiton && vfx) vfx->InitAnimation();
+void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton, float pause) {
+    if (canPlayInitAnimaiton && vfx) vfx->InitAnimation(pause);
 }
 void BaseItem::PlayMergeAnimation(BaseCell& putCell) {
     mover.GoHome();

@@ -2,9 +2,9 @@
 
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/clouds/CloudAnimation.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -28,18 +28,16 @@ void BaseAreaUnlocker::SaveAsUnlocked() {
 }
 
 // What lies there awake is known from now on; what still sleeps will be when it wakes.
-void BaseAreaUnlocker::FreeCells() {
+void BaseAreaUnlocker::FreeCells(const CloudAnimation* clouds) {
     for (auto& cell : area->Cells()) cell->SetBlockCell();
     for (auto& cell : area->Cells())
         if (BaseItem* item = cell->Item()) {
-            item->PlayInitAnimation(true);
+            item->PlayInitAnimation(true, clouds ? clouds->SecondsUntilSeen(cell->Position()) : 0);
             if (!cell->IsBlock()) item->AddToDiscovery();
         }
 }
 
 void BaseAreaUnlocker::ReportUnlock() {
-    constexpr float kSecondsToSeeIt = 2.5f;  // until the last clouds leave
-    GameplayUIManager::LetSee(kSecondsToSeeIt);
     SoundManager::Play(SFXType::Unlock);
     AreaManager::Instance->OnAreaUnlock(area->AreaId());
 }

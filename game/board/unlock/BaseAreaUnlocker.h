@@ -5,6 +5,7 @@
 namespace com::brenk::merge_game {
 
 class Area;
+class CloudAnimation;
 
 // How an area opens: what it takes, what its lock shows, and when its cells load. Each area has one.
 class BaseAreaUnlocker : public Referable {
@@ -29,7 +30,7 @@ public:
 protected:
     // What every way of unlocking does once its price is paid.
     void SaveAsUnlocked();
-    void FreeCells();  // they show their items, also to the book
+    void FreeCells(const CloudAnimation* clouds);  // they show their items, also to the book, as these part, if any
     void ReportUnlock();
     void ReportCloudRemoved();
 

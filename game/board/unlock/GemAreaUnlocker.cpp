@@ -43,7 +43,7 @@ void PaidAreaUnlocker::UnlockArea(bool) {
 void PaidAreaUnlocker::Open() {
     if (area->IsAreaUnlock()) return;
     SaveAsUnlocked();
-    FreeCells();
+    FreeCells(cloud ? cloud->Get<CloudAnimation>() : nullptr);
     HideCloud();
     if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(area->Position());
     RemoveBalloon(area->AreaId());

@@ -108,6 +108,7 @@ void AreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
     SaveAsUnlocked();
     ReportCloudRemoved();
     for (auto& cell : area->Cells()) cell->LoadData(canDefaultCastleUnlock);
+    FreeCells(cloudAnimation.Get());
     ReportUnlock();
     StopPulse();
     cloudPopupView->Hide();
@@ -200,8 +201,14 @@ void MainGameAreaUnlocker::SetClouds() {
 // While the clouds part they stay; they go by themselves.
 void MainGameAreaUnlocker::ChooseClouds() {
     Show(clouds, !IsOpen() && !IsReady());
-    Show(shineClouds, !IsOpen() && IsReady());
+    ShowGlow(!IsOpen() && IsReady());
     if (cloudAnimation && !cloudAnimation->IsFading()) cloudAnimation->object.SetActive(!IsOpen());
+}
+
+void MainGameAreaUnlocker::ShowGlow(bool isShown) {
+    constexpr float kSeconds = 0.5f;
+    if (!shineClouds || shineClouds->IsActive() == isShown) return;
+    isShown ? glow.Grow(*shineClouds, vec3(1), kSeconds) : glow.Shrink(*shineClouds, kSeconds);
 }
 
 void MainGameAreaUnlocker::Redirect() {
@@ -232,7 +239,7 @@ void MainGameAreaUnlocker::UnlockArea(bool) {
     if (IsAreaUnlock()) return;
     DataManager::Keys().Add(-keysCount);  // while the land behind is still shut: else it would draw the view there
     SaveAsUnlocked();
-    FreeCells();
+    FreeCells(cloudAnimation.Get());
     ReportUnlock();
     StopPulse();
     ReportCloudRemoved();

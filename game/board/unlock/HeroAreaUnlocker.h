@@ -94,6 +94,7 @@ private:
     bool IsReady() const { return IsLevelReached() && IsHeroDiscovered() && AreEarlierAreasOpen(); }
     void ShowBadges(bool areShown);
     void ChooseClouds();
+    void ShowGlow(bool isShown);
     void ShowButton();
     void OnKeysChange(int) { Redirect(); }
     void OnAreaUnlock(int) { LoadArea(), SetClouds(); }
@@ -108,6 +109,7 @@ private:
     Ref<GameObject> levelLockObj;
     Ref<GameObject> clouds;
     Ref<GameObject> shineClouds;  // instead of the plain ones, over an area that is ready
+    Growth glow;                  // of these
     Ref<MagicWandInfoPopupView> magicWandInfoPopupView;
     bool canNotSetCameraToAreaUnlock = false;
 };

@@ -7,7 +7,7 @@ REGISTER(MagicWandInfoPopupView)
 // Even an empty bar shows a little.
 void MagicWandInfoPopupView::Show(int current, int total) {
     constexpr float kLeast = 0.2f;
-    object.SetActive(true);
+    growth.Grow(object, vec3(1), kSeconds);
     numText->text = Text(current, "/", total);
     fillBar->Fill(current > 0 && total > 0 ? std::max(float(current) / float(total), kLeast) : kLeast);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/presentation/accents/Growth.h"
 #include "game/presentation/bars/RectFillBar.h"
 
 namespace com::brenk::merge_game {
@@ -8,11 +9,13 @@ namespace com::brenk::merge_game {
 class MagicWandInfoPopupView : public Component {
 public:
     void Show(int current, int total);
-    void Hide() { object.SetActive(false); }
+    void Hide() { growth.Shrink(object, kSeconds); }
 
     FIELDS_OF(Component, fillBar, numText)
 
 private:
+    static constexpr float kSeconds = 0.3f;
+    Growth growth;
     Ref<RectFillBar> fillBar;
     Ref<Label> numText;
 };

@@ -4,7 +4,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/ui/EventSystemHelper.h"
-#include "game/core/views/BaseView.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialTrigger.h"
 #include "game/services/cloud/PlayfabManager.h"
@@ -101,11 +101,11 @@ void TutorialMono::StartTutorial(int index) {
     Log(Text("<color=yellow>StartTutorial:- ", tutorialId, "_", currentStep, "</color>"));
 }
 
-// The board may still be on its way.
+// The board may still be on its way, or something happens there that is worth seeing.
 Routine TutorialMono::Begin() {
     co_await Seconds(kBeforeStep);
     const auto* scene = GamePlaySceneInitializer::Instance.Get();
-    while (scene && !scene->IsInit()) co_await NextFrame();
+    while ((scene && !scene->IsInit()) || GameplayUIManager::StopUIInteraction()) co_await NextFrame();
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
