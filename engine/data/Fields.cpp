@@ -3,6 +3,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
 #include "engine/data/DidYouMean.h"
+#include "engine/data/NamedNumbers.h"
 #include "engine/data/Numbers.h"
 
 namespace engine {
@@ -112,8 +113,17 @@ template <class Vector> void WriteVector(const Type&, JsonWriter& to, const void
 
 const Type boolType = Plain<bool, &Json::IsBool, &Json::Bool>(
     [](const Type&, JsonWriter& to, const void* from) { to.Bool(*static_cast<const bool*>(from)); });
-const Type intType = Plain<int, &Json::IsNumber, &Json::Int>(
-    [](const Type&, JsonWriter& to, const void* from) { to.Whole(*static_cast<const int*>(from)); });
+const Type intType{
+    [](const Type&, const Json& from, void* to) {
+        if (from.IsNumber())
+            *static_cast<int*>(to) = from.Int();
+        else if (!from.IsText())
+            from.IsNull() ? void() : Expected("a number", from);
+        else if (!NamedNumbers::Find(from.Text(), *static_cast<int*>(to)))
+            Mistake(from,
+                    Text("expected a number, found ", from.Write(), DidYouMean(from.Text(), NamedNumbers::All())));
+    },
+    [](const Type&, JsonWriter& to, const void* from) { to.Whole(*static_cast<const int*>(from)); }, &Assign<int>};
 const Type wholeType = Plain<int64_t, &Json::IsNumber, &Json::Whole>(
     [](const Type&, JsonWriter& to, const void* from) { to.Whole(*static_cast<const int64_t*>(from)); });
 const Type floatType = Plain<float, &Json::IsNumber, &Json::Number>(
@@ -141,7 +151,7 @@ const Type vec4Type{&ReadVector<glm::vec4>, &WriteVector<glm::vec4>, &Assign<glm
 
 // --- Enumerations: numbers as values, names as keys. Both are understood everywhere. ---
 
-bool KeyFromText(std::string_view text, int& key) { return ReadNumber(text, key); }
+bool KeyFromText(std::string_view text, int& key) { return ReadNumber(text, key) || NamedNumbers::Find(text, key); }
 
 // "... [with auto value = engine::Shape::Box]", or "(engine::Shape)7" for a number that has no name. A "_" at the end
 // only keeps a name apart from the language's own words.

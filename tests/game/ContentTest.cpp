@@ -14,6 +14,12 @@ protected:
     ~ContentTest() override { EXPECT_EQ(NewErrors(), 0) << "The lines above say what is wrong."; }
 };
 
+int IdOf(const Json& chain) {
+    int id = -1;
+    FromJson(chain, id);
+    return id;
+}
+
 bool HasText(const std::string& term) { return MergeLocalization::HasText(term); }
 
 }  // namespace
@@ -50,9 +56,10 @@ TEST_F(ContentTest, ChainsAreComplete) {
 
 // Rewards, wishes, recipes and the like name items by chain and level.
 static void ExpectItems(const Json& part, const ItemIDMappingConfig& ids) {
-    const auto chainOf = [&](const Json& id) {
-        EXPECT_TRUE(ids.idMapping.Has(id.Int())) << id.Place() << ": there is no chain " << id.Int();
-        return Content::Load<ItemContainer>(ids.GetNameFromId(id.Int()));
+    const auto chainOf = [&](const Json& chain) {
+        const int id = IdOf(chain);
+        EXPECT_TRUE(ids.idMapping.Has(id)) << chain.Place() << ": there is no chain " << chain.Write();
+        return Content::Load<ItemContainer>(ids.GetNameFromId(id));
     };
     for (const Json& each : part.AsList()) ExpectItems(each, ids);
     for (const auto& [key, value] : part.AsMap()) {
@@ -61,8 +68,7 @@ static void ExpectItems(const Json& part, const ItemIDMappingConfig& ids) {
         if ((key == "itemID" || key == "itemId") && value.Int() >= 0) {
             const int level = std::max(part["level"].Int(), part["itemLevel"].Int());
             const auto chain = chainOf(value);
-            EXPECT_TRUE(chain && chain->GetItem(level))
-                << value.Place() << ": there is no item " << value.Int() << "," << level;
+            EXPECT_TRUE(chain && chain->GetItem(level)) << value.Place() << ": it has no level " << level;
         }
         ExpectItems(value, ids);
     }
@@ -111,14 +117,14 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
     const Json& book = Content::Read("managers/DiscoveryManager")["DiscoveryManager"];
     std::vector<int> known{ItemIDConstant::Character, ItemIDConstant::DragonItem};
     const auto add = [&](const Json& ids) {
-        for (const Json& id : ids.AsList()) known.push_back(id.Int());
+        for (const Json& id : ids.AsList()) known.push_back(IdOf(id));
     };
     add(book["nonDiscovaryItem"]);
     for (const auto& [tab, pages] : book["contents"]["tabs"].AsMap())
         for (const Json& page : pages.AsList()) add(page["requidItemContainerItemId"]);
     for (const auto& [hero, pieces] :
          Content::Read("managers/CharacterManager")["CharacterManager"]["characterItems"].AsMap())
-        known.push_back(pieces.Int());
+        known.push_back(IdOf(pieces));
     for (const auto& [id, name] :
          Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig->idMapping)
         if (!name.starts_with("items/cases/")) {

@@ -36,7 +36,8 @@ BaseCell* CellAt(const Json& written) {
 // "3-5" names the cells 3, 4 and 5 of the first area, "8/3-5" those of area 8, each with the same item.
 Json Each(const Json& items) {
     Json each(Json::Map{});
-    for (const auto& [cells, item] : items.AsMap()) {
+    for (const auto& [cells, written] : items.AsMap()) {
+        const Json item(Json::List{ChainOf(written[0]), written[1]});
         const size_t slash = cells.find('/') + 1;  // 0: none
         int first = 0, last = 0;
         if (std::sscanf(cells.c_str() + slash, "%d-%d", &first, &last) != 2) each[cells] = item;
@@ -87,16 +88,16 @@ void BlockCells(const Json& cells) {
 
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
-void AddItem(const Json& with) { CellAt(with[0])->AddItem(with[1].Int(), with[2].Int()); }
+void AddItem(const Json& with) { CellAt(with[0])->AddItem(ChainOf(with[1]), with[2].Int()); }
 
 void FillBoard(const Json& item) {
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (cell->IsFree()) cell->AddItem(item[0].Int(), item[1].Int());
+            if (cell->IsFree()) cell->AddItem(ChainOf(item[0]), item[1].Int());
 }
 
 void GiveItem(const Json& with) {
-    AreaManager::Instance->AddItemNearbyCell(*CellAt(with[0]), with[1].Int(), with[2].Int());
+    AreaManager::Instance->AddItemNearbyCell(*CellAt(with[0]), ChainOf(with[1]), with[2].Int());
 }
 
 void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }

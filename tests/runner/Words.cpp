@@ -51,6 +51,12 @@ Json Step(const char* word, Json with) {
 
 const Words& AllWords() { return Known(); }
 
+int ChainOf(const Json& written) {
+    int id = -1;
+    FromJson(written, id);
+    return id;
+}
+
 DateTime Next(const std::string& time) {
     int hour = 0, minute = 0;
     std::sscanf(time.c_str(), "%d:%d", &hour, &minute);

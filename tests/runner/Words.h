@@ -64,6 +64,9 @@ const Words& AllWords();
 // "12:30": when the clock shows that next.
 engine::DateTime Next(const std::string& time);
 
+// The id of a chain, which cases name as content does: 14 or "Corn".
+int ChainOf(const engine::Json& written);
+
 // What the words do their work with: a player with fingers and time.
 namespace player {
 

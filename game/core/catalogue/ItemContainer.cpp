@@ -1,6 +1,15 @@
 #include "game/core/catalogue/ItemContainer.h"
 
+#include "engine/data/NamedNumbers.h"
+
 namespace com::brenk::merge_game {
+
+// Content calls chains by their names: { "itemID": "Corn" }.
+[[maybe_unused]] static const bool areChainsNamed = NamedNumbers::SetList([]() -> const Json& {
+    static const Json kNone;
+    constexpr const char* kFile = "assets/PrefabHolder";
+    return Content::Has(kFile) ? Content::Read(kFile)["itemIdMappingConfig"]["idMapping"] : kNone;
+});
 
 Picture ItemContainer::GetIcon(int level) const {
     const ItemConfig* config = GetItemConfig(level);

@@ -15,7 +15,7 @@ namespace {
 
 Rewards Listed(const Json& items) {
     Rewards rewards;
-    for (const Json& item : items.AsList()) rewards.push_back({item[0].Int(), item[1].Int()});
+    for (const Json& item : items.AsList()) rewards.push_back({ChainOf(item[0]), item[1].Int()});
     return rewards;
 }
 
@@ -44,13 +44,15 @@ void ExpectBubbles(const Json& bubbles) {
         FromJson(saved.Get("PendingReward"), rewards);
         found.push_back(Written(rewards));
     }
-    if (!(Json(found) == bubbles)) Differs("what the bubbles hold", bubbles, found);
+    Json::List expected;
+    for (const Json& bubble : bubbles.AsList()) expected.push_back(Written(Listed(bubble)));
+    if (found != expected) Differs("what the bubbles hold", bubbles, found);
 }
 
 // All there is on the board and in the bubbles together, in any order.
 void ExpectKept(const Json& items) {
     std::multiset<std::string> expected, found;
-    for (const Json& item : items.AsList()) expected.insert(item.Write());
+    for (const Json& item : Written(Listed(items)).AsList()) expected.insert(item.Write());
     for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
         Rewards rewards;
         FromJson(saved.Get("PendingReward"), rewards);
@@ -66,7 +68,7 @@ void ExpectKept(const Json& items) {
 
 void ExpectElsewhere(const Json& items) {
     const Json found = Written(ItemRewardseparateHelper::Instance->GetAllRewardBySceneName("MetaGamePlayScene"));
-    if (!(found == items)) Differs("what waits on the other island", items, found);
+    if (found != Written(Listed(items))) Differs("what waits on the other island", items, found);
 }
 
 // "the bubble" is the first one.
