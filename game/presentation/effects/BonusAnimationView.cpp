@@ -1,5 +1,6 @@
 #include "game/presentation/effects/BonusAnimationView.h"
 
+#include "game/board/info/FreeRoom.h"
 #include "game/core/catalogue/ObjectPool.h"
 
 namespace com::brenk::merge_game {
@@ -12,12 +13,14 @@ void BonusAnimationView::StartAnimation(int pointsCount, float wait) {
     Start(Grow(wait));
 }
 
+// All of it can be read, also over what lies at the edge of the screen.
 Routine BonusAnimationView::Grow(float wait) {
     object.SetLocalScale(vec3(0));
     co_await Seconds(wait);
     co_await Progress(animationTime, [this](float t) {
         object.SetLocalPosition({0, 0.5f * Clamp01(curveMotion(t)), 0});
         object.SetLocalScale(vec3(scaleCurve(t)));
+        object.SetPosition(object.Position() + WayToFreeRoom(*Rect::Of(textRewardCount->object)));
     });
     ObjectPool::Recycle(object);
 }

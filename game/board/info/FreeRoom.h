@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// How far something over the board has to move to be clear of the edges of the screen, of the buttons along the top and
+// of those at the sides.
+vec3 WayToFreeRoom(const Rect& panel);
+
+}  // namespace com::brenk::merge_game
