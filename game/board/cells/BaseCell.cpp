@@ -166,10 +166,10 @@ void BaseCell::RemoveItem(BaseCell* putCell, float animationDelay) {
     AreaManager::Instance->OnItemRemove(itemID, level, *this);
 }
 
-void BaseCell::RemoveAndCreteItem(int itemID, int level, bool makeReady) {
-    VFXManager::Instance->PlaySpwanParticle(*this, {}, 0);
-    RemoveItem(nullptr, 0.15f);
-    AddItem(itemID, level, nullptr, &object, 0, makeReady);
+void BaseCell::RemoveAndCreteItem(int itemID, int level, bool makeReady, float delay) {
+    VFXManager::Instance->PlaySpwanParticle(*this, {}, delay);
+    RemoveItem(nullptr, 0.15f + 0.5f * delay);
+    AddItem(itemID, level, nullptr, &object, delay, makeReady);
 }
 
 void BaseCell::ConvertItemToCoin(int itemID, int level) {

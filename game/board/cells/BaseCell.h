@@ -38,7 +38,7 @@ public:
     virtual void RemoveItem(BaseCell* putCell, float animationDelay);
     // What a merge makes; the item gives its rewards.
     void UpgradeItemLevel(int level, int itemID, BaseCell* putCell);
-    void RemoveAndCreteItem(int itemID, int level, bool makeReady);
+    void RemoveAndCreteItem(int itemID, int level, bool makeReady, float delay = 0);
     void ConvertItemToCoin(int itemID, int level);
     void ActiveSpriteRender(bool active);
     void ShowTile(const Picture& tile);

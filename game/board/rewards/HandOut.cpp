@@ -16,9 +16,24 @@ bool GoesToOtherIsland(const RewardConfig& reward) {
     return islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
 }
 
+// They come one after the other, so that each is seen and heard.
+class Pace {
+public:
+    explicit Pace(float begin) : next(begin) {}
+    float Next() { return std::exchange(next, next + kBetween); }  // in seconds from now
+
+private:
+    static constexpr float kBetween = 0.07f;
+    float next;
+};
+
+void PlayIn(float seconds, SFXType sound) {
+    if (sound != SFXType::None) Delay(seconds, {AreaManager::Instance.Get(), [=] { SoundManager::Play(sound); }});
+}
+
 // Listeners of the board may turn what still waits into something else meanwhile, so the list is looked at anew each
 // time. `place` answers false when the board is full.
-template <class Place> bool PlaceAll(Rewards& pending, size_t keep, SFXType sound, Place place) {
+template <class Place> bool PlaceAll(Rewards& pending, size_t keep, Place place) {
     for (size_t at = 0; at < pending.size() && pending.size() > keep;) {
         const RewardConfig reward = pending[at];
         if (!GoesToOtherIsland(reward)) {
@@ -27,7 +42,6 @@ template <class Place> bool PlaceAll(Rewards& pending, size_t keep, SFXType soun
                 continue;
             }
             if (!place(reward)) return false;
-            SoundManager::Play(sound);
         }
         pending.erase(pending.begin() + long(at));
     }
@@ -47,9 +61,13 @@ HandedOut End(Rewards& pending, bool isFull, IfFull ifFull) {
 HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
     AreaManager& board = *AreaManager::Instance;
     const bool lastTakesPlace = how.last != LastReward::LikeTheOthers;
-    const bool hasRoom = PlaceAll(pending, lastTakesPlace ? 1 : 0, how.sound, [&](const RewardConfig& reward) {
-        return board.AddItemNearbyCell(giver, reward.itemID, reward.level, how.delay, how.isMadeReady,
-                                       how.isRedirectCamera);
+    Pace pace(how.delay);
+    const bool hasRoom = PlaceAll(pending, lastTakesPlace ? 1 : 0, [&](const RewardConfig& reward) {
+        const float delay = pace.Next();
+        const bool isPlaced = board.AddItemNearbyCell(giver, reward.itemID, reward.level, delay, how.isMadeReady,
+                                                      how.isRedirectCamera);
+        if (isPlaced) PlayIn(delay, how.sound);
+        return isPlaced;
     });
     if (!lastTakesPlace || pending.size() > 1) return End(pending, !hasRoom, how.ifFull);
 
@@ -58,7 +76,7 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
     } else {
         const RewardConfig last = pending[0];
         if (!ResourceManager::Instance->CanGive(last.itemID, last.level)) return End(pending, false, how.ifFull);
-        giver.RemoveAndCreteItem(last.itemID, last.level, how.last == LastReward::TakesPlaceReady);
+        giver.RemoveAndCreteItem(last.itemID, last.level, how.last == LastReward::TakesPlaceReady, pace.Next());
     }
     pending.clear();
     return HandedOut::TookPlace;
@@ -67,8 +85,10 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
 HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how) {
     AreaManager& board = *AreaManager::Instance;
     const auto add = how.isBesideItsLike ? &AreaManager::AddItemNearSameItem : &AreaManager::AddItem;
-    const bool hasRoom = PlaceAll(pending, 0, how.sound, [&](const RewardConfig& reward) {
-        return (board.*add)(giver, reward.itemID, reward.level, how.isMadeReady);
+    const bool hasRoom = PlaceAll(pending, 0, [&](const RewardConfig& reward) {
+        const bool isPlaced = (board.*add)(giver, reward.itemID, reward.level, how.isMadeReady);
+        if (isPlaced) SoundManager::Play(how.sound);
+        return isPlaced;
     });
     return End(pending, !hasRoom, how.ifFull);
 }

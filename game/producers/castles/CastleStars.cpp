@@ -1,6 +1,7 @@
 #include "game/producers/castles/CastleStars.h"
 
 #include "game/board/rewards/RewardData.h"
+#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -35,6 +36,20 @@ void StarRow::Show(int full, float next) {
     current = full;
     for (int i = 0; i < int(fillings.size()); ++i)
         fillings[size_t(i)]->fillAmount = i < full ? 1 : i == full ? next : 0;
+}
+
+Routine StarRow::Win() {
+    if (current >= int(fillings.size())) co_return;
+    const Ref<Image> star = fillings[size_t(current)];
+    GameObject& place = *star->object.Parent();
+    Show(current + 1);
+    co_await Progress(0.32f, [=](float t) {
+        const float fallen = Clamp01(t * t);
+        star->object.SetLocalScale(vec3(1 + 2.2f * (1 - fallen)));
+        star->color.a = Clamp01(3 * t);
+    });
+    SoundManager::Play(SFXType::Quest_Complete);
+    co_await PunchScale(place, vec3(0.35f), 0.5f, 6);
 }
 
 void StarRow::Highlight(bool isOn) {

@@ -45,6 +45,7 @@ public:
     void Show(const CastleStars& stars);
     void Show(int full, float next = 0);
     void Highlight(bool isOn);  // the one that fills
+    Routine Win();              // the next one falls into its place
 
     FIELDS_OF(Component, fillings)
 

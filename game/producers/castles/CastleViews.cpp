@@ -164,8 +164,13 @@ void CastleNextLevelView::OnShow() {
     const bool isMaxLevel = castle->Stars().IsMaxLevel();
     nextLevelTitle->SetActive(!isMaxLevel);
     maxLevelTitle->SetActive(isMaxLevel);
-    starRow->Show(castle->Stars().FullStars());
+    starRow->Show(castle->Stars().FullStars() - 1);
     SoundManager::Play(SFXType::Unlock);
+}
+
+void CastleNextLevelView::OnViewShowDone() {
+    CastleView::OnViewShowDone();
+    star.Restart(starRow->Win());
 }
 
 // --- How to get there ---

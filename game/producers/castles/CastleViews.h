@@ -104,6 +104,8 @@ private:
 // A new star.
 class CastleNextLevelView : public CastleView {
 public:
+    void OnViewShowDone() override;
+
     FIELDS_OF(CastleView, nextLevelTitle, maxLevelTitle)
 
 private:
@@ -111,6 +113,7 @@ private:
 
     Ref<GameObject> nextLevelTitle;
     Ref<GameObject> maxLevelTitle;
+    RoutineRun star;  // the new one comes
 };
 
 // One of the things that a castle likes to be fed.

@@ -62,6 +62,7 @@ void ChestItem::Open() {
     GameplayUIManager::Instance->HideView<OpenChestPopup>();
     if (isOpen) return;
     isOpen = true;
+    if (vfx) vfx->PlayOnclickAnimationWithSound();
     if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
     if (IsCounted()) Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
     GiveReward();

@@ -23,7 +23,7 @@ protected:
     virtual bool MayOpen() const;
     virtual void Ask();  // the player, before it opens
     void Open();
-    virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady}; }
+    virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady, .delay = 0.25f}; }
     virtual bool IsCounted() const { return true; }  // for quests and events
     virtual void Report();                           // what it gave lies on the board by then
     virtual void GiveReward();
