@@ -6,6 +6,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/presentation/effects/Give.h"
+#include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
 
 // The words of the board: cells are "A/C" (cell C of area A) or a bare number (area 1), items are [chain, level].
@@ -88,7 +89,11 @@ void BlockCells(const Json& cells) {
 
 void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 
-void AddItem(const Json& with) { CellAt(with[0])->AddItem(ChainOf(with[1]), with[2].Int()); }
+void AddItem(const Json& with) {
+    BaseCell& cell = *CellAt(with[0]);
+    cell.AddItem(ChainOf(with[1]), with[2].Int());
+    if (dynamic_cast<LargeItem*>(cell.Item())) throw std::runtime_error("what covers several cells comes with its land");
+}
 
 void FillBoard(const Json& item) {
     for (auto& area : AreaManager::Instance->GetAreas())

@@ -85,6 +85,7 @@ void TutorialStep::Deactive() {
 // --- One after the other ---
 
 void TutorialMono::Init() {
+    if (!baseTutorialMonoBehaviour) baseTutorialMonoBehaviour = std::make_shared<MainGameTutorialMono>();
     if (trigger) trigger->Init(*this);
     for (TutorialStep& step : steps) step.Init(tutorialId);
 }

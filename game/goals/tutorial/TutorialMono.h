@@ -78,7 +78,7 @@ private:
 
     int tutorialId = 0;
     std::shared_ptr<TutorialTrigger> trigger;  // none: it only goes on where the player left it
-    std::shared_ptr<BaseTutorialMonoBehaviour> baseTutorialMonoBehaviour;
+    std::shared_ptr<BaseTutorialMonoBehaviour> baseTutorialMonoBehaviour;  // left out: that of the island
     std::vector<TutorialStep> steps;
     int currentStep = 0;
     HandsOff hands;
