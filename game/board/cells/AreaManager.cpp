@@ -107,6 +107,14 @@ BaseCell* AreaManager::FindCell(int areaId, int cellId) const {
     return nullptr;
 }
 
+std::vector<BaseCell*> AreaManager::FindCells(const OrderedMap<int, std::vector<int>>& cellsByArea) const {
+    std::vector<BaseCell*> found;
+    for (const auto& [areaId, cellIds] : cellsByArea)
+        for (int cellId : cellIds)
+            if (BaseCell* cell = FindCell(areaId, cellId)) found.push_back(cell);
+    return found;
+}
+
 // --- Placing new items ---
 
 bool AreaManager::AddItemNearbyCell(BaseCell& cell, int itemID, int level, float animationDelay, bool isMakeReadyItem,

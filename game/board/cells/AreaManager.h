@@ -36,6 +36,7 @@ public:
     const std::vector<Ref<Area>>& GetAreas() const { return areas; }
     Area* GetArea(int areaId) const;
     BaseCell* FindCell(int areaId, int cellId) const;
+    std::vector<BaseCell*> FindCells(const OrderedMap<int, std::vector<int>>& cellsByArea) const;  // those that exist
     const LastHealCellConfig& LastHealCellData() const { return lastHealCellData; }
     void SetLastHealCell(const BaseCell& cell) { lastHealCellData = {cell.MyArea().AreaId(), cell.CellId()}; }
 

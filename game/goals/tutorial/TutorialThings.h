@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,6 +17,10 @@ public:
 
 protected:
     static BaseCell* GetCell(int areaId, int cellId) { return Ask(&AreaManager::FindCell, areaId, cellId); }
+    static bool Holds(const BaseCell* cell, int itemId, int level) {
+        const BaseItem* item = cell ? cell->Item() : nullptr;
+        return item && item->MyItemID() == itemId && item->Level() == level;
+    }
 
     int tutorialId = 0;
 };

@@ -42,10 +42,8 @@ public:
     }
     void OnComplete() override { Tell(&AreaManager::DeregisterOnCellHeal, {this, &OnCellHealTrigger::OnCellHeal}); }
     void OnCellHeal(int, int) {
-        for (const auto& [areaId, cellIds] : areaIdWithcells)
-            for (int id : cellIds)
-                if (const BaseCell* cell = Ask(&AreaManager::FindCell, areaId, id); cell && cell->IsBlock()) return;
-        StartTutorial();
+        const auto cells = Ask(&AreaManager::FindCells, areaIdWithcells);
+        if (std::ranges::none_of(cells, [](auto* cell) { return cell->IsBlock(); })) StartTutorial();
     }
     FIELDS_OF(TutorialTrigger, areaIdWithcells)
 };

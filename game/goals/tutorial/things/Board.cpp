@@ -102,9 +102,8 @@ public:
 
 private:
     void Remove() {
-        for (const auto& [areaId, cellIds] : areaIdWithcells)
-            for (int id : cellIds)
-                if (BaseCell* cell = GetCell(areaId, id); cell && cell->HasItem()) cell->RemoveItem(nullptr, 0.15f);
+        for (BaseCell* cell : Ask(&AreaManager::FindCells, areaIdWithcells))
+            if (cell->HasItem()) cell->RemoveItem(nullptr, 0.15f);
     }
 };
 REGISTER_KIND(RemoveItemFromCell, TutorialThings)

@@ -1,4 +1,3 @@
-#include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -66,16 +65,10 @@ public:
               handAnimationCurve, checkOnItemOnNewStart)
 
 private:
-    bool HoldsIt(const BaseCell* cell) const {
-        const BaseItem* item = cell ? cell->Item() : nullptr;
-        return item && item->MyItemID() == itemId && item->Level() == itemLevel;
-    }
-
     BaseCell* FindStart() const {
-        for (const auto& [areaId, cellIds] : areaIdWithcells)
-            for (int id : cellIds)
-                if (BaseCell* cell = GetCell(areaId, id); HoldsIt(cell)) return cell;
-        return nullptr;
+        const auto cells = Ask(&AreaManager::FindCells, areaIdWithcells);
+        const auto first = std::ranges::find_if(cells, [this](auto* cell) { return Holds(cell, itemId, itemLevel); });
+        return first == cells.end() ? nullptr : *first;
     }
 
     // There, and back again once the item has been moved.
@@ -83,7 +76,8 @@ private:
         const BaseCell* end = GetCell(endAreaId, endCellId);
         const vec3 from = startCell->Position() + startOffset;
         const vec3 to = end->Position() + endOffset;
-        return HoldsIt(startCell.Get()) ? TutorialHandPointer::Way{from, to} : TutorialHandPointer::Way{to, from};
+        return Holds(startCell.Get(), itemId, itemLevel) ? TutorialHandPointer::Way{from, to}
+                                                         : TutorialHandPointer::Way{to, from};
     }
 
     Ref<BaseCell> startCell;

@@ -1,4 +1,3 @@
-#include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
@@ -85,17 +84,13 @@ public:
     void Active() override { Tell(&AreaManager::RegisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
     void Deactive() override { Tell(&AreaManager::DeregisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
     void OnRemove(int, int, BaseCell*) {
-        if (std::ranges::none_of(itemRemoveConfigs, &OnMultipleItemRemove::IsStillThere)) then();
+        const auto isStillThere = [](auto& one) {
+            return Holds(GetCell(one.areaId, one.cellId), one.itemId, one.level);
+        };
+        if (std::ranges::none_of(itemRemoveConfigs, isStillThere)) then();
     }
 
     FIELDS_OF(TutorialThings, itemRemoveConfigs, then)
-
-private:
-    static bool IsStillThere(const CellItemRemoveConfig& one) {
-        const BaseCell* cell = GetCell(one.areaId, one.cellId);
-        const BaseItem* item = cell ? cell->Item() : nullptr;
-        return item && item->MyItemID() == one.itemId && item->Level() == one.level;
-    }
 };
 REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
 
@@ -178,8 +173,7 @@ public:
         Tell(&ItemSwitchAndMergeHelper::DeregisterOnItemSwitch, {this, &MoveItemThing::OnSwitch});
     }
     void OnSwitch(BaseCell* to) {
-        const BaseItem* item = to && to == GetCell(areaId, cellId) ? to->Item() : nullptr;
-        if (item && item->MyItemID() == itemId && item->Level() == level) then();
+        if (to == GetCell(areaId, cellId) && Holds(to, itemId, level)) then();
     }
 
     FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
