@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
+#include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
 
 // "witness" looks at the end of every frame whether the board is saved as it stands, and whether each item came and
@@ -24,13 +25,16 @@ std::string Describe(const BaseCell& cell, int itemId, int level) {
     return Text(cell.MyArea().AreaId(), "/", cell.CellId(), ":", itemId, ",", level, " ");
 }
 
+bool IsLoaded(const BaseCell& cell) {
+    return bool(DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId()));
+}
+
 // Land that isn't loaded yet holds only large ones, of which their own records tell.
 std::string Items() {
     std::string all;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if (const BaseItem* item = cell->Item();
-                item && DataManager::Instance->GetCellData(area->AreaId(), cell->CellId()))
+            if (const BaseItem* item = cell->Item(); item && IsLoaded(*cell))
                 all += Describe(*cell, item->MyItemID(), item->Level());
     return all;
 }
@@ -106,15 +110,15 @@ public:
     }
 
 private:
-    // Land that is loaded later brings its own.
+    // Land that is loaded later brings its own, but for the large ones, who were there before.
     Amounts Count() {
         Amounts all;
         for (auto& area : board->GetAreas()) {
-            const bool isNew = !area->GetAllItems().empty() && loaded.insert(area->AreaId()).second;
+            const bool isNew = IsLoaded(*area->Cells().front()) && loaded.insert(area->AreaId()).second;
             for (const BaseItem* item : area->GetAllItems()) {
                 const Kind kind(item->MyItemID(), item->Level());
                 ++all[kind];
-                if (isNew) ++owned[kind];
+                if (isNew && !dynamic_cast<const LargeItem*>(item)) ++owned[kind];
             }
         }
         return all;
@@ -162,9 +166,17 @@ void CompareWithSaved() {
     itemsBefore = items;
 }
 
-// While a scene ends, its board is there for longer than what lies on it.
+// Some kinds of items are read only when they are needed.
+bool IsStillRead(const BaseCell& cell) {
+    if (cell.HasItem()) return false;
+    const auto saved = DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId());
+    const int id = saved && saved->itemData ? saved->itemData->Get("ItemID").Int() : -1;
+    return id >= 0 && ResourceManager::Instance->CanGive(id, 0) && !ResourceManager::Instance->GetItemContainer(id);
+}
+
+// While a scene begins or ends, its board is there for longer than what lies on it.
 bool IsWhole(const AreaManager& board) {
-    const auto isThere = [](auto& one) { return bool(one); };
+    const auto isThere = [](auto& one) { return one && !IsStillRead(*one); };
     const auto& areas = board.GetAreas();
     return std::all_of(areas.begin(), areas.end(), [&](auto& area) {
         return area && std::all_of(area->Cells().begin(), area->Cells().end(), isThere);

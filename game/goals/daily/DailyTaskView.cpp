@@ -41,7 +41,7 @@ void DailyTaskItemView::SetView(const DailyTask& task) {
     claimButton->SetActive(canClaim);
     greenBackgroundImage->SetActive(canClaim);
     rewardImageBackgroundRays->SetActive(canClaim);
-    findButton->SetActive(!task->IsFinishTask() && !task->findActions.empty());
+    findButton->SetActive(!task->IsFinishTask() && !IsClaimReward() && !task->findActions.empty());
     SwitchWithPop(*doneLable, IsClaimReward());
     graySloatImage->SetActive(IsClaimReward());
 }

@@ -115,10 +115,12 @@ Json UseKey(Dice& dice) {
     return cells.empty() ? Json() : Step("key", NameOf(*dice.Pick(cells)));
 }
 
-// One journey after the other.
+// One journey after the other. Castles and dragons are remembered by where they stand on their own island, so a board of
+// a case that has some is never left.
 Json Travel(Dice& dice) {
     const auto* scene = GamePlaySceneInitializer::Instance.Get();
     if (!scene || !scene->IsInit()) return {};
+    if (SceneManager::CurrentScene() != "GamePlay" && !Scenes::All<LargeItem>().empty()) return {};
     const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16"};
     const std::string board = dice.Pick(boards);
     return board == SceneManager::CurrentScene() || !AreaManager::Instance ? Json() : Step("travel", board);
