@@ -13,19 +13,23 @@ REGISTER(ItemRemoveHelper)
 // --- Taking it out, and putting it away ---
 
 void ItemRemoveHelper::ResetShovelPosition() {
-    ShowRemovableItems(true);
+    StopGlowing();
+    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
+        if (cell->HasItem() && !cell->Item()->Irremovable()) glowing.push_back(*cell->Item());
+    for (auto& item : glowing) item->SetShovelAnimation(true);
     Shovel().object.SetPosition(Camera::Main()->ScreenToWorld(Touches::PointerPosition()));
 }
 
 void ItemRemoveHelper::SetEnableRemove(bool enable) {
     isRemoveEnable = enable;
     Shovel().object.SetActive(enable);
-    if (!enable) ShowRemovableItems(false);
+    if (!enable) StopGlowing();
 }
 
-void ItemRemoveHelper::ShowRemovableItems(bool areShown) {
-    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (cell->HasItem() && !cell->Item()->Irremovable()) cell->Item()->SetShovelAnimation(areShown);
+// Also where a lesson has closed the cell meanwhile.
+void ItemRemoveHelper::StopGlowing() {
+    for (auto& item : std::exchange(glowing, {}))
+        if (item) item->SetShovelAnimation(false);
 }
 
 // --- Digging ---

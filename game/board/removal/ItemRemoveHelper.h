@@ -6,6 +6,7 @@
 namespace com::brenk::merge_game {
 
 class BaseCell;
+class BaseItem;
 
 // The shovel: while its button is pressed all that can be removed glows, and what it is dropped on goes if the player
 // says yes.
@@ -21,10 +22,11 @@ public:
     FIELDS_OF(Manager<ItemRemoveHelper>, transformItemRemoveShovel)
 
 private:
-    static void ShowRemovableItems(bool areShown);
+    void StopGlowing();
     static void Remove(BaseCell& cell);
 
     Ref<merge_game::Shovel> transformItemRemoveShovel;
+    std::vector<Ref<BaseItem>> glowing;
 };
 
 }  // namespace com::brenk::merge_game
