@@ -90,10 +90,11 @@ private:
 
 using Callback = CallbackWith<>;
 
-// An ordered list of callbacks. Each stands in it once.
+// An ordered list of callbacks. Each stands in it once, and is forgotten after its object is gone.
 template <class... Args> class Listeners {
 public:
     void Add(CallbackWith<Args...> callback) {
+        if (list.size() == list.capacity() && !raising) std::erase_if(list, [](auto& one) { return !one; });
         if (Find(callback) == list.size()) list.push_back(std::move(callback));
     }
     void Remove(const CallbackWith<Args...>& callback) {
@@ -105,7 +106,9 @@ public:
     // Walks by index and reads the length anew: one added meanwhile is called too; after one that removes itself, the
     // next misses this turn.
     void Raise(Args... args) const {
+        ++raising;
         for (size_t i = 0; i < list.size(); ++i) list[i](args...);
+        --raising;
     }
     void operator()(Args... args) const { Raise(args...); }
 
@@ -117,6 +120,7 @@ private:
     }
 
     std::vector<CallbackWith<Args...>> list;
+    mutable int raising = 0;
 };
 
 }  // namespace engine

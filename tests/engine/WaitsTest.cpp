@@ -170,6 +170,19 @@ TEST_F(WaitsTest, AListenerThatLeavesMakesTheNextMissOneTurn) {
     EXPECT_EQ(host.log, "ln");
 }
 
+TEST_F(WaitsTest, NobodyMissesATurnWhenOthersAreGoneAndNewOnesCome) {
+    const auto pass = [&] { host.list.Add({&GameObject::Make("Passing").Add<Host>(), [&] { host.log += "p"; }}); };
+    for (int i = 0; i < 100; ++i) pass();
+    for (Host* passing : Scenes::All<Host>())
+        if (passing != &host) passing->object.DestroyNow();
+    host.list.Add({&host, [&] {
+                       for (int i = 0; i < 200; ++i) pass();
+                   }});
+    host.list.Add({&host, &Host::Note});
+    host.list.Raise();
+    EXPECT_EQ(host.log, "n" + std::string(200, 'p'));
+}
+
 TEST_F(WaitsTest, DelayedCallsComeOnceAndCanBeCancelled) {
     DelayedCall first = Delay(0.03f, {&host, &Host::Note});
     Delay(0.03f, {&host, &Host::Note}).Cancel();

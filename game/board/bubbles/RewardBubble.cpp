@@ -79,10 +79,6 @@ void RewardBubble::OnActivated() {
     CharacterManager::Instance->RegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
 }
 
-void RewardBubble::OnDestroyed() {
-    Tell(&CharacterManager::DeRegisterOnCharacterAdded, {this, &RewardBubble::ChangeCurruntCharaterItemToNext});
-}
-
 void RewardBubble::ChangeCurruntCharaterItemToNext() {
     for (RewardConfig& reward : pendingRewards)
         if (CharacterManager::Instance->IsCharacterItem(reward.itemID))

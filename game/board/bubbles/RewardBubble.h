@@ -17,7 +17,6 @@ public:
     std::optional<FieldMap> GetSaveData() const override;
 
     void OnActivated() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(BaseRewardBubble, burst)
 

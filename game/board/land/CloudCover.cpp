@@ -48,10 +48,6 @@ void CloudCover::OnStarted() {
     board->RegisterAreaUnlockEvent({this, &CloudCover::OnAreaUnlock});
 }
 
-void CloudCover::OnDestroyed() {
-    if (auto* board = AreaManager::Instance.Get()) board->DeregisterAreaUnlockEvent({this, &CloudCover::OnAreaUnlock});
-}
-
 void CloudCover::LayClouds(const Area& area) {
     std::map<int, CloudConfig> diagonals;  // they part one after another
     for (auto& cell : area.Cells()) {

@@ -13,7 +13,6 @@ public:
     std::vector<Template> clouds;
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(Component, clouds)
 

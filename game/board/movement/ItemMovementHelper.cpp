@@ -18,15 +18,6 @@ void ItemMovementHelper::OnStarted() {
     input.AddListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
 }
 
-void ItemMovementHelper::OnDestroyed() {
-    Manager::OnDestroyed();
-    Tell(&InputManager::RemoveListenerMouseButtonDown, {this, &ItemMovementHelper::OnMouseDown});
-    Tell(&InputManager::RemoveListenerMouseButtonMove, {this, &ItemMovementHelper::OnMouseMove});
-    Tell(&InputManager::RemoveListenerMouseButtonUp, {this, &ItemMovementHelper::OnMouseUp});
-    Tell(&InputManager::RemoveListenerUIClick, {this, &ItemMovementHelper::OnUIClick});
-    Tell(&InputManager::RemoveListenerUIPointerUp, {this, &ItemMovementHelper::OnUIPointerUp});
-}
-
 // A finger that was lifted while touches were ignored, as when a view opens under it, has let go all the same.
 void ItemMovementHelper::OnFrame() {
     if (isAnyThingPick && !Touches::First()) CancelPickItem();

@@ -30,7 +30,6 @@ public:
 
     void OnStarted() override;
     void OnFrame() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(Manager<ItemMovementHelper>, listOfMovement, cellItemMovement)
 

@@ -15,12 +15,6 @@ void DecorationManager::OnStarted() {
     Tell(&AreaManager::RegisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
 }
 
-void DecorationManager::OnDestroyed() {
-    Tell(&AreaManager::DeregisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
-    Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &DecorationManager::OnDraconitePieceUnlock});
-    Manager::OnDestroyed();
-}
-
 int DecorationManager::GetCurrentDecorationItemId() const {
     if (DataManager::Level().Value() < UnlockLevel) return ItemIDConstant::None;
     for (int chain : decorationItems)

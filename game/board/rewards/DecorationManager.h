@@ -23,7 +23,6 @@ public:
     void OnDecorationItemAdd() { onDecorationItemAdd.Raise(); }
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<DecorationManager>, decorationItems, UnlockLevel, draconiteUnlockLevel)
 

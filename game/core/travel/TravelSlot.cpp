@@ -103,8 +103,6 @@ void TravelSlot::ShowEvent(DateTime now) {
     eventEnergyBadge->SetActive(!isAhead && !IsHere() && Ask(&CrossSceneNotificationManager::IsEnergyFull, sceneName));
 }
 
-void TravelSlot::OnDestroyed() { Tell(&TimeManager::DeRegisterTimerTickEvent, {this, &TravelSlot::ShowEvent}); }
-
 // --- Going there ---
 
 bool TravelSlot::IsHere() const { return SceneManager::CurrentScene() == sceneName; }

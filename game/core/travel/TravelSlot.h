@@ -21,7 +21,6 @@ public:
     Button* GoButton() const { return goButton.Get(); }
     UIAnimationView* GetCardAnimation() const { return cardAnimation.Get(); }
 
-    void OnDestroyed() override;
 
     FIELDS_OF(Component, picture, title, hereMark, goButton, lockedButton, energyBadge, eventEnergyBadge, redDot,
               counter, counterText, startInLabel, timerButton, timerText, tutorialArrow, metaLock, mainBubble,

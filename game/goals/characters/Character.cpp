@@ -73,12 +73,6 @@ void Character::SaveAndTell() {
     SetRedNotification();
 }
 
-void Character::OnDestroyed() {
-    Tell(&InventoryManager::DeregisterOnIngredientAdd, {this, &Character::SetRedNotification});
-    Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
-    BaseItem::OnDestroyed();
-}
-
 // --- A wish ---
 
 void Character::RequestRecipe(int recepiId, float waitTime) {

@@ -45,7 +45,6 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(BaseItem, pendingRewardView, timerTicker, tutorialInfoPopup, rightMark, redMark, pot)
 

@@ -33,12 +33,6 @@ void CharacterManager::OnCreated() {
         DataManager::Level().RegisterOnCurrencyChangeEvent({this, &CharacterManager::BeginRecipesAnew});
 }
 
-void CharacterManager::OnDestroyed() {
-    if (DataManager::Instance)
-        DataManager::Level().RemoveOnCurrencyChangeEvent({this, &CharacterManager::BeginRecipesAnew});
-    Manager::OnDestroyed();
-}
-
 // --- Who is there ---
 
 void CharacterManager::AddCharacter(Character& character) {

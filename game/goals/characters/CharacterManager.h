@@ -64,7 +64,6 @@ public:
     void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }
 
     void OnCreated() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<CharacterManager>, recipes, characterItems, charactersLevels, characterDiscoveryConfig)
 

@@ -14,12 +14,6 @@ void OrderItem::SetDetail(Character& who) {
     Refresh();
 }
 
-void OrderItem::OnDestroyed() {
-    if (!character) return;
-    character->DeregisterOnTimeTick({this, &OrderItem::SetTimer});
-    character->DeregisterOnItemReady({this, &OrderItem::Refresh});
-}
-
 void OrderItem::Refresh() {
     rightMakeobject->SetActive(character && character->HasPendingReward());
     timerObject->SetActive(character && character->IsItemInProgress());

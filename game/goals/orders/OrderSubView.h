@@ -77,7 +77,6 @@ public:
     void Refresh();
     void OnButtonClick();
 
-    void OnDestroyed() override;
 
     FIELDS_OF(Component, characterImage, recipeImage, frameImage, rightMakeobject, timerObject, redMark)
     OPERATIONS(OnButtonClick)

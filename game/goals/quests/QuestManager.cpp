@@ -47,14 +47,6 @@ void QuestManager::OnStarted() {
         AddQuestLoginQuest(DataManager::Level().Value());
 }
 
-void QuestManager::OnDestroyed() {
-    Tell(&AreaManager::DeregisterOnItemAdd, {this, &QuestManager::OnItemAdd});
-    Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &QuestManager::OnItemUpgrade});
-    if (DataManager::Instance)
-        DataManager::Level().RemoveOnCurrencyChangeEvent({this, &QuestManager::AddQuestLoginQuest});
-    Manager::OnDestroyed();
-}
-
 void QuestManager::SaveQuestData() {
     DataManager::Instance->SaveQuestDataToLocalData(log.questDataConfig);
     Tell(&PlayfabManager::SaveData, "Quest", ToText(log.questDataConfig));

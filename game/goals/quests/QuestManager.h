@@ -20,7 +20,6 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<QuestManager>, quests, firstQuest)
 

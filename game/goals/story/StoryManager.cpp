@@ -13,12 +13,6 @@ void StoryManager::OnStarted() {
     AreaManager::Instance->RegisterAreaUnlockEvent({this, &StoryManager::OnAreaUnlock});
 }
 
-void StoryManager::OnDestroyed() {
-    Tell(&AreaManager::DeregisterOnCellUnblock, {this, &StoryManager::OnCellUnblock});
-    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &StoryManager::OnAreaUnlock});
-    Manager::OnDestroyed();
-}
-
 void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
     if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(story);
 }

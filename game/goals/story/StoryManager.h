@@ -18,7 +18,6 @@ public:
     void StartStory(const std::shared_ptr<DialogueConfig>& story);
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<StoryManager>, cellUnblockStoryAreaidCellID, areaUnlockStory)
 

@@ -69,16 +69,6 @@ void TutorialManager::OnStarted() {
     if (!knowsWay && DataManager::Level().Value() >= metaUnlockLevel) StartTraveViewMetaTutorial();
 }
 
-void TutorialManager::OnDestroyed() {
-    Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &TutorialManager::OnItemUpgrade});
-    Tell(&ItemUpgradeManager::DeregisterOnItemMerge, {this, &TutorialManager::OnItemMerge});
-    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &TutorialManager::OnAreaUnlock});
-    Tell(&AreaManager::DeregisterOnItemAdd, {this, &TutorialManager::OnItemChange});
-    Tell(&AreaManager::DeregisterOnItemRemove, {this, &TutorialManager::OnItemChange});
-    if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &TutorialManager::OnLevel});
-    Manager::OnDestroyed();
-}
-
 bool TutorialManager::IsTutorialStepComplete(int tutorialId, int tutorialStepId) const {
     return isTutorialPlayed || OrderOf(tutorialId, tutorialStepId) <
                                    OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep);

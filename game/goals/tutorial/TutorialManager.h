@@ -99,7 +99,6 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab,
               tutorialPointerPrefab, tutorialButton, tutorialSelection, tutorialMonos)

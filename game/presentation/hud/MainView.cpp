@@ -79,14 +79,6 @@ void MainView::OnStarted() {
     SetRestoreButton();
 }
 
-void MainView::OnDestroyed() {
-    Tell(&DiscoveryManager::RemoveOnUnClaimedItemValueChange, {this, &MainView::SetDiscoveryNotification});
-    Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &MainView::SetTutorialButton});
-    Tell(&TutorialManager::DeregisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
-    Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &MainView::OnAreaUnlock});
-    BaseView::OnDestroyed();
-}
-
 // --- Quests ---
 
 void MainView::SetQuest() {

@@ -25,7 +25,6 @@ public:
     bool showsAllButtons = false;  // those as well whose view isn't there: for who wants to see them together
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     // The quests. The newest one stands on top, and is the last one in the list.
     void AddNewQuest(const std::shared_ptr<QuestConfig>& questConfig);

@@ -25,12 +25,6 @@ void Counter::OnStarted() {
     CurrencyOf(of).RegisterOnCurrencyEarnedEvent({this, &Counter::OnEarned});
 }
 
-void Counter::OnDestroyed() {
-    if (!DataManager::Instance) return;
-    CurrencyOf(of).RemoveOnCurrencyChangeEvent({this, &Counter::Show});
-    CurrencyOf(of).RemoveOnCurrencyEarnedEvent({this, &Counter::OnEarned});
-}
-
 void Counter::OnEarned(int more, vec3) {
     earned += more;
     Start(CatchUp(earned));
@@ -90,11 +84,6 @@ void Counter::WriteNumber(int number) {
 void LevelCounter::OnStarted() {
     Counter::OnStarted();
     if (DataManager::Instance) DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
-}
-
-void LevelCounter::OnDestroyed() {
-    Counter::OnDestroyed();
-    if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &LevelCounter::Show});
 }
 
 void LevelCounter::Hold() {

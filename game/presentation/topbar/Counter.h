@@ -11,7 +11,6 @@ class Counter : public Component {
 public:
     void OnStarted() override;
     void OnFrame() override;
-    void OnDestroyed() override;
     void ShowAllOwned();  // nothing is on its way any more
 
     FIELDS_OF(Component, of, amount, icon)
@@ -46,7 +45,6 @@ public:
     void Release();
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(Counter, level, filling)
 

@@ -53,18 +53,6 @@ void TopbarView::OnStarted() {
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
 }
 
-void TopbarView::OnDestroyed() {
-    Tell(&WorkerHelper::RemoveOnValueChangeEvent, {this, &TopbarView::SetWorkerValue});
-    Tell(&WorkerHelper::DeregisterOnExtraWorkerTimerChange, {this, &TopbarView::SetExtraWorkerTimer});
-    Tell(&SeasonalEventManager::RemoveOnSeasonalEventPassBuyOrNot, {this, &TopbarView::CheckSeasnoalEventPassBuy});
-    if (DataManager::Instance) {
-        DataManager::Level().RemoveOnCurrencyEarnedEvent({this, &TopbarView::CheckLevelChange});
-        DataManager::Energy().RemoveTimerTick({this, &TopbarView::OnEnergyTimeUpdate});
-        DataManager::Energy().RemoveTimerStartOrStop({this, &TopbarView::OnEnergyTimerStart});
-    }
-    BaseView::OnDestroyed();
-}
-
 // --- A new level ---
 
 // Paid at once; the window shows it, and the number waits for the bar. What is paid may make the next level, which is

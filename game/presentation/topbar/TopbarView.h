@@ -33,7 +33,6 @@ public:
     void OnXPAddButton();
 
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(BaseView, level, energy, redNotification, timerText, timerObject, seasonalEventenergyFrame, WokerText,
               WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon,

@@ -106,11 +106,6 @@ void CollectablesItems::InitItem(BaseCell& cell, const FieldMap* data) {
     Tell(&MetaStorageManager::RegisterOnStorageOpenClose, {this, &CollectablesItems::SetAlphaToBlur});
 }
 
-void CollectablesItems::OnDestroyed() {
-    Tell(&MetaStorageManager::DeregisterOnStorageOpenClose, {this, &CollectablesItems::SetAlphaToBlur});
-    BaseItem::OnDestroyed();
-}
-
 bool CollectablesItems::CanMoveItem() const {
     return MetaStorageManager::Instance ? !MetaStorageManager::Instance->IsStorageViewActive()
                                         : BaseItem::CanMoveItem();

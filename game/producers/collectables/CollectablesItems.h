@@ -16,7 +16,6 @@ public:
     int Size() const { return size; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    void OnDestroyed() override;
     bool CanMoveItem() const override;
     void OnItemPut(BaseCell* putCell) override;
     void OnItemClicked() override;

@@ -64,11 +64,6 @@ void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {
     AddToDiscovery();
 }
 
-void DragonItem::OnDestroyed() {
-    Tell(&ItemMovementHelper::DeRegisterOnItemPick, {this, &DragonItem::OnItemPicked});
-    LargeItem::OnDestroyed();
-}
-
 FieldMap DragonItem::GetData() const {
     FieldMap data = LargeItem::GetData();
     data[HARVEST_COUNT] = currentHarvestCount;

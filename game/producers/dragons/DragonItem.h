@@ -51,7 +51,6 @@ public:
     bool IsThirsty() const { return MoodNow() == Mood::Thirsty; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    void OnDestroyed() override;
     FieldMap GetData() const override;
     void SaveItem() override;
     void AddToDiscovery() override;

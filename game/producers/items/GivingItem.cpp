@@ -20,12 +20,6 @@ void GivingItem::OnActivated() {
     Tell(&DecorationManager::RegisterOnDecorationItemAdd, {this, &GivingItem::ChangeCurruntDecorationItemToNext});
 }
 
-void GivingItem::OnDestroyed() {
-    Tell(&CharacterManager::DeRegisterOnCharacterAdded, {this, &GivingItem::ChangeCurruntCharaterItemToNext});
-    Tell(&DecorationManager::DergisterOnDecorationItemAdd, {this, &GivingItem::ChangeCurruntDecorationItemToNext});
-    BaseItem::OnDestroyed();
-}
-
 // What only a newer game can make floats over the board until then, and holds up nothing.
 HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
     HandedOut outcome = HandOut(rewards, MyCell(), how);

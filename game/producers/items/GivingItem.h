@@ -12,7 +12,6 @@ namespace com::brenk::merge_game {
 class GivingItem : public BaseItem {
 public:
     void OnActivated() override;
-    void OnDestroyed() override;
     virtual void SaveItem() { MyCell().SaveData(); }
 
     FIELDS_OF(BaseItem, pendingRewardView)

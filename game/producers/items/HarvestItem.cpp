@@ -43,11 +43,6 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
         Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &HarvestItem::OnTutorialStepComplete});
 }
 
-void HarvestItem::OnDestroyed() {
-    Tell(&TutorialManager::DeregisterOnTutorialStepComplete, {this, &HarvestItem::OnTutorialStepComplete});
-    RemovableItem::OnDestroyed();
-}
-
 FieldMap HarvestItem::GetSaveData() const {
     FieldMap data = RemovableItem::GetSaveData();
     data[kNextHarvest] = currentHarvestCount;

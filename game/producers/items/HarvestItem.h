@@ -24,7 +24,6 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetSaveData() const override;
     void OnItemClicked() override;
-    void OnDestroyed() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
     FIELDS_OF(RemovableItem, harvestConfig, removeEnergy, normalCropSprite, harvestCropSprite, deadCropSprite,

@@ -24,12 +24,6 @@ void TimedWork::OnCreated() {
     Tell(&BoosterEventManager::RegisterOnEventEnd, BoosterEventID::FastBuild, onChange);
 }
 
-void TimedWork::OnDestroyed() {
-    const Callback onChange{this, &TimedWork::OnBoosterChange};
-    Tell(&BoosterEventManager::DeregisterOnEventStart, BoosterEventID::FastBuild, onChange);
-    Tell(&BoosterEventManager::DeregisterOnEventEnd, BoosterEventID::FastBuild, onChange);
-}
-
 Worksite& TimedWork::Site() const { return dynamic_cast<Worksite&>(Item()); }
 
 int TimedWork::SecondsNow() const {

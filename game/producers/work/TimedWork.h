@@ -59,7 +59,6 @@ public:
     void OnTimerButton();
     void OnUseInstantBuilderClick();
     void OnCreated() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(Component, timeDetailView, boosterEventItemTimeDetailView, timerTicker, itemWokerNotifyHelper, canStop,
               hasAd, isFasterByBooster, isReportedAgain)

@@ -12,12 +12,6 @@ void ItemWokerNotifyHelper::OnCreated() {
     Tell(&WorkerHelper::RegisterOnInstanceWorkerValueChangeEvent, onChange);
 }
 
-void ItemWokerNotifyHelper::OnDestroyed() {
-    const CallbackWith<int> onChange{this, &ItemWokerNotifyHelper::SetInstantWokerImage};
-    Tell(&WorkerHelper::RemoveOnValueChangeEvent, onChange);
-    Tell(&WorkerHelper::RemoveOnInstaceWorkerValueChangeEvent, onChange);
-}
-
 void ItemWokerNotifyHelper::ShowItemWorkerNotify() {
     object.SetActive(true);
     SetInstantWokerImage(Ask(&WorkerHelper::AvailableWorker));

@@ -12,7 +12,6 @@ public:
     void SetInstantWokerImage(int freeWorkers);
 
     void OnCreated() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(Component, notifyIcon, instantWorkerIcon)
 

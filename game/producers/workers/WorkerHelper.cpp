@@ -32,11 +32,6 @@ void WorkerHelper::OnStarted() {
     AreaManager::Instance->RegisterOnAllAreaItemLoad({this, &WorkerHelper::OnAllAreaItemLoad});
 }
 
-void WorkerHelper::OnDestroyed() {
-    Tell(&AreaManager::DeregisterOnAllAreaItemLoad, {this, &WorkerHelper::OnAllAreaItemLoad});
-    Manager::OnDestroyed();
-}
-
 // --- Who works on what ---
 
 bool WorkerHelper::WokerInUse(const BaseItem& item) const {

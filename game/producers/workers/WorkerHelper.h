@@ -75,7 +75,6 @@ public:
 
     void OnCreated() override;
     void OnStarted() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(SerializedManager<WorkerHelper>, transformBuilder, defaultWorkerCount, extraWorkerUnlockLevel)
 
