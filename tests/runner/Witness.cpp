@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
+#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
 
@@ -124,10 +125,11 @@ private:
         return all;
     }
 
+    // A building brings something only when it is built.
     static int MergeXp(const Kind& kind) {
         const auto chain = ResourceManager::Instance->GetItemContainer(kind.first);
         const ItemConfig* config = chain ? chain->GetItemConfig(kind.second) : nullptr;
-        return config ? config->mergeXp.value_or(kind.second) : 0;
+        return config && !config->baseItem.Get<TimerItem>() ? config->mergeXp.value_or(kind.second) : 0;
     }
 
     static int Experience() {

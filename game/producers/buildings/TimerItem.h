@@ -17,7 +17,7 @@ public:
     bool CanMergeItem() const override { return isItemReady && BaseItem::CanMergeItem(); }
     bool IsReadyToPutInCastle() const override { return isItemReady && !BaseItem::CanMergeItem(); }
     bool IsItemReadyToGiveAnySystem() const override { return isItemReady; }
-    bool CanUseInstantWorker() const override { return !isItemReady; }
+    bool CanUseInstantWorker() const override { return work->IsWanted(); }
     void UseBooster(BaseItem& item) override;
     void OnItemClicked() override;
     void OnItemMergeDone() override;

@@ -36,7 +36,7 @@ public:
     FieldMap GetData() const override;
     void OnItemClicked() override;
     bool TakeDelivery(BaseItem& item) override;
-    bool CanUseInstantWorker() const override { return IsAllItemPut() && !isFirstTimeConstructed; }
+    bool CanUseInstantWorker() const override { return work->IsWanted(); }
     void UseBooster(BaseItem& item) override;
     void AddToDiscovery() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;

@@ -24,7 +24,7 @@ public:
     FieldMap GetSaveData() const override;
     bool CanCallHold() const override { return false; }
     bool CanMergeItem() const override;
-    bool CanUseInstantWorker() const override { return IsEmpty() && pendingReward.empty(); }
+    bool CanUseInstantWorker() const override { return work->IsWanted(); }
     void UseBooster(BaseItem& item) override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;

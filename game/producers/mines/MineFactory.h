@@ -27,7 +27,7 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     FieldMap GetData() const override;
     void OnItemClicked() override;
-    bool CanUseInstantWorker() const override { return IsWorkedOut(); }
+    bool CanUseInstantWorker() const override { return work->IsWanted(); }
     void UseBooster(BaseItem& item) override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;

@@ -42,6 +42,7 @@ public:
     void HideOffer();
     void ShowBadge();  // as long as the site waits for a worker
     bool IsUnderWay() const { return endTime.has_value(); }
+    bool IsWanted() const { return IsUnderWay() || Site().WaitsForWorker(); }
     bool IsInstantWorkerAnimRunning() const { return hurry.IsRunning(); }
     TimerTicker& Timer() const { return *timerTicker; }
     void UseInstantWorker(InstantWorker& worker);
