@@ -113,6 +113,7 @@ void BoardFrame(benchmark::State& state) {
         Screen::Prepare();
         times.push_back(Now() - begin);
         state.SetIterationTime(times.back());
+        Screen::Show();  // else the renderer would gather all frames, and take the longer for each
     }
     std::sort(times.begin(), times.end());
     state.counters["median_ms"] = times[times.size() / 2] * 1000;

@@ -67,6 +67,7 @@ void GameObject::Attach(GameObject* newParent) {
 
 void GameObject::Detach() {
     if (parent) std::erase(parent->children, this);
+    LeaveAsked();
     parent = nullptr;
 }
 
@@ -110,12 +111,29 @@ void GameObject::SetActive(bool on) {
 
 // --- The transform ---
 
-void GameObject::MarkMoved() {
+void GameObject::MarkMoved() const {
     if (!worldIsFresh) return;  // then nothing below is fresh either
     worldIsFresh = false;
     if (tellsMoves)
         for (Component* component : components) component->OnMoved();
-    for (GameObject* child : children) child->MarkMoved();
+    while (const GameObject* child = firstAsked) {
+        child->LeaveAsked();
+        child->MarkMoved();
+    }
+}
+
+void GameObject::JoinAsked() const {
+    if (askedBy || !parent) return;
+    askedBy = &parent->firstAsked;
+    nextAsked = std::exchange(*askedBy, this);
+    if (nextAsked) nextAsked->askedBy = &nextAsked;
+}
+
+void GameObject::LeaveAsked() const {
+    if (!askedBy) return;
+    *askedBy = nextAsked;
+    if (nextAsked) nextAsked->askedBy = askedBy;
+    askedBy = nullptr;
 }
 
 bool GameObject::IsTurned() const { return localRotation != vec3(0); }
@@ -133,6 +151,7 @@ const glm::mat4& GameObject::WorldMatrix() const {
     if (!worldIsFresh) {
         world = parent ? parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
         worldIsFresh = true;
+        JoinAsked();
     }
     return world;
 }

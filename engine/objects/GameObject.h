@@ -91,7 +91,9 @@ private:
 
     void Attach(GameObject* newParent);
     void Detach();
-    void MarkMoved();
+    void JoinAsked() const;
+    void LeaveAsked() const;
+    void MarkMoved() const;
     glm::mat4 LocalMatrix() const;
     bool IsTurned() const;
     std::vector<Component*> ComponentsBelow(bool inactiveToo) const;
@@ -106,6 +108,11 @@ private:
     vec3 localScale{1};
     mutable glm::mat4 world{1};
     mutable bool worldIsFresh = false;
+    // A chain of the children whose place in the world was asked for since this object moved: only they hear of the next
+    // move. `askedBy` is what points at this link of it.
+    mutable const GameObject* firstAsked = nullptr;
+    mutable const GameObject* nextAsked = nullptr;
+    mutable const GameObject** askedBy = nullptr;
     bool tellsMoves = false;
     bool active = true;
     bool activeInHierarchy = false;
