@@ -1,5 +1,7 @@
 #include "engine/motion/Animated.h"
 
+#include <algorithm>
+
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 
@@ -7,18 +9,28 @@ namespace engine {
 
 namespace {
 
-std::vector<Ref<Animated>> playing;
+std::vector<Animated*> playing;  // none where one stopped while they are being stepped
+bool isStepping = false;
 
 }  // namespace
 
 void Animated::OnActivated() { playing.push_back(this); }
-void Animated::OnDeactivated() { std::erase(playing, this); }
+void Animated::OnDeactivated() {
+    if (isStepping)
+        std::ranges::replace(playing, this, nullptr);
+    else
+        std::erase(playing, this);
+}
 
 void Animated::StepAll() {
-    for (const auto& one : std::vector(playing))
-        if (one && one->IsActive())
+    isStepping = true;
+    const size_t count = playing.size();  // who begins now has its first step in the next frame
+    for (size_t i = 0; i < count; ++i)
+        if (Animated* one = playing[i])
             RunStep([&] { return Text(one->Class().name, " of \"", one->object.name, "\""); },
                     [&] { one->Step(Clock::FrameTime()); });
+    isStepping = false;
+    std::erase(playing, nullptr);
 }
 
 }  // namespace engine

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "engine/pictures/Camera.h"
+#include "engine/pictures/Screen.h"
+#include "engine/pictures/SpriteRenderer.h"
 
 namespace engine {
 
@@ -122,7 +124,10 @@ template <class T> void Fetch(const T* thing) {
 // Sets each thing's key, and puts them all in order.
 void World::Sort(std::vector<Thing>& things, vec3 away) {
     for (size_t i = 0; i < things.size(); ++i) {
-        if (i + kAhead < things.size()) Fetch(things[i + kAhead].place), Fetch(things[i + kAhead].drawable);
+        if (i + kAhead < things.size()) {
+            const Thing& soon = things[i + kAhead];
+            Fetch(soon.place), soon.group ? Fetch(soon.group) : Fetch(soon.drawable);
+        }
         Thing& thing = things[i];
         const float distance = glm::dot(away, vec3(thing.place->WorldMatrix()[3]));
         thing.key = thing.group ? KeyOf(thing.group->layer, thing.group->order, distance)
@@ -136,14 +141,18 @@ void World::Draw(Painter& painter, const Camera& camera) {
     const glm::mat4 toWindow = camera.WorldToWindow();
     const vec2 x(toWindow[0]), y(toWindow[1]), z(toWindow[2]), origin(toWindow[3]);
     const auto onWindow = [&](const vec4& way) { return x * way.x + y * way.y + z * way.z; };
+    const vec2 half = Screen::Size() / 2.f;
+    const float pixelsPerUnit = half.x / camera.Reach().x;
 
     auto& things = Things();
     Sort(things, {toWindow[0].z, toWindow[1].z, toWindow[2].z});
     for (size_t i = 0; i < things.size(); ++i) {
-        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(things[i + kAhead].drawable);
+        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(static_cast<const SpriteRenderer*>(things[i + kAhead].drawable));
         const glm::mat4& world = things[i].object->WorldMatrix();
         Flat on;
         on.origin = onWindow(world[3]) + origin;
+        const vec2 beyondEdge = glm::abs(on.origin - half) - half;
+        if (std::max(beyondEdge.x, beyondEdge.y) > things[i].drawable->reach * pixelsPerUnit) continue;
         on.right = onWindow(world[0]);
         on.up = onWindow(world[1]);
         on.unit = kUnitsPerPicture;

@@ -10,14 +10,14 @@ namespace engine {
 // On the screen it is laid out on 1920 × 1080, scaled by the smaller ratio, and widened by the rest; the world
 // positions of its objects are window pixels, as those of touches. In the world it is a flat panel in its object's x/y
 // plane that takes its place among the sprites; all its lengths are then those of the world, and 100 units of a picture
-// are one.
+// are one. It vanishes once it is five of them beyond the edge of the screen, so nothing on it may lie farther away.
 //
 // A canvas below another one is drawn by itself, in an order of its own.
 class Canvas : public Drawable {
 public:
     bool isInWorld = false;
 
-    Canvas() { layer = SortingLayer::UI; }
+    Canvas() { layer = SortingLayer::UI, reach = 5; }
     const Canvas& Outermost() const;
 
     void Draw(Painter& painter, const Flat& toWindow) override;

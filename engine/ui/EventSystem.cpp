@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "engine/app/Log.h"
+#include "engine/pictures/Camera.h"
 #include "engine/pictures/Screen.h"
 #include "engine/touch/Touches.h"
 #include "engine/ui/Button.h"
@@ -68,7 +69,21 @@ bool CanBeTapped(const GameObject& object) {
     });
 }
 
-GameObject* SmallOneNear(vec2 point, GameObject* touched) {
+// Those that have anything there or close by, front to back.
+std::vector<const Sheet*> SheetsNear(vec2 point) {
+    const Camera* camera = Camera::Main();
+    const glm::mat4 toWindow = camera ? camera->WorldToWindow() : glm::mat4(1);
+    const float pixelsPerUnit = camera ? Screen::Size().x / 2 / camera->Reach().x : 1;
+    std::vector<const Sheet*> found;
+    for (const Sheet& sheet : std::views::reverse(Sheets::All())) {
+        const Canvas& canvas = *sheet.canvas;
+        const vec2 place(toWindow * vec4(canvas.object.Position(), 1));
+        if (!sheet.isInWorld || glm::distance(place, point) < canvas.reach * pixelsPerUnit) found.push_back(&sheet);
+    }
+    return found;
+}
+
+GameObject* SmallOneNear(vec2 point, const std::vector<const Sheet*>& sheets, GameObject* touched) {
     const GameObject* under = touched;
     while (under && !CanBeTapped(*under)) under = under->Parent();
     const Rect* ground = under ? Rect::Of(*under) : nullptr;
@@ -76,11 +91,11 @@ GameObject* SmallOneNear(vec2 point, GameObject* touched) {
     const float smallest = glm::length(Screen::Size()) * kFingertip;
     GameObject* found = nullptr;
     float nearest = smallest;
-    for (const Sheet& sheet : std::views::reverse(Sheets::All()))
-        for (const Sheet::Entry& entry : std::views::reverse(sheet.entries)) {
+    for (const Sheet* sheet : sheets)
+        for (const Sheet::Entry& entry : std::views::reverse(sheet->entries)) {
             GameObject& object = entry.graphic->object;
             if (&object == touched) return found;
-            const auto missed = sheet.Misses(entry, point, smallest);
+            const auto missed = sheet->Misses(entry, point, smallest);
             if (!missed || *missed >= nearest || !CanBeTapped(object)) continue;
             if (ground && !ground->Contains(vec2(under->ToLocal(object.Position())))) continue;
             nearest = *missed;
@@ -168,10 +183,11 @@ void EventSystem::Select(GameObject* object) { selected = object; }
 
 std::vector<GameObject*> EventSystem::ObjectsAt(vec2 screenPoint) {
     std::vector<GameObject*> found;
-    for (const Sheet& sheet : std::views::reverse(Sheets::All()))
-        for (const Sheet::Entry& entry : std::views::reverse(sheet.entries))
-            if (sheet.Touches(entry, screenPoint)) found.push_back(&entry.graphic->object);
-    if (GameObject* meant = SmallOneNear(screenPoint, found.empty() ? nullptr : found.front()))
+    const auto sheets = SheetsNear(screenPoint);
+    for (const Sheet* sheet : sheets)
+        for (const Sheet::Entry& entry : std::views::reverse(sheet->entries))
+            if (sheet->Touches(entry, screenPoint)) found.push_back(&entry.graphic->object);
+    if (GameObject* meant = SmallOneNear(screenPoint, sheets, found.empty() ? nullptr : found.front()))
         found.insert(found.begin(), meant);
     return found;
 }

@@ -23,6 +23,9 @@ struct Waiting {
 
 // In the order in which they began to wait.
 std::deque<Waiting> waiting;
+bool hasStoppedOnes = false;  // among them
+
+bool IsForTime(const Waiting& one) { return one.wait.kind == Wait::Kind::GameTime || one.wait.kind == Wait::Kind::RealTime; }
 
 bool IsOver(const Waiting& one) {
     switch (one.wait.kind) {
@@ -71,15 +74,18 @@ void Finish(StatePtr routine) {
 }
 
 void ResumeWaits(bool atEndOfFrame) {
+    const bool mayHaveStopped = !atEndOfFrame && std::exchange(hasStoppedOnes, false);
     const size_t count = waiting.size();  // what begins to wait from here on isn't due yet
     for (size_t i = 0; i < count; ++i) {
         Waiting& one = waiting[i];
+        const bool isForEnd = one.wait.kind == Wait::Kind::EndOfFrame;
+        if (isForEnd != atEndOfFrame) continue;
+        if (!mayHaveStopped && IsForTime(one) && !IsOver(one)) continue;  // most do; nothing else of them is looked at
         if (!one.routine || one.routine->phase != State::Running) {
             one.routine = nullptr;
             continue;
         }
-        const bool isForEnd = one.wait.kind == Wait::Kind::EndOfFrame;
-        if (isForEnd != atEndOfFrame || (!isForEnd && one.begunInFrame == Clock::FrameNumber())) continue;
+        if (!isForEnd && one.begunInFrame == Clock::FrameNumber()) continue;
         std::optional<bool> isOver;
         RunStep("a condition that a routine waits for", [&] { isOver = IsOver(one); });
         if (isOver == false || one.routine->phase != State::Running) continue;  // the condition may have ended it
@@ -158,6 +164,7 @@ bool Begin(StatePtr routine) {
 void Stop(StatePtr routine) {
     if (routine->phase != State::Running) return;
     routine->phase = State::Stopping;
+    hasStoppedOnes = true;
     routine->LeaveHost();
     if (!routine->isInStep) Finish(routine);
 }
