@@ -18,7 +18,7 @@ using namespace com::brenk::merge_game;
 namespace {
 
 constexpr float kFrame = 0.016f;
-constexpr int kGroup = 5, kInFlight = 300;
+constexpr int kGroup = 5, kInFlight = 300, kProducers = 300;
 constexpr int kCrops = 14, kCropLevel = 6, kHouses = 49, kHouseLevel = 6;
 
 double Megabytes() {
@@ -82,11 +82,16 @@ void StartBoard(benchmark::State& state) {
 }
 BENCHMARK(StartBoard)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// So many things make way for houses that are being built, and for crops that grow.
-void PutToWork(const Game& game, int producers) {
-    for (int i = 0; i < producers; ++i) {
+// Every tenth thing makes way for another: houses that are being built and crops that grow, or plain ones.
+void Replace(const Game& game, bool areProducers) {
+    for (int i = 0; i < kProducers; ++i) {
         BaseCell& cell = game.Cell(i * 10);
         cell.RemoveItem(nullptr, 0);
+        if (!areProducers) {
+            const BaseItem& like = *game.Cell(i * 10 + 1).Item();
+            cell.AddItem(like.MyItemID(), like.Level());
+            continue;
+        }
         const bool isCrop = i % 3 == 0;
         const Json end = ToJson(Countdown(Clock::Now() + TimeSpan::Seconds(1800 + 7 * i)));
         const FieldMap underWay{{"EndTime", end}, {"IsInstantWokerUsed", true}, {"EndDate", end}, {"HarvestCount", 1}};
@@ -98,7 +103,7 @@ void PutToWork(const Game& game, int producers) {
 // With so many producers under way, and without any.
 void BoardFrame(benchmark::State& state) {
     Game game;
-    PutToWork(game, int(state.range(0)));
+    Replace(game, state.range(0) > 0);
     std::vector<double> times;
     int frame = 0;
     for (auto _ : state) {
@@ -120,7 +125,7 @@ void BoardFrame(benchmark::State& state) {
     state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
     state.counters["draw_calls"] = Screen::DrawCalls();
 }
-BENCHMARK(BoardFrame)->Arg(0)->Arg(300)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(BoardFrame)->Arg(0)->Arg(kProducers)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // With everything that it sets off at once. What it changed goes to the writer at the end of the frame: see StoreBench.
 void MergeFive(benchmark::State& state) {
