@@ -115,8 +115,8 @@ namespace {
 
 // Thousands of things lie all over the memory: each is asked for a little before its turn, so that nobody waits for it.
 constexpr size_t kAhead = 8;
-template <class T> void Fetch(const T* thing) {
-    for (size_t at = 0; at < sizeof(T); at += 64) __builtin_prefetch(reinterpret_cast<const char*>(thing) + at);
+template <class T> void Fetch(const T* thing, size_t size = sizeof(T)) {
+    for (size_t at = 0; at < size; at += 64) __builtin_prefetch(reinterpret_cast<const char*>(thing) + at);
 }
 
 }  // namespace
@@ -147,7 +147,7 @@ void World::Draw(Painter& painter, const Camera& camera) {
     auto& things = Things();
     Sort(things, {toWindow[0].z, toWindow[1].z, toWindow[2].z});
     for (size_t i = 0; i < things.size(); ++i) {
-        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(static_cast<const SpriteRenderer*>(things[i + kAhead].drawable));
+        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(things[i + kAhead].drawable, sizeof(SpriteRenderer));
         const glm::mat4& world = things[i].object->WorldMatrix();
         Flat on;
         on.origin = onWindow(world[3]) + origin;
