@@ -18,11 +18,12 @@ REGISTER(TutorialButtonToastMessage)
 
 void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
     Show();
+    const bool isBelow = anchor >= TextAnchor::LowerLeft;
     text->text = msg;
-    speaker->SetActive(anchor >= TextAnchor::LowerLeft);
+    speaker->SetActive(isBelow);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
-    mainRect->SetPosition({KeepOnScreen(anchorPosition.x), anchorPosition.y});
+    mainRect->SetPosition({KeepOnScreen(anchorPosition.x), isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
 }
 
@@ -31,6 +32,13 @@ float TutorialMessageBoxSubView::KeepOnScreen(float x) const {
     constexpr float kMargin = 20;
     const float room = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2 - kMargin;
     return std::clamp(x, -std::max(room, 0.0f), std::max(room, 0.0f));
+}
+
+// Those in the lower corners are what many lessons are about.
+float TutorialMessageBoxSubView::AboveButtons(float y) const {
+    constexpr float kWidest = 440, kHighest = 190;
+    const float beside = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2;
+    return beside < kWidest ? std::max(y, kHighest) : y;
 }
 
 void TutorialMessageBoxSubView::Hide() {

@@ -20,6 +20,7 @@ public:
 
 private:
     float KeepOnScreen(float x) const;
+    float AboveButtons(float y) const;
 
     Ref<Rect> mainRect;
     Ref<Label> text;
