@@ -168,6 +168,33 @@ void CompareWithSaved() {
     itemsBefore = items;
 }
 
+// All that one can own but money.
+Json Goods(const std::string& saved) {
+    Json record = Json::Parse(saved);
+    record["otherData"] = {};
+    return record;
+}
+
+// Who pays has something for it in the same frame: so a game that is killed then comes back with the one or the other.
+void ComparePrices() {
+    static std::vector<int> purseBefore;
+    static std::string savedBefore;
+    const std::vector<int> purse{DataManager::Energy().Value(), DataManager::Gems().Value(),
+                                 DataManager::Coin().Value(), DataManager::Keys().Value()};
+    const std::string saved = Settings::GetText("PlayerData");
+    if (!purseBefore.empty() && purse != purseBefore) {
+        bool isAnyLess = false, isAnyMore = false;
+        for (size_t i = 0; i < purse.size(); ++i) {
+            isAnyLess |= purse[i] < purseBefore[i];
+            isAnyMore |= purse[i] > purseBefore[i];
+        }
+        if (isAnyLess && !isAnyMore && Goods(saved) == Goods(savedBefore))
+            Complain(Text("something was paid for nothing at ", Clock::GameTime(), " s"));
+    }
+    purseBefore = purse;
+    savedBefore = saved;
+}
+
 // Some kinds of items are read only when they are needed.
 bool IsStillRead(const BaseCell& cell) {
     if (cell.HasItem()) return false;
@@ -190,6 +217,7 @@ void Watch() {
     if (!board || !IsWhole(*board) || board->GetAllItems().empty()) return;
     WriteDown();
     CompareWithSaved();
+    ComparePrices();
     if (ledger.IsOf(*board))
         ledger.Balance();
     else

@@ -115,8 +115,8 @@ Json UseKey(Dice& dice) {
     return cells.empty() ? Json() : Step("key", NameOf(*dice.Pick(cells)));
 }
 
-// One journey after the other. Castles and dragons are remembered by where they stand on their own island, so a board of
-// a case that has some is never left.
+// One journey after the other. Castles and dragons are remembered by where they stand on their own island, so a board
+// of a case that has some is never left.
 Json Travel(Dice& dice) {
     const auto* scene = GamePlaySceneInitializer::Instance.Get();
     if (!scene || !scene->IsInit()) return {};
