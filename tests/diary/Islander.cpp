@@ -106,7 +106,7 @@ bool Islander::FollowTutorial() {
             player::Play(1);
             return true;
         }
-    if (hands::AnswerWindow()) return true;  // it may hide who talks
+    if (Cook() || hands::AnswerWindow()) return true;  // a window may hide who talks
     const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
 
