@@ -21,9 +21,12 @@ void TimeManager::OnCreated() {
     OnLoadingDone();
 }
 
+// A game that is killed says no farewell: it remembers now and then how late it is.
 Routine TimeManager::Tick() {
-    for (;;) {
+    constexpr int kSecondsToRemember = 60;
+    for (int second = 0;; ++second) {
         co_await Seconds(1);
+        if (second % kSecondsToRemember == 0) SaveLastSeen();
         InvokeTimerTickEvent(Now());
     }
 }

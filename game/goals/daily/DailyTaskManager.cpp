@@ -48,7 +48,8 @@ Routine DailyTaskManager::WaitForInit() {
 
 void DailyTaskManager::InitTask() {
     tasks.Restore(allTasks, {this, &DailyTaskManager::OnCounted});
-    if (LeftOfDay() <= TimeSpan()) return CurrentTasks().empty() ? FirstTimeDailyTaskInit() : ResetAllTask();
+    if (CurrentTasks().empty()) return FirstTimeDailyTaskInit();
+    if (LeftOfDay() <= TimeSpan()) return ResetAllTask();
     if (ProgressRewards().empty()) SetProgressReward();
     if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->InitView();
     timer.Restart(Timer());
@@ -57,8 +58,7 @@ void DailyTaskManager::InitTask() {
 // --- From one day to the next ---
 
 void DailyTaskManager::FirstTimeDailyTaskInit() {
-    Rewards& presents = Day().progressReward;
-    presents.insert(presents.end(), firstTimeProgressReward.begin(), firstTimeProgressReward.end());
+    if (ProgressRewards().empty()) Day().progressReward = firstTimeProgressReward;
     BeginDay(Find(firstTimeDailyTask));
 }
 

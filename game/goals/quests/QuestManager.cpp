@@ -33,8 +33,8 @@ void QuestManager::OnCreated() {
     log.questDataConfig = DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
     ValideQuestData();
     log.MapQuest();
-    const bool isNewPlayer = !DataManager::Instance->GetLocalSaveQuestData();
-    if (isNewPlayer && TutorialManager::IsOver() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
+    const bool isNobodyAsking = log.currentQuestConfig.empty() && TutorialManager::IsPast(2, 0);  // which brings a wish
+    if (isNobodyAsking && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
 }
 
 void QuestManager::OnStarted() {
