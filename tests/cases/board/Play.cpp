@@ -101,7 +101,8 @@ void PickUp(const Json& place) {
     if (!cell || !CanBeTaken(*cell) || !IsWithinReach(*cell) || BaseView::IsAnyViewOpen()) return;
     player::Press(player::PointOf(place));
     player::Play(0.1f);
-    if (!ItemMovementHelper::Instance->IsItemPicked()) Complain(Text("the item on ", place.Text(), " can't be taken"));
+    const bool isSeen = !BaseView::IsAnyViewOpen();  // one window may have followed another
+    if (isSeen && !ItemMovementHelper::Instance->IsItemPicked()) Complain(Text("the item on ", place.Text(), " can't be taken"));
     player::Lift();
 }
 
