@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
@@ -212,9 +213,16 @@ bool IsWhole(const AreaManager& board) {
     });
 }
 
+// Lessons bring what they need, and begin anew when the game is killed.
+void Forget(AreaManager& board) {
+    std::ofstream(File(), std::ios::trunc);
+    ledger.Begin(board);
+}
+
 void Watch() {
     AreaManager* board = isWatching ? AreaManager::Instance.Get() : nullptr;
     if (!board || !IsWhole(*board) || board->GetAllItems().empty()) return;
+    if (!TutorialManager::IsOver()) return Forget(*board);
     WriteDown();
     CompareWithSaved();
     ComparePrices();

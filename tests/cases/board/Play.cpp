@@ -5,6 +5,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -120,7 +121,7 @@ Json UseKey(Dice& dice) {
 // of a case that has some is never left.
 Json Travel(Dice& dice) {
     const auto* scene = GamePlaySceneInitializer::Instance.Get();
-    if (!scene || !scene->IsInit()) return {};
+    if (!scene || !scene->IsInit() || !PlayerPrefbsHelper::SaveData()) return {};
     if (SceneManager::CurrentScene() != "GamePlay" && !Scenes::All<LargeItem>().empty()) return {};
     const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16"};
     const std::string board = dice.Pick(boards);

@@ -117,8 +117,11 @@ void Hide(const Json& name) {
         if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
 }
 
+// Nobody sets out again before he has arrived.
 void Travel(const Json& scene) {
+    const Ref<AreaManager> left = AreaManager::Instance;
     SceneManager::Instance->UnloadAndLoadScene(SceneManager::CurrentScene(), scene.Text());
+    for (int frame = 0; (left || !AreaManager::Instance) && frame < 300; ++frame) player::Play(1 / 60.0f);
 }
 
 void BeginAnew(const Json&) {
