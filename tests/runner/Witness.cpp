@@ -213,16 +213,10 @@ bool IsWhole(const AreaManager& board) {
     });
 }
 
-// Lessons bring what they need, and begin anew when the game is killed.
-void Forget(AreaManager& board) {
-    std::ofstream(File(), std::ios::trunc);
-    ledger.Begin(board);
-}
-
 void Watch() {
     AreaManager* board = isWatching ? AreaManager::Instance.Get() : nullptr;
     if (!board || !IsWhole(*board) || board->GetAllItems().empty()) return;
-    if (!TutorialManager::IsOver()) return Forget(*board);
+    if (!TutorialManager::IsOver()) return;  // lessons bring what they need, and begin anew when the game is killed
     WriteDown();
     CompareWithSaved();
     ComparePrices();
