@@ -101,6 +101,7 @@ void CastleBeauty::Look() {
                             : work->IsUnderWay() ? workLook
                             : isSite             ? siteLook
                                                  : LookWith(1);
+    ShowAhead(isBuilt ? LookWith(stars.FullStars() + 1) : work->IsUnderWay() ? LookWith(1) : workLook);
     if (isAwake) animationConfig->SetGrayMaterial(!isBuilt && !isSite && !work->IsUnderWay());
     site->object.SetActive(isSite);
     site->Show(BuildingsPut(), ResourceManager::Instance->GetItemRender(putItemID, putItemLevel));
@@ -113,6 +114,15 @@ void CastleBeauty::Look() {
     const bool isUntouched = isAwake && !isBuilt && BuildingsPut() == 0;
     isUntouched ? effectWhiteSmoke->Play() : effectWhiteSmoke->Stop();
     work->ShowBadge();
+}
+
+// What is drawn for the first time takes a moment, which would be felt amid the dust. So the next look stands there
+// already, too pale to be seen.
+void CastleBeauty::ShowAhead(const Picture& next) {
+    constexpr float kUntilCalm = 2.5f;
+    showAhead.Cancel();
+    if (nextLook->picture != next)
+        showAhead = DelayInGameTime(kUntilCalm, {this, [=, this] { nextLook->picture = next; }});
 }
 
 // What it becomes steps out of a cloud of dust.

@@ -55,7 +55,8 @@ public:
 
     FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
               timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke)
+              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke,
+              nextLook)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -63,6 +64,7 @@ private:
     std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override;
     void Look();
+    void ShowAhead(const Picture& next);
     void Blossom();
     bool IsSite() const;
 
@@ -100,6 +102,8 @@ private:
     Ref<ParticleSystem> effectSparks;
     Ref<ParticleSystem> effectDust;
     Ref<ParticleSystem> effectWhiteSmoke;
+    Ref<SpriteRenderer> nextLook;
+    DelayedCall showAhead;
 
     int buildingCount = 0;  // that it still lacks
     bool isFirstTimeConstructed = false;
