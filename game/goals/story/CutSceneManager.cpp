@@ -17,6 +17,7 @@ void CutSceneManager::OnStarted() {
 }
 
 Routine CutSceneManager::Play() {
+    co_await Rehearse();
     const Ref<LoadingView> curtain = ResourceManager::Instance->GetLoadingView();
     if (curtain) curtain->Hide();
     while (curtain && curtain->IsActive()) co_await NextFrame();
@@ -26,6 +27,22 @@ Routine CutSceneManager::Play() {
     co_await Seconds(3);
     Tell(&AnalyticsEventManager::LogEvent_Cinematic_Step, ++step);
     LoadGamePlayScene();
+}
+
+// What is drawn for the first time takes a moment, which would be felt amid the film. So all of it is shown once behind
+// the curtain, too pale to be seen.
+Routine CutSceneManager::Rehearse() {
+    constexpr float kPale = 0.05f;
+    constexpr size_t kInOneFrame = 6;
+    std::vector<Ref<Group>> hidden;
+    for (Group* group : playableDirector->object.GetAllBelow<Group>())
+        if (group->alpha == 0) hidden.push_back(group);
+    for (size_t i = 0; i < hidden.size(); ++i) {
+        hidden[i]->alpha = kPale;
+        if (i % kInOneFrame == 0) co_await NextFrame();
+    }
+    co_await NextFrame();
+    for (const auto& group : hidden) group->alpha = 0;
 }
 
 void CutSceneManager::ResumeTimeLine() {

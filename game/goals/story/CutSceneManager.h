@@ -19,6 +19,7 @@ public:
 
 private:
     Routine Play();
+    Routine Rehearse();
     Routine CoolDown();
     void LoadGamePlayScene();
 
