@@ -64,8 +64,8 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
     Pace pace(how.delay);
     const bool hasRoom = PlaceAll(pending, lastTakesPlace ? 1 : 0, [&](const RewardConfig& reward) {
         const float delay = pace.Next();
-        const bool isPlaced = board.AddItemNearbyCell(giver, reward.itemID, reward.level, delay, how.isMadeReady,
-                                                      how.isRedirectCamera);
+        const bool isPlaced =
+            board.AddItemNearbyCell(giver, reward.itemID, reward.level, delay, how.isMadeReady, how.isRedirectCamera);
         if (isPlaced) PlayIn(delay, how.sound);
         return isPlaced;
     });

@@ -23,7 +23,8 @@ void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, 
     speaker->SetActive(isBelow);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
-    mainRect->SetPosition({KeepOnScreen(anchorPosition.x), isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
+    mainRect->SetPosition(
+        {KeepOnScreen(anchorPosition.x), isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
 }
 

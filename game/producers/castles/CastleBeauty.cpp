@@ -101,7 +101,7 @@ void CastleBeauty::Look() {
                             : work->IsUnderWay() ? workLook
                             : isSite             ? siteLook
                                                  : LookWith(1);
-    ShowAhead(isBuilt ? LookWith(stars.FullStars() + 1) : work->IsUnderWay() ? LookWith(1) : workLook);
+    if (isAwake) ShowAhead(isBuilt ? LookWith(stars.FullStars() + 1) : work->IsUnderWay() ? LookWith(1) : workLook);
     if (isAwake) animationConfig->SetGrayMaterial(!isBuilt && !isSite && !work->IsUnderWay());
     site->object.SetActive(isSite);
     site->Show(BuildingsPut(), ResourceManager::Instance->GetItemRender(putItemID, putItemLevel));
