@@ -35,7 +35,7 @@ namespace {
 
 constexpr float kLook = 0.5f;    // seconds between two doings
 constexpr float kPatience = 60;  // seconds that somebody waits for a worker before leaving
-constexpr int kLandPrice = 45;   // gems; no land costs less
+constexpr int kLandPrice = 60;   // gems; no land costs less
 constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
