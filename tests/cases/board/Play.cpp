@@ -2,6 +2,7 @@
 #include <set>
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/info/BaseItemPopup.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
@@ -63,6 +64,24 @@ Json DragAnywhere(Dice& dice) {
 Json TapCell(Dice& dice) {
     const auto cells = CellsWithinReach(IsAny);
     return cells.empty() ? Json() : Step("tap", NameOf(*dice.Pick(cells)));
+}
+
+// Whoever can do something says so in a popup over it, whose button makes it begin.
+void LetWork(const Json& place) {
+    player::Tap(player::PointOf(place));
+    player::Play(0.4f);
+    const auto popup = BaseItemPopup::LastOpenPopup;
+    if (!popup || !popup->IsActive()) return;
+    const auto buttons = popup->object.GetAllActiveBelow<Button>();
+    const auto middle = buttons.empty() ? std::nullopt : player::MiddleOf(buttons.front()->object);
+    if (middle) player::Tap(*middle);
+}
+
+Json Work(Dice& dice) {
+    const auto cells = CellsWithinReach([](auto& cell) {
+        return CanBeTaken(cell) && !cell.Item()->object.template GetAllBelow<BaseItemPopup>().empty();
+    });
+    return cells.empty() ? Json() : Step("let work", NameOf(*dice.Pick(cells)));
 }
 
 Json HoldItem(Dice& dice) {
@@ -185,11 +204,12 @@ std::string ThingsInHand() {
 }
 
 const AddWords kPlay({
-    .steps = {{"pick up", PickUp}},
+    .steps = {{"pick up", PickUp}, {"let work", LetWork}},
     .atRest = {CellsAstray, IndexAstray, AmountsAstray, ThingsInHand},
     .ideas = {{14, Merge},
               {6, DragAnywhere},
               {3, TapCell},
+              {6, Work},
               {2, HoldItem},
               {2, PickUpSomething},
               {6, Give},
