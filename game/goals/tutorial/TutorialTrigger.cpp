@@ -95,7 +95,8 @@ private:
 };
 REGISTER_KIND(OnItemCreateTrigger, TutorialTrigger)
 
-// The player has reached a level. Who has it already begins at once, unless the tutorial is over.
+// The player has reached a level. Who has it already begins at once, unless the tutorial is over; who reaches it amid
+// another tutorial begins after that.
 class OnLevelUpTrigger : public TutorialTrigger {
 public:
     int level = 0;
@@ -103,13 +104,16 @@ public:
         TutorialTrigger::Init(owner);
         OnLevel(DataManager::Level().Value());
         DataManager::Level().RegisterOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
+        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &OnLevelUpTrigger::OnOther});
     }
     void OnComplete() override {
         if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
+        Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnLevelUpTrigger::OnOther});
     }
     void OnLevel(int reached) {
         if (reached == level && !TutorialManager::IsPast(tutorial->TutorialId(), 0)) StartTutorial();
     }
+    void OnOther(int) { OnLevel(DataManager::Level().Value()); }
     FIELDS_OF(TutorialTrigger, level)
 };
 REGISTER_KIND(OnLevelUpTrigger, TutorialTrigger)
