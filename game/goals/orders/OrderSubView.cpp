@@ -79,17 +79,17 @@ void OrderSubView::Hide() {
 }
 
 void OrderSubView::Listen(bool isOn) {
-    if (!selectedCharacter) return;
     const CallbackWith<TimeSpan> onTick{this, &OrderSubView::SetTimerText};
     const Callback onReady{this, &OrderSubView::OnCharacterItemReady}, onIngredient{this, &OrderSubView::RefreshCounts};
+    if (!isOn) Tell(&InventoryManager::DeregisterOnIngredientAdd, onIngredient);
+    if (!selectedCharacter) return;  // he may have left the board meanwhile
     if (isOn) {
+        Tell(&InventoryManager::RegisterOnIngredientAdd, onIngredient);
         selectedCharacter->RegisterOnTimeTick(onTick);
         selectedCharacter->RegisterOnItemReady(onReady);
-        Tell(&InventoryManager::RegisterOnIngredientAdd, onIngredient);
     } else {
         selectedCharacter->DeregisterOnTimeTick(onTick);
         selectedCharacter->DeregisterOnItemReady(onReady);
-        Tell(&InventoryManager::DeregisterOnIngredientAdd, onIngredient);
     }
 }
 
@@ -149,6 +149,7 @@ void OrderSubView::ShowOthers() {
 }
 
 void OrderSubView::RefreshCounts() {
+    if (!selectedCharacter) return;
     const bool isUsed = selectedCharacter->IsItemInProgress() || selectedCharacter->HasPendingReward();
     for (auto& item : ingredientItems)
         if (item) item->SetCountText(isUsed);
