@@ -8,16 +8,22 @@
 namespace com::brenk::merge_game {
 
 void FirstTapArrow::Start() {
+    Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &FirstTapArrow::OnTutorialStepStart});
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &FirstTapArrow::OnTutorialStepComplete});
     if (TutorialManager::IsPast(tutorialId, tutorialStep)) Show(!GetFlag(key));
 }
 
 void FirstTapArrow::Stop() {
+    Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &FirstTapArrow::OnTutorialStepStart});
     Tell(&TutorialManager::DeregisterOnTutorialStepComplete, {this, &FirstTapArrow::OnTutorialStepComplete});
 }
 
+// While a lesson speaks of something else, nothing points here.
+void FirstTapArrow::OnTutorialStepStart(int, int) { Show(false); }
+
 void FirstTapArrow::OnTutorialStepComplete(int id, int step) {
-    if (id == tutorialId && step == tutorialStep) Show(!GetFlag(key));
+    const bool isItsStep = id == tutorialId && step == tutorialStep;
+    if (isItsStep || TutorialManager::IsPast(tutorialId, tutorialStep)) Show(!GetFlag(key));
 }
 
 void FirstTapArrow::OnTapped() {

@@ -15,6 +15,7 @@ public:
     FIELDS(button, tutorialId, tutorialStep, key)
 
 private:
+    void OnTutorialStepStart(int id, int step);
     void OnTutorialStepComplete(int id, int step);
     void Show(bool isShown) const;
 

@@ -22,7 +22,7 @@ namespace com::brenk::merge_game {
 REGISTER(QuestManager)
 
 namespace {
-constexpr float kSecondsToSeeIt = 1.2f;  // what the player has done
+constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what that gives
 }
 
 // --- From one start of the game to the next ---
