@@ -10,6 +10,7 @@
 #include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/hud/ShovelButton.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/producers/castles/LargeItem.h"
@@ -121,8 +122,9 @@ void PickUp(const Json& place) {
     if (!cell || !CanBeTaken(*cell) || !IsWithinReach(*cell) || BaseView::IsAnyViewOpen()) return;
     player::Press(player::PointOf(place));
     player::Play(0.1f);
-    const bool isSeen = !BaseView::IsAnyViewOpen();  // one window may have followed another
-    if (isSeen && !ItemMovementHelper::Instance->IsItemPicked()) Complain(Text("the item on ", place.Text(), " can't be taken"));
+    const bool isCalm = !BaseView::IsAnyViewOpen() && TutorialManager::IsOver();  // nothing took it out of his hand
+    if (isCalm && !ItemMovementHelper::Instance->IsItemPicked())
+        Complain(Text("the item on ", place.Text(), " can't be taken"));
     player::Lift();
 }
 
