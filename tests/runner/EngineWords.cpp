@@ -129,7 +129,9 @@ void Resize(const Json& size) {
 
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 
+// What was done before has been seen for a frame.
 void Pause(const Json& seconds) {
+    player::Play(0.001f);
     App::Pause(true);
     Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number()));
     App::Pause(false);
