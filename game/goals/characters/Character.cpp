@@ -5,6 +5,7 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
@@ -32,6 +33,9 @@ constexpr const char* kPendingReward = "PendingReward";
 constexpr float kSecondsUntilHungry = 10;
 constexpr float kSecondsOfJoy = 2.4f;
 constexpr float kHeight = 0.65f;  // of whoever it is, up to the eyes
+
+// What an older game has promised keeps nobody from being hungry again.
+bool IsNoMore(const RewardConfig& reward) { return !ResourceManager::Instance->CanGive(reward.itemID, reward.level); }
 
 }  // namespace
 
@@ -190,7 +194,9 @@ void Character::ShowReward() {
 void Character::GiveReward(bool isRedirectCamera) {
     if (!HasPendingReward()) return;
     const HandingOut how{.isMadeReady = false, .isRedirectCamera = isRedirectCamera};
-    if (HandOut(pendingReward, MyCell(), how) == HandedOut::All) {
+    HandOut(pendingReward, MyCell(), how);
+    std::erase_if(pendingReward, IsNoMore);
+    if (pendingReward.empty()) {
         CompleteOrder();
     } else {
         pendingRewardView->Show(pendingReward);
