@@ -147,7 +147,10 @@ void World::Draw(Painter& painter, const Camera& camera) {
     auto& things = Things();
     Sort(things, {toWindow[0].z, toWindow[1].z, toWindow[2].z});
     for (size_t i = 0; i < things.size(); ++i) {
-        if (i + kAhead < things.size()) Fetch(things[i + kAhead].object), Fetch(things[i + kAhead].drawable, sizeof(SpriteRenderer));
+        if (i + kAhead < things.size()) {
+            const Thing& soon = things[i + kAhead];
+            Fetch(soon.object), Fetch(soon.drawable, sizeof(SpriteRenderer));
+        }
         const glm::mat4& world = things[i].object->WorldMatrix();
         Flat on;
         on.origin = onWindow(world[3]) + origin;
