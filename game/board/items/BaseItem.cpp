@@ -51,10 +51,17 @@ bool BaseItem::IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b) {
     return a.itemID == b.itemID && a.level == b.level;
 }
 
-void BaseItem::InitItem(BaseCell& cell, const FieldMap*) {
+void BaseItem::InitItem(BaseCell& cell, const FieldMap* data) {
     SetMyCell(cell);
+    if (data) Remember(Memory::ReadFrom(*data));
     if (animationConfig) animationConfig->StartAnimations("");
     if (vfx) vfx->Init(ItemRenderTransform());
+}
+
+FieldMap BaseItem::GetSaveData() {
+    FieldMap data{{"Level", level}, {"ItemID", itemID}};
+    Remember(Memory::WriteTo(data));
+    return data;
 }
 
 // Its worker goes home.

@@ -4,6 +4,7 @@
 #include "game/board/effects/BaseVFX.h"
 #include "game/board/items/BaseAnimationConfig.h"
 #include "game/board/items/ItemMover.h"
+#include "game/board/items/Memory.h"
 
 namespace com::brenk::merge_game {
 
@@ -33,14 +34,15 @@ public:
     void SetKind(int itemId, int itemLevel);
 
     void OnDestroyed() override;
-    virtual void InitItem(BaseCell& cell, const FieldMap* data);
+    virtual void InitItem(BaseCell& cell, const FieldMap* data);  // data: what it was when the game ended
+    virtual void Remember(Memory memory) { (void)memory; }
     virtual bool CanMoveItem() const { return true; }  // an item that can't be moved blocks the way
     virtual bool CanMergeItem() const { return !isFinalItem; }
     virtual bool IsReadyToPutInCastle() const { return false; }
     virtual bool CanCallHold() const { return true; }
     virtual const RewardData* GetRewardData() const { return nullptr; }
     virtual void AddToDiscovery();
-    virtual FieldMap GetSaveData() const { return {{"Level", level}, {"ItemID", itemID}}; }
+    virtual FieldMap GetSaveData();
     virtual void OnItemPick();
     virtual void OnItemPut(BaseCell* putCell);
     virtual void OnHoldItem();

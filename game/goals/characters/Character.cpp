@@ -6,7 +6,6 @@
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -26,10 +25,6 @@ REGISTER(Character)
 
 namespace {
 
-constexpr const char* kRecipeId = "RecipeId";
-constexpr const char* kLastRecipeId = "LastRecipeId";
-constexpr const char* kRecipeEndTime = "RecipeEndTime";
-constexpr const char* kPendingReward = "PendingReward";
 constexpr float kSecondsUntilHungry = 10;
 constexpr float kSecondsOfJoy = 2.4f;
 constexpr float kHeight = 0.65f;  // of whoever it is, up to the eyes
@@ -43,11 +38,6 @@ bool IsNoMore(const RewardConfig& reward) { return !ResourceManager::Instance->C
 
 void Character::InitItem(BaseCell& cell, const FieldMap* data) {
     BaseItem::InitItem(cell, data);
-    recipeId = ExtensionClass::GetConverted(data, kRecipeId, kNoRecipe);
-    lastRecipeId = ExtensionClass::GetConverted(data, kLastRecipeId, kNoRecipe);
-    pendingReward = ExtensionClass::GetConverted<Rewards>(data, kPendingReward);
-    if (data && data->Has(kRecipeEndTime))
-        recipeEndTime = ExtensionClass::GetConverted<Countdown>(data, kRecipeEndTime);
     settling.StartOnce(Settle());
     if (!IsMyTutorialComplete())
         Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
@@ -63,13 +53,12 @@ Routine Character::Settle() {
     InventoryManager::Instance->RegisterOnIngredientAdd({this, &Character::SetRedNotification});
 }
 
-FieldMap Character::GetSaveData() const {
-    FieldMap data = BaseItem::GetSaveData();
-    data[kRecipeId] = recipeId;
-    data[kLastRecipeId] = lastRecipeId;
-    if (recipeEndTime) data[kRecipeEndTime] = ToJson(*recipeEndTime);
-    if (HasPendingReward()) data[kPendingReward] = ToJson(pendingReward);
-    return data;
+void Character::Remember(Memory memory) {
+    BaseItem::Remember(memory);
+    memory.Keep("RecipeId", recipeId);
+    memory.Keep("LastRecipeId", lastRecipeId);
+    memory.KeepIfAny("RecipeEndTime", recipeEndTime);
+    memory.KeepIfAny("PendingReward", pendingReward);
 }
 
 void Character::SaveAndTell() {

@@ -43,7 +43,7 @@ public:
     void DeregisterOnItemReady(const Callback& callback) { onItemReady.Remove(callback); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
 
     FIELDS_OF(BaseItem, pendingRewardView, timerTicker, tutorialInfoPopup, rightMark, redMark, pot)

@@ -2,7 +2,6 @@
 
 #include "game/board/effects/VFXManager.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -18,8 +17,6 @@ namespace com::brenk::merge_game {
 REGISTER(TimerItem)
 
 namespace {
-constexpr const char* kIsItemReady = "IsItemReady";
-
 // The player is learning what gnomes are for: they are to build it, and nobody else.
 bool IsLeftToGnomes() { return TutorialManager::IsPast(11, 0) && !TutorialManager::IsPast(11, 1); }
 
@@ -29,18 +26,17 @@ bool IsLeftToGnomes() { return TutorialManager::IsPast(11, 0) && !TutorialManage
 
 void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     BaseItem::InitItem(cell, data);
-    if (ExtensionClass::GetConverted<bool>(data, kIsItemReady)) return MakeReady({});
-    work->Load(data);
+    if (isItemReady) return MakeReady({});
+    work->GoOn();
     ShowScaffold();
     work->ShowBadge();
     if (WaitsForWorker() && !IsLeftToGnomes()) work->Offer();
 }
 
-FieldMap TimerItem::GetSaveData() const {
-    FieldMap data = BaseItem::GetSaveData();
-    data[kIsItemReady] = isItemReady;
-    work->Save(data);
-    return data;
+void TimerItem::Remember(Memory memory) {
+    BaseItem::Remember(memory);
+    memory.Keep("IsItemReady", isItemReady);
+    if (!isItemReady) work->Remember(memory);
 }
 
 // --- Taps and what is dropped on it ---

@@ -13,7 +13,7 @@ public:
     TimedWork& Work() const { return *work; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     bool CanMergeItem() const override { return isItemReady && BaseItem::CanMergeItem(); }
     bool IsReadyToPutInCastle() const override { return isItemReady && !BaseItem::CanMergeItem(); }
     bool IsItemReadyToGiveAnySystem() const override { return isItemReady; }

@@ -5,7 +5,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -26,15 +25,6 @@ REGISTER(CastleSite)
 
 namespace {
 
-constexpr const char* STAR_NUM = "StarCount";
-constexpr const char* CURRENT_STAR_POINT_COUNT = "CurrentCount";
-constexpr const char* LASRT_PEDDING_REWARD = "LastPeddingReward";
-constexpr const char* END_TIME = "EndTimeForCastle";
-constexpr const char* IS_ALL_ITEM_PUT = "IsAllItemPut";
-constexpr const char* IS_DEAD_CASTLE = "IsDeadCastle";
-constexpr const char* BUILDING_COUNT = "BuildingCount";
-constexpr const char* IS_FIRST_TIME_CONSTRUCTED = "IsFirstTimeConstructed";
-
 constexpr float kFlightSeconds = 0.45f;
 constexpr float kCraftSeconds = 2;
 
@@ -47,39 +37,30 @@ LargeItem::Records CastleBeauty::Keeping() const {
 }
 
 void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
+    buildingCount = noOfBuildingForCastle;
+    stars.Begin(castleStarData);
     LargeItem::InitItem(cell, data);
-    const auto read = [data](const char* key, auto otherwise) {
-        return ExtensionClass::GetConverted(data, key, otherwise);
-    };
-    buildingCount = std::clamp(read(BUILDING_COUNT, noOfBuildingForCastle), 0, noOfBuildingForCastle);
-    isFirstTimeConstructed = read(IS_FIRST_TIME_CONSTRUCTED, false);
+    buildingCount = std::clamp(buildingCount, 0, noOfBuildingForCastle);
+    stars.Bound();
     site->LayOut(noOfBuildingForCastle);
-    stars.data = castleStarData;
-    stars.Begin(read(STAR_NUM, 0),
-                read(CURRENT_STAR_POINT_COUNT, castleStarData->castleStarConfigs.at(0).upgradePoint));
-    pendingReward = read(LASRT_PEDDING_REWARD, Rewards());
-    if (data && data->Has(END_TIME)) {
-        endTime = read(END_TIME, Countdown());
-        endTime->IsOver() ? endTime.reset() : rest.Restart(WaitUntilRested());
-    }
-    work->Load(data);
+    if (endTime) endTime->IsOver() ? endTime.reset() : rest.Restart(WaitUntilRested());
+    work->GoOn();
     if (isFirstTimeConstructed) GoUp(0);
     Look();
     ShowWaiting();
 }
 
-FieldMap CastleBeauty::GetData() const {
-    FieldMap data = LargeItem::GetData();
-    data[LASRT_PEDDING_REWARD] = ToJson(pendingReward);
-    data[STAR_NUM] = stars.starNum;
-    data[CURRENT_STAR_POINT_COUNT] = stars.currentPoint;
-    if (endTime) data[END_TIME] = ToJson(*endTime);
-    data[IS_ALL_ITEM_PUT] = IsAllItemPut();
-    data[IS_DEAD_CASTLE] = !isFirstTimeConstructed && !work->IsUnderWay();
-    data[BUILDING_COUNT] = buildingCount;
-    data[IS_FIRST_TIME_CONSTRUCTED] = isFirstTimeConstructed;
-    work->Save(data);
-    return data;
+void CastleBeauty::Remember(Memory memory) {
+    LargeItem::Remember(memory);
+    memory.Keep("LastPeddingReward", pendingReward);
+    memory.Keep("StarCount", stars.starNum);
+    memory.Keep("CurrentCount", stars.currentPoint);
+    memory.KeepIfAny("EndTimeForCastle", endTime);
+    memory.WriteOnly("IsAllItemPut", IsAllItemPut());
+    memory.WriteOnly("IsDeadCastle", !isFirstTimeConstructed && !work->IsUnderWay());
+    memory.Keep("BuildingCount", buildingCount);
+    memory.Keep("IsFirstTimeConstructed", isFirstTimeConstructed);
+    work->Remember(memory);
 }
 
 // --- How it looks ---

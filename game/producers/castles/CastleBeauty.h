@@ -33,7 +33,7 @@ public:
     void DeHighlightCurrentStar() { starRow->Highlight(false); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
     bool TakeDelivery(BaseItem& item) override;
     bool CanUseInstantWorker() const override { return work->IsWanted(); }

@@ -9,9 +9,15 @@ REGISTER(StarRow)
 
 // --- What it has reached ---
 
-void CastleStars::Begin(int star, int points) {
-    starNum = std::clamp(star, 0, int(data->castleStarConfigs.size()) - 1);
-    currentPoint = std::max(points, 0);
+void CastleStars::Begin(std::shared_ptr<CastleStarData> all) {
+    data = std::move(all);
+    starNum = 0;
+    currentPoint = Current().upgradePoint;
+}
+
+void CastleStars::Bound() {
+    starNum = std::clamp(starNum, 0, int(data->castleStarConfigs.size()) - 1);
+    currentPoint = std::max(currentPoint, 0);
 }
 
 bool CastleStars::Rise() {

@@ -26,8 +26,9 @@ struct CastleStars {
     int starNum = 0;  // so many are full; the last one stays the one that fills
     int currentPoint = 0;
 
-    void Begin(int star, int points);  // what a record says, as far as it makes sense
-    bool Rise();                       // to the next star, when the points are enough for it
+    void Begin(std::shared_ptr<CastleStarData> all);  // with what makes the first star full
+    void Bound();                                     // a damaged record to what there is
+    bool Rise();                                      // to the next star, when the points are enough for it
 
     const CastleStarConfig& Current() const { return data->castleStarConfigs.at(size_t(starNum)); }
     bool IsMaxLevel() const { return IsLast() && currentPoint >= Current().upgradePoint; }

@@ -167,7 +167,16 @@ void LargeItem::SetMaterial(const std::shared_ptr<Material>&, SortingLayer layer
 
 // --- What is remembered ---
 
-FieldMap LargeItem::GetData() const { return {{Keeping().position, ToJson(CustomVector3(MyCell().Position()))}}; }
+void LargeItem::Remember(Memory memory) {
+    GivingItem::Remember(memory);
+    memory.WriteOnly(Keeping().position, ToJson(CustomVector3(MyCell().Position())));
+}
+
+FieldMap LargeItem::GetData() {
+    FieldMap data;
+    Remember(Memory::WriteTo(data));
+    return data;
+}
 
 void LargeItem::SaveItem() { (DataManager::Instance.Get()->*Keeping().save)(level, GetData()); }
 

@@ -13,7 +13,7 @@ class DataManager;
 //
 //   for (LargeItem* mine : LargeItem::PlaceAll(ItemIDConstant::Mine)) ...
 //
-// A kind of them tells `Keeping`, adds to `InitItem` and `GetData` what it remembers, and saves itself by `SaveItem`.
+// A kind of them tells `Keeping`, and saves itself by `SaveItem`.
 class LargeItem : public GivingItem {
 public:
     LargeItem() { irremovable = true; }
@@ -27,8 +27,10 @@ public:
     std::vector<Ref<BaseItem>> PlaceItem(vec3 at);
     bool IsAnyCellBlocked() const;
 
-    virtual FieldMap GetData() const;
+    FieldMap GetData();
     void SaveItem() override;
+    FieldMap GetSaveData() override { return {{"Level", level}, {"ItemID", itemID}}; }  // no more for its cells
+    void Remember(Memory memory) override;
     bool CanMergeItem() const override { return false; }
     bool CanCallHold() const override { return false; }
     bool IsMyCell(const BaseCell& cell) const override;

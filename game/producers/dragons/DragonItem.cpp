@@ -7,7 +7,6 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/goals/characters/HeroFigure.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -23,11 +22,6 @@ REGISTER(DragonItem)
 
 namespace {
 
-constexpr const char* HARVEST_COUNT = "HarvestCount";
-constexpr const char* SAVED_REWARD = "SavedReward";
-constexpr const char* END_TIME = "EndTime";
-constexpr const char* REBUILD_COUNT = "RebuildCount";
-
 constexpr int kMostDrops = 5;  // that are seen
 constexpr float kDrinkSeconds = 1;
 constexpr float kJoySeconds = 0.8f;
@@ -42,20 +36,13 @@ LargeItem::Records DragonItem::Keeping() const {
 }
 
 void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    meals = EachByItself(feedConfigs);
+    const int all = currentHarvestCount = int(meals.size());
     LargeItem::InitItem(cell, data);
     Tell(&ItemMovementHelper::RegisterOnItemPick, {this, &DragonItem::OnItemPicked});
-    const auto read = [data](const char* key, auto otherwise) {
-        return ExtensionClass::GetConverted(data, key, otherwise);
-    };
-    meals.clear();
-    for (const DragonFeedConfig& config : feedConfigs) meals.insert(meals.end(), size_t(config.times), config);
-    const int all = int(meals.size());
     dragonFeedView->SetFillCount(all);
-    currentHarvestCount = std::clamp(read(HARVEST_COUNT, all), 0, all);
-    savedRewards = read(SAVED_REWARD, savedRewards);
-    pendingReward = read(PENDING_REWARD, Rewards());
-    endTime = read(END_TIME, Countdown());
-    rebuildCount = std::max(0, read(REBUILD_COUNT, 0));
+    currentHarvestCount = std::clamp(currentHarvestCount, 0, all);
+    rebuildCount = std::max(0, rebuildCount);
     if (!data) {
         SetInitialRewardData();
         SaveItem();
@@ -64,14 +51,13 @@ void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {
     AddToDiscovery();
 }
 
-FieldMap DragonItem::GetData() const {
-    FieldMap data = LargeItem::GetData();
-    data[HARVEST_COUNT] = currentHarvestCount;
-    data[SAVED_REWARD] = ToJson(savedRewards);
-    data[PENDING_REWARD] = ToJson(pendingReward);
-    data[END_TIME] = ToJson(endTime);
-    data[REBUILD_COUNT] = rebuildCount;
-    return data;
+void DragonItem::Remember(Memory memory) {
+    LargeItem::Remember(memory);
+    memory.Keep("HarvestCount", currentHarvestCount);
+    memory.Keep("SavedReward", savedRewards);
+    memory.Keep(PENDING_REWARD, pendingReward);
+    memory.Keep("EndTime", endTime);
+    memory.Keep("RebuildCount", rebuildCount);
 }
 
 // Until its land is awake, it begins anew at each start.

@@ -51,7 +51,7 @@ public:
     bool IsThirsty() const { return MoodNow() == Mood::Thirsty; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetData() const override;
+    void Remember(Memory memory) override;
     void SaveItem() override;
     void AddToDiscovery() override;
     void OnItemClicked() override;

@@ -3,7 +3,6 @@
 #include "game/board/cells/Area.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/rewards/HandOut.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/producers/instant/BuilderTimerView.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -13,23 +12,22 @@ namespace com::brenk::merge_game {
 REGISTER(InstantWorker)
 
 namespace {
-constexpr const char* kRemainTime = "RemainTime";
 constexpr float kJumpSeconds = 0.45f;
 constexpr float kWorkSeconds = 0.5f;
 constexpr float kJumpHeight = 1.5f;
 }  // namespace
 
 void InstantWorker::InitItem(BaseCell& cell, const FieldMap* data) {
+    remainTime = timeInSeconds;
     BaseItem::InitItem(cell, data);
-    remainTime = std::max(0, ExtensionClass::GetConverted(data, kRemainTime, timeInSeconds));
+    remainTime = std::max(0, remainTime);
     Register();
     ShowBudget();
 }
 
-FieldMap InstantWorker::GetSaveData() const {
-    FieldMap data = BaseItem::GetSaveData();
-    data[kRemainTime] = remainTime;
-    return data;
+void InstantWorker::Remember(Memory memory) {
+    BaseItem::Remember(memory);
+    memory.Keep("RemainTime", remainTime);
 }
 
 // Who can be used is known to the workers' pool.

@@ -17,7 +17,7 @@ public:
     void AnimateInstantWorker(BaseItem& target);      // jumps there and back
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void OnLeave() override;

@@ -1,7 +1,6 @@
 #include "game/producers/items/ChestItem.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -19,22 +18,15 @@ REGISTER(CropBagItem)
 REGISTER(MapBubbleItem)
 REGISTER(RecipeItem)
 
-namespace {
-constexpr const char* IS_OPEN = "IsOpen";
-}
-
 void ChestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     GivingItem::InitItem(cell, data);
-    isOpen = ExtensionClass::GetConverted<bool>(data, IS_OPEN);
-    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
     ShowWaiting();
 }
 
-FieldMap ChestItem::GetSaveData() const {
-    FieldMap data = GivingItem::GetSaveData();
-    data[IS_OPEN] = isOpen;
-    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
-    return data;
+void ChestItem::Remember(Memory memory) {
+    GivingItem::Remember(memory);
+    memory.Keep("IsOpen", isOpen);
+    memory.KeepIfAny(PENDING_REWARD, pendingReward);
 }
 
 void ChestItem::OnItemClicked() {

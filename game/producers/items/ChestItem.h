@@ -14,7 +14,7 @@ public:
     bool CanMergeItem() const override { return GivingItem::CanMergeItem() && !isOpen; }
     bool IsItemReadyToGiveAnySystem() const override { return !isOpen; }
     const RewardData* GetRewardData() const override { return rewardData.get(); }
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
 
     FIELDS_OF(GivingItem, rewardData)

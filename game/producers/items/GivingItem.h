@@ -7,6 +7,13 @@
 
 namespace com::brenk::merge_game {
 
+// Each by itself, of what content tells only once when it comes several `times`.
+template <class Config> std::vector<Config> EachByItself(const std::vector<Config>& configs) {
+    std::vector<Config> all;
+    for (const Config& config : configs) all.insert(all.end(), size_t(config.times), config);
+    return all;
+}
+
 // An item that has something to give, which waits over it until it is tapped. What waits follows the island: pieces of
 // a hero who has come meanwhile, or of an ornament that is complete, become those of the next one, or coins.
 class GivingItem : public BaseItem {

@@ -3,7 +3,6 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -13,9 +12,6 @@ namespace com::brenk::merge_game {
 REGISTER(HarvestItem)
 
 namespace {
-constexpr const char* kNextHarvest = "HarvestCount";
-constexpr const char* kEndDate = "EndDate";
-constexpr const char* kRemoveEndDate = "RemoveEndDate";
 constexpr float kShakeSeconds = 0.2f, kShakeStrength = 0.3f;
 }  // namespace
 
@@ -24,15 +20,12 @@ bool HarvestItem::IsMyTutorialComplete() { return TutorialManager::IsPast(0, 8);
 // --- From one start of the game to the next ---
 
 void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
-    RemovableItem::InitItem(cell, data);
-    harvests.clear();
-    for (const HarvestItemConfig& config : harvestConfig) harvests.insert(harvests.end(), size_t(config.times), config);
+    harvests = EachByItself(harvestConfig);
     if (harvests.empty()) harvests.emplace_back();
-    currentHarvestCount = std::clamp(ExtensionClass::GetConverted<int>(data, kNextHarvest), 0, Harvests());
-    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
-    if (data && data->Has(kEndDate)) endTime = ExtensionClass::GetConverted<Countdown>(data, kEndDate);
+    RemovableItem::InitItem(cell, data);
+    currentHarvestCount = std::clamp(currentHarvestCount, 0, Harvests());
     harvestFillbar->SetFillCount(1);
-    LoadRemoval(data, kRemoveEndDate, false);
+    GoOnWithRemoval(false);
     if (IsGrowing())
         growth.Restart(Grow());
     else if (pendingReward.empty() && currentHarvestCount == 0)
@@ -43,13 +36,11 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
         Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &HarvestItem::OnTutorialStepComplete});
 }
 
-FieldMap HarvestItem::GetSaveData() const {
-    FieldMap data = RemovableItem::GetSaveData();
-    data[kNextHarvest] = currentHarvestCount;
-    if (endTime) data[kEndDate] = ToJson(*endTime);
-    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
-    SaveRemoval(data, kRemoveEndDate);
-    return data;
+void HarvestItem::Remember(Memory memory) {
+    RemovableItem::Remember(memory);
+    memory.Keep("HarvestCount", currentHarvestCount);
+    memory.KeepIfAny("EndDate", endTime);
+    memory.KeepIfAny(PENDING_REWARD, pendingReward);
 }
 
 // --- It grows ---

@@ -22,7 +22,7 @@ public:
     bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
@@ -34,6 +34,7 @@ private:
     void ShowWaiting() override;
     int RemoveEnergy() const override { return removeEnergy; }
     int RemoveSeconds() const override { return harvests.back().harvestTimeInSecond; }
+    const char* RemoveEndKey() const override { return "RemoveEndDate"; }
     Rewards& LeftBehind() override;
     HandingOut How() const override { return {.isMadeReady = false, .sound = SFXType::None}; }
     void OnRemoveBegin() override { harvestFillbar->Hide(); }

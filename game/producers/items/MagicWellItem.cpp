@@ -1,7 +1,6 @@
 #include "game/producers/items/MagicWellItem.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/instant/InstantWorker.h"
@@ -12,32 +11,27 @@ namespace com::brenk::merge_game {
 REGISTER(MagicWellItem)
 
 namespace {
-constexpr const char* kTurnsLeft = "HarvestCount";
 constexpr float kDrawSeconds = 1;
 }  // namespace
 
 // --- From one start of the game to the next ---
 
 void MagicWellItem::InitItem(BaseCell& cell, const FieldMap* data) {
+    turns = EachByItself(harvestConfigs);
+    const int all = currentCount = int(turns.size());
     GivingItem::InitItem(cell, data);
-    turns.clear();
-    for (const HarvestConfig& config : harvestConfigs) turns.insert(turns.end(), size_t(config.times), config);
-    const int all = int(turns.size());
-    currentCount = ExtensionClass::GetConverted(data, kTurnsLeft, all);
     if (currentCount > all) currentCount = std::min(1, all);
-    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
     harvestView->SetFillCount(all);
-    work->Load(data);
+    work->GoOn();
     Look();
     ShowWaiting();
 }
 
-FieldMap MagicWellItem::GetSaveData() const {
-    FieldMap data = GivingItem::GetSaveData();
-    data[kTurnsLeft] = currentCount;
-    if (!pendingReward.empty()) data[PENDING_REWARD] = ToJson(pendingReward);
-    work->Save(data);
-    return data;
+void MagicWellItem::Remember(Memory memory) {
+    GivingItem::Remember(memory);
+    memory.Keep("HarvestCount", currentCount);
+    memory.KeepIfAny(PENDING_REWARD, pendingReward);
+    work->Remember(memory);
 }
 
 // --- How it looks ---

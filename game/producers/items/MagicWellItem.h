@@ -21,7 +21,7 @@ public:
     void OnHarvestButton();
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     bool CanCallHold() const override { return false; }
     bool CanMergeItem() const override;
     bool CanUseInstantWorker() const override { return work->IsWanted(); }

@@ -1,31 +1,26 @@
 #include "game/producers/items/RemovableItem.h"
 
 #include "game/board/effects/VFXManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/work/EnergyPrice.h"
 
 namespace com::brenk::merge_game {
 
-namespace {
-constexpr const char* kRemoveAfterReward = "RemoveAfterReward";
-}
-
 // --- From one start of the game to the next ---
 
-void RemovableItem::LoadRemoval(const FieldMap* saved, const char* endKey, bool isReportedAgain) {
-    canRemoveAfter = ExtensionClass::GetConverted<bool>(saved, kRemoveAfterReward);
-    if (canRemoveAfter || !saved || !saved->Has(endKey)) return;
-    removeEnd = ExtensionClass::GetConverted<Countdown>(saved, endKey);
+void RemovableItem::Remember(Memory memory) {
+    GivingItem::Remember(memory);
+    memory.Keep("RemoveAfterReward", canRemoveAfter);
+    memory.KeepIfAny(RemoveEndKey(), removeEnd);
+}
+
+void RemovableItem::GoOnWithRemoval(bool isReportedAgain) {
+    if (canRemoveAfter) removeEnd.reset();
+    if (!removeEnd) return;
     if (removeEnd->IsOver()) return OnRemoveTimeOver();
     UseWorker({}, isReportedAgain);
     Count();
-}
-
-void RemovableItem::SaveRemoval(FieldMap& to, const char* endKey) const {
-    to[kRemoveAfterReward] = canRemoveAfter;
-    if (removeEnd) to[endKey] = ToJson(*removeEnd);
 }
 
 // --- The removal ---

@@ -12,6 +12,7 @@ public:
     void OnRemoveButton();
     bool CanMergeItem() const override;
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
+    void Remember(Memory memory) override;
 
     FIELDS_OF(GivingItem, removeView, timerTicker)
     OPERATIONS(OnRemoveButton)
@@ -19,14 +20,14 @@ public:
 protected:
     virtual int RemoveEnergy() const = 0;
     virtual int RemoveSeconds() const = 0;
-    virtual Rewards& LeftBehind() = 0;  // drawn by now
+    virtual const char* RemoveEndKey() const = 0;  // under which its end is saved
+    virtual Rewards& LeftBehind() = 0;             // drawn by now
     virtual HandingOut How() const { return {}; }
     virtual void OnRemoveBegin() {}
     virtual void OnRemoved() {}  // it has left the board
 
-    // Whether the worker counts anew for quests and tasks, when he goes on with it.
-    void LoadRemoval(const FieldMap* saved, const char* endKey, bool isReportedAgain);
-    void SaveRemoval(FieldMap& to, const char* endKey) const;
+    // After a start of the game. Reported again: the worker counts anew for quests and tasks.
+    void GoOnWithRemoval(bool isReportedAgain);
     bool IsBeingRemoved() const { return removeEnd.has_value(); }
     bool IsRemoved() const { return canRemoveAfter; }  // and waits for the tap
     void OnRemovalTap();                               // asks, offers to finish, or gives what is left behind

@@ -1,7 +1,6 @@
 #include "game/producers/items/ResoureceItem.h"
 
 #include "game/board/effects/VFXManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
@@ -17,40 +16,31 @@ REGISTER(MapStaticBlockerItem)
 
 namespace {
 
-constexpr const char* kHarvestCount = "HarvestCount";
-constexpr const char* kIsCutTree = "isCutTree";
-constexpr const char* kEndTime = "EndTime";
 constexpr float kCutSeconds = 0.4f;
-
 }  // namespace
 
 // --- From one start of the game to the next ---
 
 void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
-    RemovableItem::InitItem(cell, data);
-    stages.clear();
-    for (const SourceItemConfig& config : harvestConfigs) stages.insert(stages.end(), size_t(config.times), config);
+    stages = EachByItself(harvestConfigs);
     if (stages.empty()) stages.emplace_back();
-    const int all = int(stages.size());
-    currentCount = ExtensionClass::GetConverted(data, kHarvestCount, all);
+    const int all = currentCount = int(stages.size());
+    RemovableItem::InitItem(cell, data);
     if (currentCount < 1 || currentCount > all) currentCount = 1;
-    pendingReward = ExtensionClass::GetConverted<OrderedMap<int, Rewards>>(data, PENDING_REWARD);
-    isCutTreeDone = IsBegun() && ExtensionClass::GetConverted<bool>(data, kIsCutTree);
+    isCutTreeDone = isCutTreeDone && IsBegun();
     if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
     harvestView->SetFillCount(all);
     harvestView->SetFillBar(currentCount);
-    LoadRemoval(data, kEndTime, true);
+    GoOnWithRemoval(true);
     ShowBar();
     ShowWaiting();
 }
 
-FieldMap ResoureceItem::GetSaveData() const {
-    FieldMap data = RemovableItem::GetSaveData();
-    data[kHarvestCount] = currentCount;
-    data[kIsCutTree] = isCutTreeDone;
-    data[PENDING_REWARD] = ToJson(pendingReward);
-    SaveRemoval(data, kEndTime);
-    return data;
+void ResoureceItem::Remember(Memory memory) {
+    RemovableItem::Remember(memory);
+    memory.Keep("HarvestCount", currentCount);
+    memory.Keep("isCutTree", isCutTreeDone);
+    memory.Keep(PENDING_REWARD, pendingReward);
 }
 
 // Building pieces and all else are shuffled apart, as each harvest has a right to some of both.

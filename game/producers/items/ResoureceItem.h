@@ -24,7 +24,7 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     bool CanCallHold() const override { return false; }
     bool CanMergeItem() const override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
@@ -43,6 +43,7 @@ private:
     void ShowWaiting() override;
     int RemoveEnergy() const override { return stages.back().energy; }
     int RemoveSeconds() const override { return removeTimeInSeconds; }
+    const char* RemoveEndKey() const override { return "EndTime"; }
     Rewards& LeftBehind() override;
     void OnRemoveBegin() override;
     void OnRemoved() override { GiveExperience(stages.back().xp); }

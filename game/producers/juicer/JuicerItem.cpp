@@ -3,7 +3,6 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/producers/juicer/JuicerView.h"
 
@@ -13,9 +12,6 @@ REGISTER(JuicerItem)
 
 namespace {
 
-constexpr const char* QUEUE_JUICE_ID = "QueueJuiceId";
-constexpr const char* END_TIME = "EndTime";
-constexpr const char* NUMBER_OF_SLOT = "NumberOfSlot";
 constexpr const char* IDLE_ANIMTION = "Idle";
 constexpr const char* ACTION_ANIMATION = "Action";
 
@@ -28,21 +24,17 @@ constexpr TimeSpan kLongestTick = TimeSpan::Seconds(5);
 
 void JuicerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     GivingItem::InitItem(cell, data);
-    juiceIdQueue = ExtensionClass::GetConverted<std::vector<int>>(data, QUEUE_JUICE_ID);
     std::erase_if(juiceIdQueue, [this](int id) { return !FindRecipe(recipeConfigs, id); });
-    endTime = ExtensionClass::GetConverted<Countdown>(data, END_TIME);
-    pendingReward = ExtensionClass::GetConverted<Rewards>(data, PENDING_REWARD);
-    numberOfSlot = std::max(defaultSlotCount, ExtensionClass::GetConverted<int>(data, NUMBER_OF_SLOT));
+    numberOfSlot = std::max(defaultSlotCount, numberOfSlot);
     CheckCompletedJuiceInQueue();
 }
 
-FieldMap JuicerItem::GetSaveData() const {
-    FieldMap data = GivingItem::GetSaveData();
-    data[QUEUE_JUICE_ID] = ToJson(juiceIdQueue);
-    data[END_TIME] = ToJson(endTime);
-    data[PENDING_REWARD] = ToJson(pendingReward);
-    data[NUMBER_OF_SLOT] = numberOfSlot;
-    return data;
+void JuicerItem::Remember(Memory memory) {
+    GivingItem::Remember(memory);
+    memory.Keep("QueueJuiceId", juiceIdQueue);
+    memory.Keep("EndTime", endTime);
+    memory.Keep(PENDING_REWARD, pendingReward);
+    memory.Keep("NumberOfSlot", numberOfSlot);
 }
 
 // While nobody looked, each juice was begun when the one before it was done.

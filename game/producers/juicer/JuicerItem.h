@@ -25,7 +25,7 @@ public:
     void OnSkipButton();
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetSaveData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
 
     FIELDS_OF(GivingItem, recipeConfigs, timeTicker, offset, defaultSlotCount)

@@ -1,7 +1,6 @@
 #include "game/producers/mines/MineFactory.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/EventPoints.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
@@ -18,12 +17,6 @@ REGISTER(MineFactory)
 
 namespace {
 
-constexpr const char* MINE_COUNT = "MineCurrentCount";
-constexpr const char* LAST_PENDING_REWARD = "LastPeddingReward";
-constexpr const char* BUILD_COUNT = "BuildCurrentCount";
-constexpr const char* STAR_COUNT = "StarCount";
-constexpr const char* IS_CUT_MINE = "isCutMine";
-
 constexpr float kDigSeconds = 1;
 constexpr float kChangeSeconds = 0.5f;  // to shrink, and again to grow
 
@@ -38,16 +31,12 @@ LargeItem::Records MineFactory::Keeping() const {
 // One that nobody has touched draws anew what it will give.
 void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
     LargeItem::InitItem(cell, data);
-    const auto count = [data](const char* key, int most) {
-        return std::clamp(ExtensionClass::GetConverted<int>(data, key), 0, most);
-    };
-    currentStarNum = count(STAR_COUNT, int(starConfigs.size()) - 1);
-    currentMineCount = count(MINE_COUNT, Star().mineCountForOneBuild);
-    currentBuildCount = count(BUILD_COUNT, int(Star().buildCountForFillStar));
-    pendingReward = ExtensionClass::GetConverted<OrderedMap<int, Rewards>>(data, LAST_PENDING_REWARD);
-    isCutMineDone = ExtensionClass::GetConverted<bool>(data, IS_CUT_MINE) && pendingReward.Has(currentMineCount - 1);
+    currentStarNum = std::clamp(currentStarNum, 0, int(starConfigs.size()) - 1);
+    currentMineCount = std::clamp(currentMineCount, 0, Star().mineCountForOneBuild);
+    currentBuildCount = std::clamp(currentBuildCount, 0, int(Star().buildCountForFillStar));
+    isCutMineDone = isCutMineDone && pendingReward.Has(currentMineCount - 1);
     harvestView->SetFillCount(Star().mineCountForOneBuild);
-    work->Load(data);
+    work->GoOn();
     if (currentMineCount + currentBuildCount + currentStarNum == 0) {
         PrepareReward();
         SaveItem();
@@ -56,15 +45,14 @@ void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
     ShowWaiting();
 }
 
-FieldMap MineFactory::GetData() const {
-    FieldMap data = LargeItem::GetData();
-    data[MINE_COUNT] = currentMineCount;
-    data[LAST_PENDING_REWARD] = ToJson(pendingReward);
-    data[BUILD_COUNT] = currentBuildCount;
-    data[STAR_COUNT] = currentStarNum;
-    data[IS_CUT_MINE] = isCutMineDone;
-    work->Save(data);
-    return data;
+void MineFactory::Remember(Memory memory) {
+    LargeItem::Remember(memory);
+    memory.Keep("MineCurrentCount", currentMineCount);
+    memory.Keep("LastPeddingReward", pendingReward);
+    memory.Keep("BuildCurrentCount", currentBuildCount);
+    memory.Keep("StarCount", currentStarNum);
+    memory.Keep("isCutMine", isCutMineDone);
+    work->Remember(memory);
 }
 
 // All that it gives until it is worked out, shared out among the digs.

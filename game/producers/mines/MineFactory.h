@@ -25,7 +25,7 @@ struct StarConfig {
 class MineFactory : public LargeItem, public Worksite {
 public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
-    FieldMap GetData() const override;
+    void Remember(Memory memory) override;
     void OnItemClicked() override;
     bool CanUseInstantWorker() const override { return work->IsWanted(); }
     void UseBooster(BaseItem& item) override;

@@ -2,7 +2,6 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/ItemWokerNotifyHelper.h"
@@ -34,20 +33,17 @@ int TimedWork::SecondsNow() const {
 
 // --- From one start of the game to the next ---
 
-void TimedWork::Load(const FieldMap* saved) {
+void TimedWork::Remember(Memory memory) {
     const auto keys = Site().Keys();
-    isInstantWokerUse = ExtensionClass::GetConverted<bool>(saved, keys.isInstantWorkerUsed);
-    if (!saved || !saved->Has(keys.endTime)) return;
-    endTime = ExtensionClass::GetConverted<Countdown>(saved, keys.endTime);
+    memory.KeepIfAny(keys.endTime, endTime);
+    memory.KeepIfAny(keys.isInstantWorkerUsed, isInstantWokerUse);
+}
+
+void TimedWork::GoOn() {
+    if (!endTime) return;
     if (endTime->IsOver()) return Complete(true);
     if (!isInstantWokerUse) Item().UseWorker({}, isReportedAgain);
     Count();
-}
-
-void TimedWork::Save(FieldMap& to) const {
-    const auto keys = Site().Keys();
-    if (endTime) to[keys.endTime] = ToJson(*endTime);
-    if (isInstantWokerUse) to[keys.isInstantWorkerUsed] = true;
 }
 
 // --- Taps, and the popup that begins it ---

@@ -34,8 +34,8 @@ public:
 // by an ad or an instant worker, and stopped.
 class TimedWork : public Component {
 public:
-    void Load(const FieldMap* saved);  // goes on with what was under way
-    void Save(FieldMap& to) const;
+    void Remember(Memory memory);
+    void GoOn();  // with what was under way when the game ended
 
     void OnTap();  // offers to begin, or to finish at once; nothing while an instant worker is at it
     void Offer();  // the popup that begins it

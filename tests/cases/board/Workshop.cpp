@@ -1,7 +1,6 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
-#include "game/core/text/ExtensionClass.h"
 
 // Things that work for a while after a tap, and become a note then. A tap while they work offers to finish at once.
 
@@ -13,21 +12,19 @@ class Worker : public BaseItem {
 public:
     void InitItem(BaseCell& cell, const FieldMap* data) override {
         BaseItem::InitItem(cell, data);
-        endTime = ExtensionClass::GetConverted<Countdown>(data, "EndTime");
-        if (data && data->Has("EndTime")) BeginCountdown();
+        if (endTime) BeginCountdown();
     }
 
-    FieldMap GetSaveData() const override {
-        FieldMap data = BaseItem::GetSaveData();
-        if (!endTime.IsOver()) data["EndTime"] = ToJson(endTime);
-        return data;
+    void Remember(Memory memory) override {
+        BaseItem::Remember(memory);
+        memory.KeepIfAny("EndTime", endTime);
     }
 
     void OnItemClicked() override {
         BaseItem::OnItemClicked();
         if (Ticker().IsTicking())
             return Ticker().OfferToFinish({.cancelAction = {this, &Worker::Stop}, .showFree = isFreeAtTheEnd});
-        endTime.Begin(90);
+        endTime.emplace().Begin(90);
         BeginCountdown();
         MyCell().SaveData();
     }
@@ -40,12 +37,12 @@ protected:
 
     void OnDone() { MyCell().RemoveAndCreteItem(20, 0, false); }
 
-    Countdown endTime;
+    std::optional<Countdown> endTime;
     bool isFreeAtTheEnd = true;
 
 private:
     void Stop() {
-        endTime = {};
+        endTime.reset();
         Ticker().StopTicking();
         Ticker().Hide();
         MyCell().SaveData();
@@ -58,7 +55,7 @@ public:
 
 private:
     ItemTicker& Ticker() override { return *timerTicker; }
-    void BeginCountdown() override { timerTicker->Show(endTime, {}, {this, &Workshop::OnDone}); }
+    void BeginCountdown() override { timerTicker->Show(*endTime, {}, {this, &Workshop::OnDone}); }
 
     Ref<TimerTicker> timerTicker;
 };
@@ -70,7 +67,7 @@ public:
 
 private:
     ItemTicker& Ticker() override { return *timeTicker; }
-    void BeginCountdown() override { timeTicker->Show(endTime, isFreeAtTheEnd, {}, {this, &Kitchen::OnDone}); }
+    void BeginCountdown() override { timeTicker->Show(*endTime, isFreeAtTheEnd, {}, {this, &Kitchen::OnDone}); }
 
     Ref<AnimatedTimeTicker> timeTicker;
 };
