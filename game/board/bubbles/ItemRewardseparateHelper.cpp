@@ -61,7 +61,7 @@ void ItemRewardseparateHelper::GiveAllRewardWithRewardScreen(const Rewards& rewa
     const Rewards main = filterReward(rewards, GameType::MainGame), meta = filterReward(rewards, GameType::MetaGame);
     const Ref<BaseRewardBubble> bubble = GetRewardBubleIfAny(main, meta);
     const auto arrive = [=, this] {
-        if (bubble) bubble->object.SetActive(true);
+        if (bubble) bubble->Appear();
         ShowRewardBubbleAnimtion(main, meta);
     };
     auto* window = canShowRewardScreen ? GameplayUIManager::Find<YourRewardPopUp>() : nullptr;

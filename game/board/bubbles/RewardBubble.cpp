@@ -13,6 +13,14 @@ REGISTER(RewardBubble)
 
 // --- What it holds ---
 
+bool RewardBubble::IsForNewerGame() const {
+    return HasPanddingReward() && std::ranges::none_of(pendingRewards, &RewardConfig::CanBeMade);
+}
+
+void RewardBubble::Appear() {
+    if (!IsForNewerGame()) object.SetActive(true);
+}
+
 void RewardBubble::Init(const FieldMap& saved) {
     CustomVector3 position(vec3(0, 3, 0));
     if (const Json* place = saved.Find(POSITION)) FromJson(*place, position);
@@ -40,6 +48,7 @@ std::optional<FieldMap> RewardBubble::GetSaveData() const {
 void RewardBubble::SetRender() {
     std::vector<Picture> pictures;
     for (const RewardConfig& reward : pendingRewards) {
+        if (!reward.CanBeMade()) continue;
         const Picture picture = reward.GetRewardSprite();
         if (std::find(pictures.begin(), pictures.end(), picture) == pictures.end()) pictures.push_back(picture);
     }
@@ -60,14 +69,16 @@ void RewardBubble::SetRender() {
 // --- A tap ---
 
 void RewardBubble::OnClick() {
-    if (HandOut(pendingRewards, object, {.sound = SFXType::None}) == HandedOut::All) return Burst();
+    HandOut(pendingRewards, object, {.sound = SFXType::None});
     SetRender();
     SaveData();
+    if (!HasPanddingReward() || IsForNewerGame()) Burst();
 }
 
 void RewardBubble::Burst() {
     SoundManager::Play(SFXType::Reward);
     if (burst) burst.Copy(object.Parent(), object.Position());
+    if (HasPanddingReward()) return object.SetActive(false);
     RewardBubbleHelper::Instance->RemoveFromList(*this);
     object.Destroy();
 }

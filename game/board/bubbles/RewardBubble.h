@@ -5,13 +5,16 @@
 
 namespace com::brenk::merge_game {
 
-// A bubble of rewards over the board. A tap lets them out as far as there is room; the last one bursts it.
+// A bubble of rewards over the board. A tap lets them out as far as there is room; the last one bursts it. What only a
+// newer game can make waits for that unseen.
 class RewardBubble : public BaseRewardBubble {
 public:
     bool HasPanddingReward() const { return !pendingRewards.empty(); }
+    bool IsForNewerGame() const;  // as a whole
 
     void Init(const FieldMap& saved) override;
     void InitWithReward(const Rewards& rewards) override;  // puts them to those that it holds
+    void Appear() override;
     void OnClick() override;
     void SaveData() override;
     std::optional<FieldMap> GetSaveData() const override;

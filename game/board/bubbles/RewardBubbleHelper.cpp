@@ -19,9 +19,10 @@ void RewardBubbleHelper::OnStarted() {
     const auto& shared = ResourceManager::Instance->PrefabHolder();
     if (shared && shared->bubblePrefab) bubblePrefab = shared->bubblePrefab;
     for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
-        auto* bubble = bubblePrefab.Copy(&object).Get<RewardBubble>();
+        auto* bubble = bubblePrefab.CopyInactive(&object).Get<RewardBubble>();
         bubbles.push_back(bubble);
         bubble->Init(saved);
+        bubble->Appear();
     }
     Start(BringFromOtherIsland());
 }
@@ -34,7 +35,7 @@ Routine RewardBubbleHelper::BringFromOtherIsland() {
     if (rewards.empty()) co_return;
     RewardBubble& bubble = GetEmptyBubble();
     bubble.InitWithReward(rewards);
-    const Callback show{&bubble, [&bubble] { bubble.object.SetActive(true); }};
+    const Callback show{&bubble, &RewardBubble::Appear};
     if (auto* flight = GameplayUIManager::Find<BubbleFxView>())
         flight->ShowTravelToGameAnimation(nullptr, &rewards, show);
     else
@@ -60,7 +61,7 @@ vec3 RewardBubbleHelper::BesideOthers(vec3 middle, const GameObject& viewer) con
     const auto isCovered = [&](vec3 place) {
         return std::any_of(bubbles.begin(), bubbles.end(), [&](auto& other) {
             const vec3 way = other->object.Position() - place;
-            return glm::length(way - glm::dot(way, forward) * forward) < 0.9f * kBreadth;
+            return !other->IsForNewerGame() && glm::length(way - glm::dot(way, forward) * forward) < 0.9f * kBreadth;
         });
     };
     vec3 place = middle;
@@ -72,7 +73,7 @@ vec3 RewardBubbleHelper::BesideOthers(vec3 middle, const GameObject& viewer) con
 void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {
     RewardBubble& bubble = GetEmptyBubble();
     bubble.InitWithReward(rewards);
-    CoroutineRunner::instance().Wait(0.4f, {&bubble, [&bubble] { bubble.object.SetActive(true); }});
+    CoroutineRunner::instance().Wait(0.4f, {&bubble, &RewardBubble::Appear});
 }
 
 // --- The saved list ---

@@ -3,7 +3,6 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/presentation/sound/SoundManager.h"
 
@@ -37,7 +36,7 @@ template <class Place> bool PlaceAll(Rewards& pending, size_t keep, Place place)
     for (size_t at = 0; at < pending.size() && pending.size() > keep;) {
         const RewardConfig reward = pending[at];
         if (!GoesToOtherIsland(reward)) {
-            if (!ResourceManager::Instance->CanGive(reward.itemID, reward.level)) {
+            if (!reward.CanBeMade()) {
                 ++at;
                 continue;
             }
@@ -75,7 +74,7 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
         giver.RemoveItem(nullptr, 0.15f);
     } else {
         const RewardConfig last = pending[0];
-        if (!ResourceManager::Instance->CanGive(last.itemID, last.level)) return End(pending, false, how.ifFull);
+        if (!last.CanBeMade()) return End(pending, false, how.ifFull);
         giver.RemoveAndCreteItem(last.itemID, last.level, how.last == LastReward::TakesPlaceReady, pace.Next());
     }
     pending.clear();

@@ -4,6 +4,7 @@
 
 namespace com::brenk::merge_game {
 
+bool RewardConfig::CanBeMade() const { return ResourceManager::Instance->CanGive(itemID, level); }
 Picture RewardConfig::GetRewardSprite() const { return ResourceManager::Instance->GetItemRender(itemID, level); }
 std::string RewardConfig::GetRewardName() const { return ResourceManager::Instance->GetItemName(itemID, level); }
 

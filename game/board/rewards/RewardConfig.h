@@ -10,6 +10,7 @@ struct RewardConfig {
     int level = 0;
     int probability = 0;  // how likely it is drawn, beside the others of its list
 
+    bool CanBeMade() const;  // by this game: a newer one may have given it
     Picture GetRewardSprite() const;
     std::string GetRewardName() const;  // a term
 

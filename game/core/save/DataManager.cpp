@@ -22,11 +22,14 @@ using Record = merge_game::PlayerData;
 
 namespace {
 
-// Whether the text is a record in which everything is of the right kind; what is not is left out.
-bool ReadWhole(const std::string& text, Record& record) {
+// Whether the text is a record. A field of the wrong kind in it keeps its default, but nobody goes on without a board.
+bool Read(const std::string& text, Record& record) {
     record = {};
-    const int errors = ErrorsLogged();
-    return text.empty() || (FromText(text, record) && ErrorsLogged() == errors);
+    if (text.empty()) return true;
+    const Json json = Json::Parse(text), &board = json["cellData"];
+    if (!json.IsMap() || !(board.IsMap() || board.IsNull())) return false;
+    FromJson(json, record);
+    return true;
 }
 
 }  // namespace
@@ -58,11 +61,11 @@ void DataManager::OnDestroyed() {
 }
 
 // Where the text can't be read, the settings of a moment before may hold a good one. Otherwise it is kept under a key
-// of its own, and the game goes on with what can be read of it.
+// of its own, and the game begins anew.
 void DataManager::LoadPlayerData() {
     std::string text = Prefs::GetString(PLAYER_DATA, "");
     bool isRead = false;
-    while (!(isRead = ReadWhole(text, playerData)) && Settings::UseFileBefore()) {
+    while (!(isRead = Read(text, playerData)) && Settings::UseFileBefore()) {
         Prefs::DeleteAllKey();
         Prefs::OnNewGame();
         text = Prefs::GetString(PLAYER_DATA, "");
@@ -189,8 +192,8 @@ CurrencyDataConfig DataManager::GetCurrencyData() const {
 
 TutorialServerData DataManager::GetLocalSaveTutorialData() const {
     TutorialServerData data;
-    data.tutorialId = Prefs::GetSavedInt("TutorialID", 0);
-    data.tutorialStep = Prefs::GetSavedInt("TutorialStep", 0);
+    data.tutorialId = std::max(Prefs::GetSavedInt("TutorialID", 0), 0);
+    data.tutorialStep = std::max(Prefs::GetSavedInt("TutorialStep", 0), 0);
     data.isTutorialPlayed = Prefs::GetSavedInt("TutorialPlayed", 0) == 1;
     data.tutorialVersion = Prefs::GetSavedInt("TutorialVersion", 0);
     return data;

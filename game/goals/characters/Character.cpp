@@ -5,7 +5,6 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -30,7 +29,7 @@ constexpr float kSecondsOfJoy = 2.4f;
 constexpr float kHeight = 0.65f;  // of whoever it is, up to the eyes
 
 // What an older game has promised keeps nobody from being hungry again.
-bool IsNoMore(const RewardConfig& reward) { return !ResourceManager::Instance->CanGive(reward.itemID, reward.level); }
+bool IsNoMore(const RewardConfig& reward) { return !reward.CanBeMade(); }
 
 }  // namespace
 

@@ -26,7 +26,7 @@ public:
     }
 
     // All steps of all tutorials stand in one row.
-    static int OrderOf(int tutorialId, int step) { return 100 * tutorialId + step; }
+    static int64_t OrderOf(int tutorialId, int step) { return int64_t(100) * tutorialId + step; }
 
     bool isTutorialPlayed = false;
     merge_game::TutorialServerData tutorialServerData;  // where the player stands

@@ -8,7 +8,7 @@ REGISTER(TutorialObjectActivator)
 
 void TutorialObjectActivator::OnTutorialStepChange(int tutorialId, int tutorialStep) {
     if (TutorialManager::IsOver()) return;
-    const int now = TutorialManager::OrderOf(tutorialId, tutorialStep);
+    const int64_t now = TutorialManager::OrderOf(tutorialId, tutorialStep);
     const bool isBetween = now >= TutorialManager::OrderOf(startTutorialId, startTutorialStep) &&
                            now <= TutorialManager::OrderOf(endTutorialId, endTutorialStep);
     object.SetActive(isBetween == active);

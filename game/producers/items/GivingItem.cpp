@@ -3,16 +3,11 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
-
-namespace {
-bool CanBeMade(const RewardConfig& reward) { return ResourceManager::Instance->CanGive(reward.itemID, reward.level); }
-}  // namespace
 
 void GivingItem::OnActivated() {
     BaseItem::OnActivated();
@@ -23,7 +18,7 @@ void GivingItem::OnActivated() {
 // What only a newer game can make floats over the board until then, and holds up nothing.
 HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
     HandedOut outcome = HandOut(rewards, MyCell(), how);
-    if (outcome == HandedOut::NotAll && std::ranges::none_of(rewards, CanBeMade)) {
+    if (outcome == HandedOut::NotAll && std::ranges::none_of(rewards, &RewardConfig::CanBeMade)) {
         RewardBubbleHelper::Instance->AddNewBubble(std::exchange(rewards, {}));
         outcome = HandOut(rewards, MyCell(), how);
     }

@@ -102,10 +102,16 @@ std::string UnsavedBubbles() {
     return seen == saved ? "" : Text(seen.size(), " bubbles float, and ", saved.size(), " others are saved");
 }
 
+std::string UselessBubbles() {
+    for (const RewardBubble* bubble : Scenes::All<RewardBubble>())
+        if (bubble->object.IsActive() && bubble->IsForNewerGame()) return "a bubble floats that nobody can empty";
+    return {};
+}
+
 const AddWords kBubbles({
     .steps = {{"bubble", AddBubble}, {"win", Win}, {"other island", MoveChains}},
     .expectations = {{"bubbles", ExpectBubbles}, {"kept", ExpectKept}, {"elsewhere", ExpectElsewhere}},
-    .atRest = {UnsavedBubbles},
+    .atRest = {UnsavedBubbles, UselessBubbles},
     .places = {BubbleOnScreen},
     .ideas = {{2, FloatSomething}, {3, OpenBubble}, {1, MoveBubble}},
 });
