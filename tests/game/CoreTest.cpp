@@ -341,6 +341,13 @@ TEST_F(CoreTest, ACountdownGoesOnWhileTheGameIsClosedAndIsNotLengthenedByTheCloc
     Clock::MoveWallClock(TimeSpan::Hours(-1));
     EXPECT_NEAR(leftAfter(TimeSpan()), 20, 0.5);
     EXPECT_NEAR(leftAfter(TimeSpan::Hours(1)), 0, 0);
+
+    // A device that wakes without its battery thinks it is 1970.
+    for (int times = 0; times < 3; ++times) {
+        wait.Begin(30);
+        EXPECT_NEAR(leftAfter(TimeSpan::Days(-20'000)), 30, 0.5);
+        EXPECT_NEAR(leftAfter(TimeSpan::Days(20'000)), 0, 0);
+    }
 }
 
 }  // namespace

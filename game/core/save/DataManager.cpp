@@ -22,14 +22,12 @@ using Record = merge_game::PlayerData;
 
 namespace {
 
-// Whether the text is a record. A field of the wrong kind in it keeps its default, but nobody goes on without a board.
+// Whether the text is a record. A field of the wrong kind costs only itself, unless it is the one with the whole board.
 bool Read(const std::string& text, Record& record) {
     record = {};
-    if (text.empty()) return true;
     const Json json = Json::Parse(text), &board = json["cellData"];
-    if (!json.IsMap() || !(board.IsMap() || board.IsNull())) return false;
     FromJson(json, record);
-    return true;
+    return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
 }
 
 }  // namespace
@@ -61,7 +59,7 @@ void DataManager::OnDestroyed() {
 }
 
 // Where the text can't be read, the settings of a moment before may hold a good one. Otherwise it is kept under a key
-// of its own, and the game begins anew.
+// of its own, and the game goes on with what can be read of it.
 void DataManager::LoadPlayerData() {
     std::string text = Prefs::GetString(PLAYER_DATA, "");
     bool isRead = false;

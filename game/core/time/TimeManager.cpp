@@ -16,7 +16,8 @@ void TimeManager::OnCreated() {
     lastFrame = Now();
     lastSeen = {};
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
-    setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);
+    setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);  // as older games wrote it
+    FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
     Start(Tick());
     OnLoadingDone();
 }
@@ -41,15 +42,15 @@ TimeSpan TimeManager::SetBack() {
     const DateTime now = Now();
     const long back = std::lround((std::exchange(lastSeen, now) - now).TotalSeconds());
     if (back > 0) {
-        setBack += int(back);
+        setBack += back;
         SaveLastSeen();
     }
-    return TimeSpan::Seconds(setBack);
+    return TimeSpan::Seconds(double(setBack));
 }
 
 void TimeManager::SaveLastSeen() {
     PlayerPrefbsHelper::SetString(LAST_SEEN, ToText(lastSeen));
-    PlayerPrefbsHelper::SetInt(CLOCK_SET_BACK, setBack);
+    PlayerPrefbsHelper::SetString(CLOCK_SET_BACK, ToText(setBack));
 }
 
 void TimeManager::OnPaused(bool paused) {

@@ -32,8 +32,8 @@ private:
     void TellPause(bool paused, TimeSpan away);
     static void SaveLastSeen();
 
-    static inline DateTime lastSeen;  // what the clock said when it was last looked at
-    static inline int setBack = 0;    // in seconds
+    static inline DateTime lastSeen;    // what the clock said when it was last looked at
+    static inline int64_t setBack = 0;  // in seconds; a dead battery costs decades
 
     Listeners<DateTime> timerTickEvent;
     Listeners<bool, TimeSpan> onTimerPause;
