@@ -7,6 +7,8 @@ namespace engine {
 REGISTER(SoundEmitter)
 
 void SoundEmitter::OnActivated() { Sounds::Play(event); }
-void SoundEmitter::OnDeactivated() { Sounds::Stop(event); }
+void SoundEmitter::OnDeactivated() {
+    if (Sounds::IsLooping(event)) Sounds::Stop(event);
+}
 
 }  // namespace engine

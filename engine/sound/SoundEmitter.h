@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Plays a sound event for as long as it is active: the music of a scene.
+// Plays a sound event when it becomes active, and a looping one for as long as it is: the music of a scene.
 class SoundEmitter : public Component {
 public:
     std::string event;

@@ -83,9 +83,17 @@ void Melody::ReadFrom(const Json& from) {
     }
 }
 
+std::vector<const Voice*> SoundEvent::VoicesAt(int turn) const {
+    std::vector<const Voice*> voices{this};
+    for (const Voice& voice : with) voices.push_back(&voice);
+    if (!parts.empty())
+        for (const Voice& voice : parts[size_t(turn) % parts.size()]) voices.push_back(&voice);
+    return voices;
+}
+
 bool SoundEvent::HasChoices() const {
-    return notes.HasChoices() ||
-           std::any_of(with.begin(), with.end(), [](const Voice& voice) { return voice.notes.HasChoices(); });
+    const auto voices = VoicesAt(0);
+    return parts.size() > 1 || std::ranges::any_of(voices, [](auto* voice) { return voice->notes.HasChoices(); });
 }
 
 }  // namespace engine

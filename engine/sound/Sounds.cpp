@@ -20,8 +20,11 @@ namespace engine {
 
 namespace {
 
-constexpr int kRestartFade = 60;  // in ms: so that a sound which starts again doesn't click
-constexpr float kAhead = 5;       // seconds before its time that the next turn of a loop is made
+constexpr int kChannels = 4;       // of each event: while one rings on, the next begins again
+constexpr int kRestartFade = 160;  // in ms: how long a sound rings on that starts again
+constexpr double kBlink = 0.035;   // seconds within which two plays are heard as one
+constexpr int kVariants = 4;       // of an effect that has choices
+constexpr float kAhead = 5;        // seconds before its time that the next turn of a loop is made
 
 std::set<std::string, std::less<>> mutedBuses;
 int samplesPerSecond = 0;  // none: there is no audio device
@@ -69,14 +72,20 @@ private:
     Recording made;
 };
 
-// An event with the two channels that are its own: while one sounds its last, the other may begin again.
+// An event with the channels that are its own.
 class Playing {
 public:
-    Playing(SoundEvent event, int firstChannel) : event(std::move(event)), channel(firstChannel) {}
+    Playing(SoundEvent event, int firstChannel)
+        : event(std::move(event)), firstChannel(firstChannel), channel(firstChannel) {}
 
     void Play(int higherBy) {
-        higher = higherBy;
+        const double pause = Clock::RealTime() - std::exchange(playedAt, Clock::RealTime());
+        if (pause < kBlink && IsPlaying()) return;
+        climbed = pause < event.patience ? std::min(climbed + 1, event.climb) : 0;
+        if (!samplesPerSecond) return;
+        higher = higherBy + climbed;
         wanted = &TakeOf(turn);
+        if (isVaried && !event.isLooping) turn = (turn + 1) % kVariants;
         isNextTurn = false;
         nextTurn = INFINITY;
         BeginIfReady();
@@ -85,12 +94,18 @@ public:
     void Stop(float fadeSeconds) {
         wanted = nullptr;
         nextTurn = INFINITY;
-        for (int each : {channel, channel ^ 1}) FadeOut(each, int(fadeSeconds * 1000));
+        for (int i = 0; i < kChannels; ++i) FadeOut(firstChannel + i, int(fadeSeconds * 1000));
     }
 
     void Release() {
         Stop(0);
         takes.clear();
+    }
+
+    // So that an effect is heard at once, also for the first time.
+    bool IsMadeAhead() {
+        if (!event.isLooping && !isMadeAhead) isMadeAhead = TakeOf(turn).IsReady();
+        return event.isLooping || isMadeAhead;
     }
 
     void Step() {
@@ -107,6 +122,8 @@ public:
         return wanted || nextTurn < INFINITY || (Mix_Playing(channel) && Mix_FadingChannel(channel) != MIX_FADING_OUT);
     }
 
+    double PlayedAt() const { return playedAt; }
+
     void UpdateMuted() {
         for (auto& [key, take] : takes) take.SetMuted(mutedBuses.count(event.bus));
     }
@@ -118,7 +135,7 @@ private:
         const std::pair key{isVaried ? turn : 0, higher};
         auto found = takes.find(key);
         if (found == takes.end()) {
-            if (isVaried) ForgetWhatIsOver();
+            if (isVaried && event.isLooping) ForgetWhatIsOver();
             found = takes.try_emplace(key, event, key.first, higher).first;
             found->second.SetMuted(mutedBuses.count(event.bus));
         }
@@ -127,8 +144,10 @@ private:
 
     void ForgetWhatIsOver() {
         std::erase_if(takes, [this](auto& each) {
-            const auto isHeard = [&](int on) { return Mix_Playing(on) && Mix_GetChunk(on) == &each.second.chunk; };
-            return &each.second != wanted && !isHeard(channel) && !isHeard(channel ^ 1);
+            bool isHeard = &each.second == wanted;
+            for (int on = firstChannel; on < firstChannel + kChannels; ++on)
+                isHeard |= Mix_Playing(on) && Mix_GetChunk(on) == &each.second.chunk;
+            return !isHeard;
         });
     }
 
@@ -136,7 +155,7 @@ private:
         if (!wanted || !wanted->IsReady()) return;
         Take& take = *std::exchange(wanted, nullptr);
         if (!isNextTurn) FadeOut(channel, kRestartFade);
-        channel ^= 1;
+        channel = firstChannel + (channel - firstChannel + 1) % kChannels;
         Mix_HaltChannel(channel);
         const bool isEndless = event.isLooping && take.Length() == 0;
         if (take.chunk.alen > 0) Mix_PlayChannel(channel, &take.chunk, isEndless ? -1 : 0);
@@ -152,11 +171,15 @@ private:
 
     std::map<std::pair<int, int>, Take> takes;  // by turn and how much higher
     Take* wanted = nullptr;                     // to be heard as soon as it is ready
-    int channel;
+    const int firstChannel;
+    int channel;  // the one that began last
     int turn = 0;
     int higher = 0;
+    int climbed = 0;
+    double playedAt = -INFINITY;  // in real time
+    bool isMadeAhead = false;
     bool isNextTurn = false;
-    const bool isVaried = event.isLooping && event.HasChoices();
+    const bool isVaried = event.HasChoices();
     double nextTurn = INFINITY;  // in real time, for a looping one
 };
 
@@ -167,7 +190,7 @@ std::map<std::string, Playing, std::less<>>& Events() {
 
 Playing* Find(std::string_view event) {
     auto found = Events().find(event);
-    return found == Events().end() || !samplesPerSecond ? nullptr : &found->second;
+    return found == Events().end() ? nullptr : &found->second;
 }
 
 bool IsKnown(std::string_view event) { return event.empty() || Events().empty() || Events().contains(event); }
@@ -192,9 +215,9 @@ void Sounds::Start(bool isHeard) {
         for (const auto& [name, json] : Content::Read(file).AsMap()) {
             SoundEvent event;
             FromJson(json, event);
-            Events().try_emplace(name, std::move(event), 2 * int(Events().size()));
+            Events().try_emplace(name, std::move(event), kChannels * int(Events().size()));
         }
-    if (samplesPerSecond) Mix_AllocateChannels(2 * int(Events().size()));
+    if (samplesPerSecond) Mix_AllocateChannels(kChannels * int(Events().size()));
 }
 
 void Sounds::End() {
@@ -206,7 +229,9 @@ void Sounds::End() {
 }
 
 void Sounds::Step() {
+    if (!samplesPerSecond) return;
     for (auto& [name, event] : Events()) event.Step();
+    std::ranges::all_of(Events(), [](auto& each) { return each.second.IsMadeAhead(); });  // one after the other
 }
 
 void Sounds::Play(std::string_view event, int higher) {
@@ -231,6 +256,16 @@ void Sounds::Release(std::string_view event) {
 bool Sounds::IsPlaying(std::string_view event) {
     const Playing* found = Find(event);
     return found && found->IsPlaying();
+}
+
+bool Sounds::IsLooping(std::string_view event) {
+    const Playing* found = Find(event);
+    return found && found->event.isLooping;
+}
+
+double Sounds::PlayedAt(std::string_view event) {
+    const Playing* found = Find(event);
+    return found ? found->PlayedAt() : -INFINITY;
 }
 
 void Sounds::Pause(bool isPaused) {

@@ -14,6 +14,8 @@ public:
     static void StopNow(std::string_view event);  // cuts it off
     static void Release(std::string_view event);  // forgets what was made to play it
     static bool IsPlaying(std::string_view event);
+    static bool IsLooping(std::string_view event);
+    static double PlayedAt(std::string_view event);  // for the last time, heard or not, in real time; never: -INFINITY
 
     // The game is in the background: all sounds wait.
     static void Pause(bool isPaused);

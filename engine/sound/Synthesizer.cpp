@@ -219,13 +219,10 @@ std::vector<int16_t> Finish(const Sides& sides, float volume, int rate) {
 }  // namespace
 
 Recording Synthesize(const SoundEvent& event, int rate, int turn, int higher) {
-    std::vector<const Voice*> voices{&event};
-    for (const Voice& voice : event.with) voices.push_back(&voice);
-
     Recording made;
     std::vector<std::pair<float, Tone>> tones;  // with the moment of each
     float end = 0;
-    for (const Voice* voice : voices) {
+    for (const Voice* voice : event.VoicesAt(turn)) {
         const float step = std::clamp(voice->step, 0.01f, 10.f);
         made.length = std::max(made.length, float(voice->notes.Steps()) * step);
         for (const Melody::Note& note : voice->notes.Turn(turn, higher)) {

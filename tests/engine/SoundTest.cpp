@@ -82,8 +82,13 @@ protected:
         Sounds::Start();
         Mix_SetPostMix(
             [](void*, Uint8* stream, int bytes) {
-                for (int i = 0; i < bytes / 2; ++i)
-                    if (reinterpret_cast<int16_t*>(stream)[i] != 0) isHeard = true;
+                const auto* samples = reinterpret_cast<int16_t*>(stream);
+                for (int i = 2; i < bytes / 2; i += 2) {
+                    if (samples[i] == 0) continue;
+                    isHeard = true;
+                    ++heard;
+                    if (samples[i] > 0 && samples[i - 2] <= 0) ++waves;
+                }
             },
             nullptr);
     }
@@ -94,7 +99,16 @@ protected:
         for (; milliseconds > 0 && !isHeard; milliseconds -= 5) Frame(), SDL_Delay(5);
         return isHeard;
     }
+    // In waves a second, from its beginning. No time passes in the game.
+    static float PitchOf(const char* event) {
+        Sounds::StopNow(event);
+        Sounds::Play(event);
+        for (heard = waves = 0; heard < 2500;) Frame(0), SDL_Delay(1);
+        return 44100 * float(waves) / float(heard);
+    }
+
     static inline std::atomic<bool> isHeard;
+    static inline std::atomic<int> heard, waves;
 };
 
 TEST_F(DeviceTest, PlaysStopsAndMutes) {
@@ -125,6 +139,14 @@ TEST_F(DeviceTest, PlaysStopsAndMutes) {
     Sounds::Play("Merge");
     EXPECT_TRUE(IsHeardWithin(5000));
     EXPECT_EQ(NewErrors(), 1) << "Only the sound that doesn't exist is one.";
+}
+
+TEST_F(DeviceTest, CountersThatFillOneAfterTheOtherClimbTheScale) {
+    const float first = PitchOf("FillBar"), second = PitchOf("FillBar"), third = PitchOf("FillBar");
+    EXPECT_GT(second, 1.08f * first);
+    EXPECT_GT(third, 1.08f * second);
+    for (int i = 0; i < 100; ++i) Frame();
+    EXPECT_NEAR(PitchOf("FillBar"), first, 0.03f * first);
 }
 
 TEST_F(SoundTest, WithoutADeviceTheGameGoesOn) {

@@ -8,6 +8,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -198,7 +199,9 @@ std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
 void BaseCell::OnCellClick() {
     if (MyArea().IsAreaUnlock()) return;
     const auto click = [this, at = vec2(Touches::PointerPosition())] {
-        if (InputManager::WasTap(at)) MyArea().LockAreaClick();
+        if (!InputManager::WasTap(at)) return;
+        SoundManager::Play(SFXType::Tap);
+        MyArea().LockAreaClick();
     };
     areaTapWaitTween = Delay(0.15f, {this, click});
 }

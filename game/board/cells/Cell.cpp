@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
 
@@ -146,6 +147,7 @@ void Cell::LockCellClick() {
     const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
     const auto show = [blocker, at = vec2(Touches::PointerPosition())] {
         if (!InputManager::WasTap(at) || !blocker) return;
+        SoundManager::Play(SFXType::Tap);
         AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
         CameraMovement::Instance->SetCameraPosition(blocker->Position());
     };

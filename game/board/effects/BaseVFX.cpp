@@ -158,7 +158,7 @@ void BaseVFX::OnDeactivated() {
 }
 
 void BaseVFX::PlayOnclickAnimationWithSound() {
-    SoundManager::Play(sfxType);
+    SoundManager::Play(sfxType, item->Level());
     Start(ClickAnimation());
 }
 

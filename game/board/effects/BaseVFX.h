@@ -11,7 +11,7 @@ class BaseItem;
 class BaseVFX : public Component {
 public:
     virtual void Init(GameObject* itemRender);  // the item's picture or figure; called before all others
-    virtual void InitAnimation(float pause);  // draws in, and comes out anew
+    virtual void InitAnimation(float pause);    // draws in, and comes out anew
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();
     virtual void StopTileSelectionAnimation();
@@ -52,10 +52,10 @@ private:
     Ref<GameObject> tileSelectionParticles;  // the glow under a picked item
     Ref<ParticleSystem> trailPS;
     Ref<ParticleSystem> effectCircleTrailRenderer;  // rings where a flight lands; its parent is off otherwise
-    SFXType sfxType = SFXType::ItemPick;
-    Curve positionAnimationCurve;  // of a flight: its way, and its growth
-    Curve bellCurve;               // of a drop
-    Curve bellCurve2;              // of a flight: how high it is
+    SFXType sfxType = SFXType::Tap;                 // a tap, higher from level to level
+    Curve positionAnimationCurve;                   // of a flight: its way, and its growth
+    Curve bellCurve;                                // of a drop
+    Curve bellCurve2;                               // of a flight: how high it is
     Curve initSizeAnimationCurve;
     Curve scaleCurve;       // of a tap: the width, and backwards the height
     Curve clickScaleCurve;  // of a tap: how deep it sinks

@@ -7,6 +7,7 @@
 #include "game/core/popups/MessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -14,8 +15,21 @@ namespace com::brenk::merge_game {
 REGISTER(ItemSwitchAndMergeHelper)
 
 namespace {
+
 constexpr size_t kSmallestGroup = 3;
+
+// What can't lie there goes home.
+void Refuse(BaseCell& pickCell) {
+    SoundManager::Play(SFXType::Refused);
+    pickCell.ResetLastPosition();
 }
+
+void PutDown(BaseCell& cell) {
+    SoundManager::Play(SFXType::ObjectSnap, cell.Item()->Level());
+    cell.ResetLastPosition();
+}
+
+}  // namespace
 
 void ItemSwitchAndMergeHelper::OnCreated() {
     Manager::OnCreated();
@@ -23,7 +37,7 @@ void ItemSwitchAndMergeHelper::OnCreated() {
     const auto callTo = [this](void (Self::*operation)(BaseCell&, BaseCell&)) {
         return [=, this](BaseCell& pick, BaseCell* drop) { (this->*operation)(pick, *drop); };
     };
-    mergeRules.push_back(std::make_unique<PutCellBlock>([](BaseCell& pick, BaseCell*) { pick.ResetLastPosition(); }));
+    mergeRules.push_back(std::make_unique<PutCellBlock>([](BaseCell& pick, BaseCell*) { Refuse(pick); }));
     mergeRules.push_back(std::make_unique<SameTypeMerge>(callTo(&Self::MergeItems)));
     mergeRules.push_back(std::make_unique<CrystalBoosterMerge>(callTo(&Self::UseCrystalBooster)));
     mergeRules.push_back(std::make_unique<InstantWorkerBoosterMerge>(callTo(&Self::UseInstantWorkerBooster)));
@@ -45,7 +59,7 @@ void ItemSwitchAndMergeHelper::PlaceByRule(BasePlacementRule& rule, BaseCell& pi
 }
 
 void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCell* dropCell) {
-    if (dropCell == &pickCell) return pickCell.ResetLastPosition();
+    if (dropCell == &pickCell) return PutDown(pickCell);
     if (!pickCell.Item()->CanMoveItem()) return;
     if (dropCell && dropCell->HasItem()) {
         BaseItem& there = *dropCell->Item();
@@ -59,11 +73,11 @@ void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCe
 // What nothing pushes aside may want the thing: the last instant worker, or whatever is its own affair.
 void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
     BaseItem& item = *pickCell.Item();
-    if (to.TakeDelivery(item)) return;
+    if (to.TakeDelivery(item)) return SoundManager::Play(SFXType::ObjectSnap);
     if (item.MyItemID() == ItemIDConstant::InstantWorker && !item.CanMergeItem() && to.CanUseInstantWorker())
         to.UseBooster(item);
     else
-        pickCell.ResetLastPosition();
+        Refuse(pickCell);
 }
 
 // The item takes the drop cell; who stood there goes to the nearest free one.
@@ -73,7 +87,7 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
     pickCell.PutItem(nullptr);
     if (displaced) PushAside(*displaced, dropCell, pickCell);
     dropCell.PutItem(dragged);
-    dropCell.ResetLastPosition();
+    PutDown(dropCell);
     OnOnItemSwitch(dropCell);
 }
 

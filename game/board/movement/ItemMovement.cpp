@@ -31,7 +31,7 @@ bool ItemMovement::ItemPick(vec3 position) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
         } else {
-            SoundManager::Play(SFXType::ItemPick);
+            SoundManager::Play(SFXType::ItemPick, cell->Item()->Level());
             pickedCell = cell;
         }
     }

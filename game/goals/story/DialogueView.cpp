@@ -1,5 +1,6 @@
 #include "game/goals/story/DialogueView.h"
 
+#include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/localization/MergeLocalization.h"
 
@@ -48,6 +49,7 @@ void DialogueView::ShowDailog(size_t index) {
     rightDailogue->SetActive(!isLeft);
     (isLeft ? leftDailogueText : rightDailogueText)->text = line.GetCurrentDialogue();
     (isLeft ? leftNamePlat : rightNamePlat)->text = speaker;
+    SoundManager::Play(SFXType::Voice, isLeft ? 0 : 2);
 
     for (auto& [name, figure] : figures) figure->object.SetActive(false);
     for (const DialogueCharacterConfig& listener : line.listeners) Pose(listener, false);

@@ -4,7 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// Every sound effect that the game asks for. Stored content holds the numbers, so they stay as they are.
+// Every sound effect that the game asks for. Stored content holds the numbers, so they stay as they are, and new ones
+// come last.
 enum class SFXType {
     None,
     Coin,
@@ -37,7 +38,19 @@ enum class SFXType {
     BuildingConstruction,
     ItemPick,
     BuildingConstructionDone,
-    PiggyBankOpenSound
+    PiggyBankOpenSound,
+    // What a thing sounds like that is tapped
+    Wood,
+    Stone,
+    Water,
+    Glass,
+    House,
+    Chest,
+    Castle,
+    Dragon,
+    Voice,
+    // A thing can't lie where it was dropped
+    Refused
 };
 
 }  // namespace com::brenk::merge_game

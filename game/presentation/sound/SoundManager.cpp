@@ -30,13 +30,12 @@ void SoundManager::OnCreated() {
 }
 
 void SoundManager::PlaySfx(SFXType sfxType, int higher) {
-    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play(higher);
+    constexpr int kHighest = 7;
+    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play(std::min(higher, kHighest));
 }
 
 void SoundManager::PlayMergeSFX(int count) {
-    constexpr int kHighest = 7;
-    count % 5 == 0 ? PlaySfx(SFXType::Merge5, std::min(count - 5, kHighest))
-                   : PlaySfx(SFXType::Merge, std::min(count - 3, kHighest));
+    count % 5 == 0 ? PlaySfx(SFXType::Merge5, count - 5) : PlaySfx(SFXType::Merge, count - 3);
 }
 
 bool SoundManager::IsMusicOn() const { return GetFlag(musicKey, true); }

@@ -23,8 +23,8 @@ struct FmodSoundEvent {
 class SoundManager : public Manager<SoundManager> {
 public:
     // What most callers want: silent where there is no manager.
-    static void Play(SFXType sfxType) {
-        if (Instance) Instance->PlaySfx(sfxType);
+    static void Play(SFXType sfxType, int higher = 0) {
+        if (Instance) Instance->PlaySfx(sfxType, higher);
     }
 
     void PlaySfx(SFXType sfxType, int higher = 0);  // by notes of the scale; an effect without a sound is silent

@@ -7,6 +7,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
+#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -188,7 +189,9 @@ std::vector<Ref<BaseItem>> LargeItemPlacementRule::PlaceItem(BaseCell& pickCell,
     const vec3 grip = pickCell.Position() - item.MyCell().Position();
     const vec3 at = dropCell ? dropCell->Position() - grip : item.object.Position();
     std::vector<Ref<BaseItem>> pushedOut;
-    if (!item.IsAnyCellBlocked() && item.CanPlaceItem(at)) {
+    const bool hasPlace = !item.IsAnyCellBlocked() && item.CanPlaceItem(at);
+    SoundManager::Play(hasPlace ? SFXType::ObjectSnap : SFXType::Refused);
+    if (hasPlace) {
         pushedOut = item.PlaceItem(at);
         item.SaveItem();
     }

@@ -109,8 +109,6 @@ bool MagicWellItem::WaitsForWorker() const {
 
 bool MagicWellItem::MayBegin() { return DataManager::Energy().IsSufficentValue(coolRebuildEnergy); }
 
-void MagicWellItem::OnWorkBegin() { SoundManager::Play(SFXType::MainSource); }
-
 void MagicWellItem::OnWorkDone(bool) {
     currentCount = int(turns.size());
     Look();

@@ -33,7 +33,7 @@ public:
     int BuildSeconds() const override { return coolDownTimeInSecond; }
     bool WaitsForWorker() const override;
     bool MayBegin() override;
-    void OnWorkBegin() override;
+    SFXType WorkSound() const override { return SFXType::MainSource; }
     void OnWorkDone(bool isWhileAway) override;
     void SaveSite() override { MyCell().SaveData(); }
     SaveKeys Keys() const override { return {"EndTime", "IsInstantWorkerUse"}; }

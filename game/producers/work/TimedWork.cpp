@@ -3,6 +3,7 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/ItemWokerNotifyHelper.h"
 #include "game/producers/workers/WorkerHelper.h"
@@ -97,6 +98,7 @@ void TimedWork::Begin(int seconds) {
     endTime.emplace().Begin(seconds);
     Count();
     Site().OnWorkBegin();
+    SoundManager::Play(Site().WorkSound());
     Site().SaveSite();
 }
 
@@ -168,6 +170,7 @@ void TimedWork::UseInstantWorker(InstantWorker& worker) {
     endTime.emplace().Begin(left);
     ShowBadge();
     Site().OnWorkBegin();
+    SoundManager::Play(Site().WorkSound());
     Site().SaveSite();
     hurry.Restart(TimerAnimation(needed));
     worker.AnimateInstantWorker(Item());

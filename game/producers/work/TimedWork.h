@@ -2,6 +2,7 @@
 
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
+#include "game/presentation/sound/SFXType.h"
 #include "game/producers/work/ItemTimeDetailView.h"
 
 namespace com::brenk::merge_game {
@@ -19,10 +20,11 @@ public:
         const char* isInstantWorkerUsed = "IsInstantWokerUsed";
     };
 
-    virtual int BuildSeconds() const = 0;           // without any booster
-    virtual bool WaitsForWorker() const = 0;        // nobody works there, and somebody could
-    virtual bool MayBegin() { return true; }        // asked at the button; tells the player what is missing
-    virtual void OnWorkBegin() {}                   // by a worker or an instant one
+    virtual int BuildSeconds() const = 0;     // without any booster
+    virtual bool WaitsForWorker() const = 0;  // nobody works there, and somebody could
+    virtual bool MayBegin() { return true; }  // asked at the button; tells the player what is missing
+    virtual void OnWorkBegin() {}             // by a worker or an instant one
+    virtual SFXType WorkSound() const { return SFXType::BuildingConstruction; }
     virtual void OnWorkStop() {}                    // the player called the worker off
     virtual void OnWorkDone(bool isWhileAway) = 0;  // away: while the game was closed
     virtual void SaveSite() = 0;
