@@ -177,7 +177,6 @@ void BaseView::Init() {
 }
 
 void BaseView::MapSubViews() {
-    if (!hasSubview) return;
     for (auto& subView : subViews)
         if (subView) mapViews.Add(*subView);
 }

@@ -53,14 +53,13 @@ public:
     static void ShowPendingViewOnInterActionStart();
     static void ShowCoveredViews();  // the loading view has gone
 
-    FIELDS_OF(Component, blockRayCast, manageQueue, enableBackButton, hasSubview, subViews, viewAnimation)
+    FIELDS_OF(Component, blockRayCast, manageQueue, enableBackButton, subViews, viewAnimation)
     OPERATIONS(Hide, OnBackgroundClick)
 
 protected:
-    bool blockRayCast = false;  // while it is open the board ignores touches
+    bool blockRayCast = true;  // while it is open the board ignores touches
     bool manageQueue = false;
     bool enableBackButton = true;
-    bool hasSubview = false;
     std::vector<Ref<SubView>> subViews;
     Ref<BaseUiAnimation> viewAnimation;
 

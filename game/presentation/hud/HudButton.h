@@ -5,8 +5,8 @@
 
 namespace com::brenk::merge_game {
 
-// A button around the island. It opens a view, wears a badge while something waits there, and is gone while the scene has
-// no such view. Content may let its click do more, and others may set the badge of a view without `NewsCount`.
+// A button around the island. It opens a view, wears a badge while something waits there, and is gone while the scene
+// has no such view. Content may let its click do more, and others may set the badge of a view without `NewsCount`.
 class HudButton : public Component {
 public:
     void Open();

@@ -3,8 +3,6 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/removal/RemoveConformationView.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/catalogue/ResourceManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -30,7 +28,6 @@
 #include "game/shop/inventory/InventoryManager.h"
 #include "game/shop/market/MarketView.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/shop/offers/IAPOfferViewButton.h"
 #include "game/shop/offers/PermanentOfferView.h"
 #include "game/shop/piggybank/PiggyBankButton.h"
 
@@ -69,8 +66,6 @@ void MainView::OnStarted() {
     if (const auto* tutorials = TutorialManager::Instance.Get())
         SetTutorialButton(tutorials->tutorialServerData.tutorialId, tutorials->tutorialServerData.tutorialStep);
     SetQuest();
-    CreateItemDropDown();
-    itemDropdown->onChange.Add({this, &MainView::OnDropDownValueChange});
     Tell(&DiscoveryManager::RegisterOnUnClaimedItemValueChange, {this, &MainView::SetDiscoveryNotification});
     SetDiscoveryNotification(0, 0);
     Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &MainView::SetTutorialButton});
@@ -304,20 +299,11 @@ void MainView::SetTreasureTrainButton(bool isActive) {
 
 void MainView::AddOfferButton(int offerID, const Template& look) {
     if (!look) return;
-    if (!IAPButtons.Has(offerID)) {
-        auto& button = *look.CopyInactive(&OfferButtunPerent->object).Get<IAPOfferViewButton>();
-        button.offerID = offerID;
-        IAPButtons[offerID] = button;
-        button.object.SetActive(true);
-    }
+    if (!IAPButtons.Find(offerID)) IAPButtons.Add(look, *OfferButtunPerent, offerID);
     RefreshFixedOffers();
 }
 
 void MainView::RemoveOfferButton(int offerId) {
-    if (const Ref<IAPOfferViewButton> button = IAPButtons.Get(offerId)) {
-        button->object.SetActive(false);
-        button->object.Destroy();
-    }
     IAPButtons.Remove(offerId);
     RefreshFixedOffers();
 }
@@ -330,9 +316,9 @@ void MainView::RefreshFixedOffers() {
 
 void MainView::SetDecoyOfferButton() {
     const auto* offers = IAPOfferManager::Instance.Get();
-    const auto goesWithEvent = [offers](auto& entry) { return offers->IsPassiveEventOfferId(entry.first); };
-    ShowIfThere(decoyOfferButton, offers && offers->IsDecoyOfferEnable() &&
-                                      std::none_of(IAPButtons.begin(), IAPButtons.end(), goesWithEvent));
+    const auto goesWithEvent = [offers](auto& button) { return offers->IsPassiveEventOfferId(button->offerID); };
+    ShowIfThere(decoyOfferButton,
+                offers && offers->IsDecoyOfferEnable() && std::ranges::none_of(IAPButtons.All(), goesWithEvent));
 }
 
 void MainView::SetPermanentOfferButton(bool isActive) {
@@ -354,40 +340,6 @@ void MainView::SetTutorialButton(int tutorialId, int tutorialStep) {
 void MainView::SetRestoreButton(int, int) {
     ShowIfThere(restoreButton,
                 FirebaseRemoteConfig::IsFeatureEnable("RestoreProgressEnable") && !TutorialManager::IsPast(0, 13));
-}
-
-// --- The developers' panel ---
-
-void MainView::CreateItemDropDown() {
-    const auto* catalogue = ResourceManager::Instance.Get();
-    if (!catalogue) return;
-    if (items.empty())
-        for (const auto& [id, name] : catalogue->MappingConfig()->idMapping)
-            if (catalogue->IsItemContainerLoaded(id)) {
-                items.push_back(id);
-                itemLevels.push_back(catalogue->GetItemMaxLevel(id) + 1);
-            }
-    std::vector<std::string> names;
-    for (int id : items) names.push_back(catalogue->MappingConfig()->GetNameFromId(id));
-    itemDropdown->SetOptions(names);
-    SetLevelDropdown(0);
-}
-
-void MainView::SetLevelDropdown(int index) {
-    const bool isKnown = index >= 0 && index < int(itemLevels.size());
-    std::vector<std::string> levels;
-    for (int level = 1; isKnown && level <= itemLevels[size_t(index)]; ++level) levels.push_back(Text(level));
-    levelDropdown->SetOptions(levels);
-}
-
-void MainView::AddItem() {
-    const int chosen = itemDropdown->Value();
-    if (chosen < int(items.size())) AddItemWithLevel(items[size_t(chosen)], levelDropdown->Value());
-}
-
-void MainView::AddItemWithLevel(int itemID, int level) {
-    auto& board = *AreaManager::Instance;
-    if (!board.AddItem(board.object, itemID, level)) ToastMessageView::Tell(ToastMessageConstant::AreaFull);
 }
 
 }  // namespace com::brenk::merge_game

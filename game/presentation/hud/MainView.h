@@ -7,11 +7,11 @@
 #include "game/events/timed/passive/PasiveEventButton.h"
 #include "game/events/timed/seasonal/SeasonalEventButton.h"
 #include "game/goals/find/MainUIPointer.h"
-#include "game/presentation/hud/HudButtons.h"
+#include "game/presentation/hud/KeyedButtons.h"
+#include "game/shop/offers/IAPOfferViewButton.h"
 
 namespace com::brenk::merge_game {
 
-class IAPOfferViewButton;
 class PiggyBankButton;
 class QuestUIItem;
 class TreasureTrainButton;
@@ -98,36 +98,22 @@ public:
     Rect* GetPointer(MainUIPointer pointerType) const { return pointers.Get(pointerType).Get(); }
     void OnAreaUnlock(int) {}
 
-    // The developers' panel, which puts any item on the board.
-    void CreateItemDropDown();
-    void SetLevelDropdown(int index);  // of the chosen item
-    void OnDropDownValueChange(int value) { SetLevelDropdown(value); }
-    void AddItem();
-    void AddItemWithLevel(int itemID, int level);
-
-    FIELDS_OF(BaseView, showsAllButtons, itemDropdown, levelDropdown, items, itemLevels, questItemPrefab,
-              questUIItemParent, questBackground, questScrollRect, pointers, dailyTaskExclamationMarkAnimationView,
-              discoveryExclamationMarkAnimationView, marketExclamationMarkAnimationView,
-              orderExclamationMarkAnimationView, travelMarkAnimationView, inventoryMarkAnimationView, objectActivators,
-              addItemButtons, buttonPerent, pasiveEventButton, activeEventButton, leaderboardButton,
-              seasonalEventButton, treasureTrainButton, boosterEventButton, boosterEventButtonParent,
-              boosterEventAddButton, OfferButtunPerent, decoyOfferButton, permanentOfferButton, restoreButton,
-              piggyBankButton)
+    FIELDS_OF(BaseView, showsAllButtons, questItemPrefab, questUIItemParent, questBackground, questScrollRect, pointers,
+              dailyTaskExclamationMarkAnimationView, discoveryExclamationMarkAnimationView,
+              marketExclamationMarkAnimationView, orderExclamationMarkAnimationView, travelMarkAnimationView,
+              inventoryMarkAnimationView, objectActivators, addItemButtons, buttonPerent, pasiveEventButton,
+              activeEventButton, leaderboardButton, seasonalEventButton, treasureTrainButton, boosterEventButton,
+              boosterEventButtonParent, boosterEventAddButton, OfferButtunPerent, decoyOfferButton,
+              permanentOfferButton, restoreButton, piggyBankButton)
     OPERATIONS(OnDailyTaskButtonClick, OnDiscoveryButtonClick, OnOrderButton, OnInventoryButton, OnMarketButtonClick,
                OnBoosterAddButtonClick, OnPermanentOfferButtonClick, OnPiggyBankButtonClick, OnTravelButtonClick,
-               OnRestoreButtonClick, OnRemoveButton, OnDeveloperViewClick, ShowInterstitialAd, AddItem)
+               OnRestoreButtonClick, OnRemoveButton, OnDeveloperViewClick, ShowInterstitialAd)
 
 private:
     void SetQuest();
     QuestUIItem& MakeQuestItem(const std::shared_ptr<QuestConfig>& questConfig);
     bool IsListed(const std::shared_ptr<QuestConfig>& questConfig) const;
     void RefreshFixedOffers();
-
-    Ref<Dropdown> itemDropdown;
-    Ref<Dropdown> levelDropdown;
-    std::vector<int> items;       // left out: all that this scene knows
-    std::vector<int> itemLevels;  // how many levels each of them offers
-    Ref<GameObject> addItemButtons;
 
     Template questItemPrefab;
     Ref<Rect> questUIItemParent;
@@ -148,22 +134,23 @@ private:
 
     Ref<Rect> buttonPerent;
     Template pasiveEventButton, activeEventButton, leaderboardButton, seasonalEventButton;
-    HudButtons<PasiveEventButton, &PasiveEventButton::eventID> pasiveEventButtons;
-    HudButtons<ActiveEventButton, &ActiveEventButton::eventID> activeEventButtons;
-    HudButtons<LeaderBoardButton, &LeaderBoardButton::eventID> leaderBoardButtons;
-    HudButtons<SeasonalEventButton, &SeasonalEventButton::eventID> seasonalEventButtons;
+    KeyedButtons<PasiveEventButton, &PasiveEventButton::eventID> pasiveEventButtons;
+    KeyedButtons<ActiveEventButton, &ActiveEventButton::eventID> activeEventButtons;
+    KeyedButtons<LeaderBoardButton, &LeaderBoardButton::eventID> leaderBoardButtons;
+    KeyedButtons<SeasonalEventButton, &SeasonalEventButton::eventID> seasonalEventButtons;
     Ref<TreasureTrainButton> treasureTrainButton;
 
     Template boosterEventButton;
     Ref<Rect> boosterEventButtonParent;
     Ref<GameObject> boosterEventAddButton;
-    HudButtons<BoosterEventButton, &BoosterEventButton::boosterEventType> boosterEventButtons;
+    KeyedButtons<BoosterEventButton, &BoosterEventButton::boosterEventType> boosterEventButtons;
 
     Ref<Rect> OfferButtunPerent;
-    OrderedMap<int, Ref<IAPOfferViewButton>> IAPButtons;
+    KeyedButtons<IAPOfferViewButton, &IAPOfferViewButton::offerID> IAPButtons;
     Ref<GameObject> decoyOfferButton;
     Ref<GameObject> permanentOfferButton;
     Ref<GameObject> restoreButton;
+    Ref<GameObject> addItemButtons;  // for developers
     Ref<PiggyBankButton> piggyBankButton;
 };
 

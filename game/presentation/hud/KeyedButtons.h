@@ -5,10 +5,12 @@
 namespace com::brenk::merge_game {
 
 // The buttons of one kind that stand in a row while something of theirs runs, each known by its key:
-//   HudButtons<PasiveEventButton, &PasiveEventButton::eventID> pasiveEventButtons;
-template <class Button, auto key> class HudButtons {
+//   KeyedButtons<PasiveEventButton, &PasiveEventButton::eventID> pasiveEventButtons;
+template <class Button, auto key> class KeyedButtons {
 public:
     using Key = std::remove_cvref_t<decltype(std::declval<Button>().*key)>;
+
+    const std::vector<Ref<Button>>& All() const { return all; }
 
     Button* Find(const Key& asked) const {
         for (const Ref<Button>& button : all)
