@@ -210,10 +210,17 @@ std::string ItemsAstray() {
     return all;
 }
 
+// In its middle, or beside another item's sign that hangs there.
 std::optional<vec2> CellOnScreen(const Json& place) {
     const BaseCell* cell = place.IsNumber() || place.Text().find('/') != std::string::npos ? CellAt(place) : nullptr;
-    if (!cell || !Camera::Main()) return {};
-    return vec2(Camera::Main()->WorldToScreen(cell->Position()));
+    const Camera* camera = Camera::Main();
+    if (!cell || !camera) return {};
+    for (const vec3 beside : {vec3(0), vec3(0.3f, 0, 0.3f), vec3(-0.3f, 0, -0.3f), vec3(-0.3f, 0, 0.3f)}) {
+        const vec2 at(camera->WorldToScreen(cell->Position() + beside));
+        const Hit sign = Picking::Nearest(camera->RayThrough(at), "Sign");
+        if (!sign || sign.object->GetAbove<BaseItem>() == cell->Item()) return at;
+    }
+    return vec2(camera->WorldToScreen(cell->Position()));
 }
 
 bool IsBoardInHand() {

@@ -10,7 +10,7 @@ REGISTER(CloudAnimation)
 // --- Parting ---
 
 void CloudAnimation::StartCloudFadeOutAnimation() {
-    constexpr float kSecondsToLook = 0.7f;  // at the new land
+    constexpr float kSecondsToLook = 1.4f;  // at the new land
     isFading = true;
     if (!listCloudConfig.empty()) GameplayUIManager::LetSee(SecondsToPart() + kSecondsToLook);
     SetCloudSortingLayer();

@@ -5,6 +5,7 @@
 #include "game/board/items/BaseAnimationConfig.h"
 #include "game/board/items/ItemMover.h"
 #include "game/board/items/Memory.h"
+#include "game/board/rewards/RewardConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -41,6 +42,7 @@ public:
     virtual bool IsReadyToPutInCastle() const { return false; }
     virtual bool CanCallHold() const { return true; }
     virtual const RewardData* GetRewardData() const { return nullptr; }
+    virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to who merges it
     virtual void AddToDiscovery();
     virtual FieldMap GetSaveData();
     virtual void OnItemPick();

@@ -3,6 +3,7 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
+#include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/events/timed/EventPoints.h"
@@ -16,6 +17,10 @@
 namespace com::brenk::merge_game {
 
 REGISTER(ItemUpgradeManager)
+
+namespace {
+constexpr float kMergeSeconds = 0.5f;  // until the new item is there
+}
 
 UpgradeSizeStruct ItemUpgradeManager::GetUpgradeSize(int count) {
     if (count == 4) return {1, 1};
@@ -58,7 +63,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
     const int newId = first.UpgradeItemID(), newLevel = first.UpgradeItemLevel();
     OnItemMerge(first.MyItemID(), first.Level(), cells);
     first.AddToDiscovery();
-    RemoveOldItemFromCell(cells, size, dropCell);
+    Rewards harvest = RemoveOldItemFromCell(cells, size, dropCell);
 
     int left = size.upgradeSize;
     for (auto& cell : cells) {
@@ -72,17 +77,26 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
             PlaySpawn(*cell, dropCell);
         }
     }
+    HandOut(harvest, dropCell, {.ifFull = IfFull::Float, .delay = kMergeSeconds});
     for (int i = 0; i < size.upgradeSize; ++i) OnItemUpgrade(newId, newLevel, cells);
     UpdateQuestSpecificType(newId, newLevel, size.upgradeSize);
     if (cells.size() % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(int(cells.size()));
 }
 
-// The first cells become new items, the next keep theirs, and all others fly into the drop cell.
-void ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell) {
+// The first cells become new items, the next keep theirs, and all others fly into the drop cell. Answers what was ripe.
+Rewards ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell) {
+    Rewards harvest;
     for (int i = 0; i < int(cells.size()); ++i) {
+        BaseCell& cell = *cells[size_t(i)];
         const bool isKept = i >= size.upgradeSize && i < size.upgradeSize + size.remainItem;
-        isKept ? cells[size_t(i)]->ResetLastPosition() : cells[size_t(i)]->RemoveItem(&dropCell, 0.15f);
+        if (isKept) {
+            cell.ResetLastPosition();
+            continue;
+        }
+        std::ranges::copy(cell.Item()->TakeHarvest(), std::back_inserter(harvest));
+        cell.RemoveItem(&dropCell, 0.15f);
     }
+    return harvest;
 }
 
 // The light comes where the item is by then.
@@ -95,7 +109,7 @@ void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
         if (on) VFXManager::Instance->PlaySpwanParticle(*on, {this, tellItem}, 0);
     };
     VFXManager::Instance->PlayPreSpwanParticle(cell, {}, 0.2f);
-    Delay(0.5f, {VFXManager::Instance.Get(), shine});
+    Delay(kMergeSeconds, {VFXManager::Instance.Get(), shine});
 }
 
 void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/board/cells/BaseCell.h"
+#include "game/board/rewards/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
@@ -34,7 +35,7 @@ private:
     void Report(int count, const BaseItem& merged);
     void CreateCharacter(const Cells& cells);
     void CreateUpgradeItems(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
-    void RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
+    Rewards RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
     void PlaySpawn(BaseCell& cell, BaseCell& dropCell);
     void UpdateQuestSpecificType(int itemId, int level, int count);
 

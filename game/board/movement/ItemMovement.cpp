@@ -47,13 +47,18 @@ bool ItemMovement::ItemPick(vec3 position) {
 }
 
 // What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
-// own cell.
+// own cell. Its signs are picked wherever they hang.
 BaseCell* ItemMovement::CellToPick(vec3 position) const {
     Hit hit;
+    const auto cellOf = [&](const LayerMask& layers) {
+        const auto* item = GetRayHit(position, hit, layers) ? hit.object->GetAbove<BaseItem>() : nullptr;
+        return item && !item->MyCell().IsBlock() ? &item->MyCell() : nullptr;
+    };
+    if (BaseCell* marked = cellOf(signLayerMask)) return marked;
     BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
     if (cell && cell->HasItem() && !cell->IsBlock()) return cell;
-    const auto* item = GetRayHit(position, hit, itemLayerMask) ? hit.object->GetAbove<BaseItem>() : nullptr;
-    return item && !item->MyCell().IsBlock() ? &item->MyCell() : cell;
+    BaseCell* covered = cellOf(itemLayerMask);
+    return covered ? covered : cell;
 }
 
 void ItemMovement::PickSetPickItem(int onlyType, int onlyLevel) {

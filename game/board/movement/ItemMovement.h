@@ -25,7 +25,7 @@ public:
     void DeregisterOnItemPut(const PutEvent& callback) { onItemPut.Remove(callback); }
     void SendHome() { isSentHome = true; }  // called by those who are told: what is put doesn't count
 
-    FIELDS_OF(BaseItemMovement, cellLayerMask)
+    FIELDS_OF(BaseItemMovement, cellLayerMask, signLayerMask)
 
 private:
     void OnTapWindowOver();
@@ -38,6 +38,7 @@ private:
     void Forget();
 
     LayerMask cellLayerMask{"Cell"};
+    LayerMask signLayerMask{"Sign"};  // what hangs over an item
     Ref<BaseCell> pickedCell;
     Ref<CastleBeauty> castle;  // that would like to have the picked item
     DelayedCall singleTapWaitTween;

@@ -24,8 +24,7 @@ void UnlockRewardsConfig::GiveReward() const {
 
 // The next window waits for it.
 void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
-    constexpr float kSecondsToCounters = 1.5f;
-    if (!GetRewardString().empty()) GameplayUIManager::LetSee(kSecondsToCounters);
+    GameplayUIManager::LetSee(0);
     if (coins > 0) Fly(Counted::Coins, coins, from);
     if (xp > 0) Fly(Counted::Experience, xp, from);
     if (gems > 0) Fly(Counted::Gems, gems, from);

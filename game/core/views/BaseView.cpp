@@ -41,7 +41,10 @@ bool BaseView::IsCovered() const {
     return loading && loading->IsActive() && !boot->Has(*this);
 }
 
+// Who comes back sees the island first.
 void BaseView::ShowCoveredViews() {
+    constexpr float kSecondsToArrive = 1.5f;
+    if (!coveredView.empty()) GameplayUIManager::LetSee(kSecondsToArrive);
     for (const QueueViewConfig& one : std::exchange(coveredView, {}))
         if (one.view) one.view->Show(one.action, one.isForceShow);
 }

@@ -1,6 +1,7 @@
 #include "game/core/views/GameplayUIManager.h"
 
 #include "game/board/info/BaseItemPopup.h"
+#include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
@@ -24,8 +25,12 @@ void GameplayUIManager::LetSee(float seconds) {
 }
 
 Routine GameplayUIManager::Watch() {
+    constexpr double kLongestFlight = 2;
     SetStopUIInteraction(true);
-    co_await Until([this] { return Clock::GameTime() >= isSeenAt; });
+    co_await Until([this] {
+        const double now = Clock::GameTime();
+        return now >= isSeenAt + kLongestFlight || (now >= isSeenAt && !IsAnyFlying());
+    });
     SetStopUIInteraction(false);
 }
 

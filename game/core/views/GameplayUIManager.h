@@ -11,7 +11,8 @@ public:
     static bool StopUIInteraction() { return stopUIInteraction; }
     static void SetStopUIInteraction(bool stop);
 
-    // Something happens on the board that is worth seeing: so long no such window covers it.
+    // Something happens on the board that is worth seeing: so long no such window covers it, nor what flies to a
+    // counter.
     static void LetSee(float seconds);
 
     // Where others put the UI objects that they make at run time.

@@ -31,10 +31,14 @@ void FirstTapArrow::OnTapped() {
     Show(false);
 }
 
-void FirstTapArrow::Show(bool isShown) const {
+void FirstTapArrow::Show(bool isShown) {
     const auto* hud = GameplayUIManager::Find<MainView>();
     const Rect* at = hud ? hud->GetPointer(button) : nullptr;
-    if (GameObject* arrow = at ? at->object.Child("Arrow") : nullptr) arrow->SetActive(isShown);
+    GameObject* arrow = at ? at->object.Child("Arrow") : nullptr;
+    if (!arrow || arrow->IsActive() == isShown) return;
+    constexpr float kSeconds = 0.25f;
+    if (isShown) arrow->SetLocalScale(vec3(0));
+    isShown ? growth.Grow(*arrow, vec3(1), kSeconds) : growth.Shrink(*arrow, kSeconds);
 }
 
 }  // namespace com::brenk::merge_game

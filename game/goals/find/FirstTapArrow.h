@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/goals/find/MainUIPointer.h"
+#include "game/presentation/accents/Growth.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,12 +18,13 @@ public:
 private:
     void OnTutorialStepStart(int id, int step);
     void OnTutorialStepComplete(int id, int step);
-    void Show(bool isShown) const;
+    void Show(bool isShown);
 
     MainUIPointer button = MainUIPointer::Market;
     int tutorialId = 0;
     int tutorialStep = 0;
     std::string key;  // of the settings: whether it was tapped
+    Growth growth;
 };
 
 }  // namespace com::brenk::merge_game

@@ -23,7 +23,8 @@ REGISTER(QuestManager)
 
 namespace {
 constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what that gives
-}
+constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its way
+}  // namespace
 
 // --- From one start of the game to the next ---
 
@@ -93,7 +94,11 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
 // The first pieces of some chains bring a quest for what can be made of them.
 void QuestManager::OnItemMade(int itemId, int level) {
     const Quest related = log.RelatedQuest(itemId);
-    if (related && (related->itemLevel == level + 1 || related->itemLevel == level)) AddNewQuest(related);
+    const bool isNear = related && (related->itemLevel == level + 1 || related->itemLevel == level);
+    if (isNear && log.AddNewQuest(related)) {
+        GameplayUIManager::LetSee(kSecondsToMerge);
+        Announce(related);
+    }
     UpdateQuest(QuestType::Item, 1, itemId, level);
 }
 

@@ -26,9 +26,15 @@ void TutorialHandPointer::SetVisiable(bool visible) {
 void TutorialHandPointer::HideWhileDragging() { SetVisiable(!IsPlayerDragging()); }
 
 void TutorialHandPointer::Glide(Way way, Curve curve, std::function<void(Way&)> onRepeat) {
-    isVisible = true;
-    for (SpriteRenderer* part : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()}) part->color.a = 1;
+    isVisible = false;
+    for (SpriteRenderer* part : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()}) part->color.a = 0;
     gliding.Restart(Repeat(way, std::move(curve), std::move(onRepeat)));
+}
+
+void TutorialHandPointer::Leave(Callback onGone) {
+    gliding.Stop();
+    SetVisiable(false);
+    DelayInGameTime(kFade, std::move(onGone));
 }
 
 Routine TutorialHandPointer::Repeat(Way way, Curve curve, std::function<void(Way&)> onRepeat) {

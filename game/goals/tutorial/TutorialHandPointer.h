@@ -20,6 +20,7 @@ public:
         vec3 to{0};
     };
     void Glide(Way way, Curve curve, std::function<void(Way&)> onRepeat = {});
+    void Leave(Callback onGone);
 
     FIELDS_OF(Component, itemSpriteRenderer, handSpriteRenderer, handUpSprite, handDownSprite)
 

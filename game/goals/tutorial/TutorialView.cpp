@@ -30,7 +30,7 @@ void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, 
 
 // A narrow window may end before the place that is meant.
 float TutorialMessageBoxSubView::KeepOnScreen(float x) const {
-    constexpr float kMargin = 20;
+    constexpr float kMargin = 60;
     const float room = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2 - kMargin;
     return std::clamp(x, -std::max(room, 0.0f), std::max(room, 0.0f));
 }
@@ -80,13 +80,21 @@ void TutorialImagePopup::Show(const Picture& picture, const std::string& message
 
 void TutorialButton::SetAction(const AuthoredEvent& event) {
     action = event;
-    object.SetActive(true);
+    object.Get<Group>()->alpha = 0;
+    FadeLook(1);
 }
+
+Tween TutorialButton::FadeLook(float alpha) { return FadeTo(object.Get<Group>(), alpha, 0.15f); }
 
 void TutorialButton::OnButtonClick() {
     const AuthoredEvent once = std::exchange(action, {});
-    object.SetActive(false);
+    Leave();
     once();
+}
+
+void TutorialButton::Leave() {
+    object.Get<Group>()->blocksRays = false;
+    FadeLook(0).Then({this, [this] { object.Destroy(); }});
 }
 
 void TutorialColliderEvent::ActiveColliderEvent(const AuthoredEvent& event) {

@@ -77,11 +77,14 @@ class TutorialButton : public Component {
 public:
     void SetAction(const AuthoredEvent& event);
     void OnButtonClick();
+    void Leave();
 
     FIELDS_OF(Component)
     OPERATIONS(OnButtonClick)
 
 private:
+    Tween FadeLook(float alpha);
+
     AuthoredEvent action;
 };
 

@@ -24,6 +24,14 @@ CurrencyAnimation* FlightOf(Counted what) {
     return flights ? (flights->*kFlights[size_t(what)]).Get() : nullptr;
 }
 
+bool IsAnyFlying() {
+    constexpr Counted kAll[] = {Counted::Coins, Counted::Gems, Counted::Keys, Counted::Energy, Counted::Experience};
+    return std::ranges::any_of(kAll, [](Counted what) {
+        const CurrencyAnimation* flight = FlightOf(what);
+        return flight && flight->IsAnimationInProgress();
+    });
+}
+
 void Give(Counted what, int amount, const GameObject& from) {
     CurrencyOf(what).Add(amount);
     Fly(what, amount, from);

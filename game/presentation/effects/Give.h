@@ -15,5 +15,6 @@ void Give(Counted what, int amount, const Component& from);
 void Fly(Counted what, int amount, const GameObject& from);
 void Fly(Counted what, int amount, vec3 boardPosition);
 CurrencyAnimation* FlightOf(Counted what);  // what flies to its counter; none where nothing counts it
+bool IsAnyFlying();
 
 }  // namespace com::brenk::merge_game

@@ -86,8 +86,8 @@ void LevelCounter::OnStarted() {
     if (DataManager::Instance) DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
 }
 
-void LevelCounter::Hold() {
-    if (!held) held = std::max(reached, 0);
+void LevelCounter::Hold(int before) {
+    if (!held) held = before;
 }
 
 void LevelCounter::Release() {

@@ -41,7 +41,7 @@ private:
 class LevelCounter : public Counter {
 public:
     // While a new level is celebrated the bar stays full, with the old number.
-    void Hold();
+    void Hold(int before);
     void Release();
 
     void OnStarted() override;

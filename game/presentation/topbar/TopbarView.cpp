@@ -57,10 +57,10 @@ void TopbarView::OnStarted() {
 
 // Paid at once; the window shows it, and the number waits for the bar. What is paid may make the next level, which is
 // celebrated after this one.
-void TopbarView::CheckLevelChange(int, vec3) {
+void TopbarView::CheckLevelChange(int more, vec3) {
     const int value = DataManager::Level().Value();
     if (auto* view = GameplayUIManager::Find<LevelUpView>()) {
-        level->Hold();
+        level->Hold(value - more);
         GameplayUIManager::LetSee(kSecondsToFillBar);
         view->Show(value, {this, &TopbarView::OnLevelUpSeen});
     }

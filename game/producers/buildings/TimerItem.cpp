@@ -107,6 +107,14 @@ void TimerItem::AddToDiscovery() {
 
 void TimerItem::ShowScaffold() { scaffold->SetActive(work->IsUnderWay()); }
 
+// The scaffold rises from the ground.
+void TimerItem::OnWorkBegin() {
+    if (scaffold->IsActive()) return;
+    ShowScaffold();
+    scaffold->SetLocalScale({1, 0, 1});
+    ScaleTo(scaffold, 1, 0.4f);
+}
+
 void TimerItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
     const bool isGrey = !isItemReady && !MyCell().IsBlock();
     BaseItem::SetMaterial(isGrey ? ResourceManager::Instance->GrayScaleMaterial() : material, layer);

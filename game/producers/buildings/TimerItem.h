@@ -33,7 +33,7 @@ public:
 
     int BuildSeconds() const override { return timeInSeconds; }
     bool WaitsForWorker() const override { return !isItemReady && !MyCell().IsBlock() && !work->IsUnderWay(); }
-    void OnWorkBegin() override { ShowScaffold(); }
+    void OnWorkBegin() override;
     void OnWorkStop() override { ShowScaffold(); }
     void OnWorkDone(bool isWhileAway) override;
     void SaveSite() override { MyCell().SaveData(); }

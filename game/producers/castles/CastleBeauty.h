@@ -45,7 +45,7 @@ public:
 
     int BuildSeconds() const override { return timeToBuildCastle; }
     bool WaitsForWorker() const override;
-    void OnWorkBegin() override { Look(); }
+    void OnWorkBegin() override { Blossom(); }
     void OnWorkStop() override { Look(); }
     void OnWorkDone(bool isWhileAway) override;
     void SaveSite() override { SaveItem(); }

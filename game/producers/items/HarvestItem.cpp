@@ -135,13 +135,23 @@ void HarvestItem::GivePendingReward() {
     if (GiveAll(pendingReward, How()) == HandedOut::NotAll) {
         if (!shake.IsRunning()) shake = ShakeScale(this, kShakeSeconds, kShakeStrength);
     } else {
-        const HarvestItemConfig& harvest = harvests[size_t(std::max(0, currentHarvestCount - 1))];
-        GiveExperience(harvest.xp);
-        GiveCoins(harvest.coin);
+        PayForHarvest();
         if (currentHarvestCount < Harvests()) StartTimerForNextReward();
     }
     SetCropRender();
     MyCell().SaveData();
+}
+
+void HarvestItem::PayForHarvest() {
+    const HarvestItemConfig& harvest = harvests[size_t(std::max(0, currentHarvestCount - 1))];
+    GiveExperience(harvest.xp);
+    GiveCoins(harvest.coin);
+}
+
+Rewards HarvestItem::TakeHarvest() {
+    if (pendingReward.empty() || !IsMyTutorialComplete()) return {};
+    PayForHarvest();
+    return std::exchange(pendingReward, {});
 }
 
 // --- Taken away ---

@@ -24,6 +24,7 @@ public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     void Remember(Memory memory) override;
     void OnItemClicked() override;
+    Rewards TakeHarvest() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
     FIELDS_OF(RemovableItem, harvestConfig, removeEnergy, normalCropSprite, harvestCropSprite, deadCropSprite,
@@ -50,6 +51,7 @@ private:
     void OnHarvestNow();
     void OnItemReady();
     void GivePendingReward();
+    void PayForHarvest();
     void SetCropRender();
     void ShowGrowth();
 

@@ -18,7 +18,9 @@ public:
     Curve handAnimationCurve;
     void Active() override { Show({startPoition, endPoition}, sprite); }
     void Deactive() override {
-        if (handPointer) ObjectPool::Recycle(handPointer->object);
+        if (!handPointer) return;
+        GameObject* gone = &handPointer->object;
+        handPointer->Leave({gone, [=] { ObjectPool::Recycle(*gone); }});
         handPointer = nullptr;
     }
     FIELDS_OF(TutorialThings, startPoition, endPoition, sprite, handAnimationCurve)
@@ -134,7 +136,7 @@ public:
             if (!item.GetAllBelow<TutorialPointer>().empty()) continue;
             auto* pointer = look.Copy(&item).Get<TutorialPointer>();
             pointer->Show(offset, rotation, "");
-            if (removeOnStepComplete || autoRemove) pointers.push_back(pointer->object);
+            if (removeOnStepComplete || autoRemove) pointers.push_back(pointer);
         }
         if (autoRemove) removal = DelayInGameTime(autoRemoveWait, {this, &ItemPointerThing::Remove});
     }
@@ -147,11 +149,11 @@ private:
     void Remove() {
         removal.Cancel();
         for (auto& pointer : pointers)
-            if (pointer) pointer->Destroy();
+            if (pointer) pointer->Hide({pointer.Get(), [gone = &pointer->object] { gone->Destroy(); }});
         pointers.clear();
     }
 
-    std::vector<Ref<GameObject>> pointers;
+    std::vector<Ref<TutorialPointer>> pointers;
     DelayedCall removal;
 };
 REGISTER_KIND(ItemPointerThing, TutorialThings)

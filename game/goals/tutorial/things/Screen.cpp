@@ -84,19 +84,19 @@ public:
         for (const auto& one : tutorialButtonList) {
             GameObject* covered = one.over.Find();
             if (!covered) continue;
-            placed.push_back(button.Copy(covered));
-            placed.back()->Get<TutorialButton>()->SetAction(one.then);
+            placed.push_back(button.Copy(covered).Get<TutorialButton>());
+            placed.back()->SetAction(one.then);
         }
     }
     void Deactive() override {
         for (auto& one : placed)
-            if (one) one->Destroy();
+            if (one) one->Leave();
         placed.clear();
     }
     FIELDS_OF(TutorialThings, tutorialButtonList)
 
 private:
-    std::vector<Ref<GameObject>> placed;
+    std::vector<Ref<TutorialButton>> placed;
 };
 REGISTER_KIND(TutorialButtons, TutorialThings)
 
