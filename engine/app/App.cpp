@@ -6,6 +6,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
 #include "engine/app/Log.h"
+#include "engine/app/SlowFrames.h"
 #include "engine/data/Content.h"
 #include "engine/motion/Animated.h"
 #include "engine/motion/Tween.h"
@@ -104,6 +105,7 @@ bool App::Start(const StartOptions& options) {
 }
 
 void App::Frame(float seconds) {
+    SlowFrames::Begin();
     Settings::Hold();
     Clock::BeginFrame(seconds);
     detail::HandOverAnswers();

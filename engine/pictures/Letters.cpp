@@ -3,6 +3,7 @@
 #include <unordered_map>
 
 #include "engine/app/Log.h"
+#include "engine/app/SlowFrames.h"
 #include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/Pages.h"
 
@@ -35,12 +36,13 @@ const Spot& Letters::Find(char32_t letter, int lineHeight, int outline) {
     }
     const uint64_t key = uint64_t(letter) << 32 | uint64_t(lineHeight) << 16 | uint64_t(outline);
     auto [found, isNew] = drawn.try_emplace(key);
-    if (isNew)
-        found->second = Pages::Put(Text("letter ", key, "\n", Fonts::Key()), [&]() -> Print {
-            Fonts::Letter made = Fonts::Draw(letter, lineHeight, outline);
-            return {std::move(made.bitmap), {made.left, made.top, made.isColored}};
-        });
-    return found->second;
+    if (!isNew) return found->second;
+    const SlowFrames::Part part("letters");
+    const auto draw = [&]() -> Print {
+        Fonts::Letter made = Fonts::Draw(letter, lineHeight, outline);
+        return {std::move(made.bitmap), {made.left, made.top, made.isColored}};
+    };
+    return found->second = Pages::Put(Text("letter ", key, "\n", Fonts::Key()), draw);
 }
 
 }  // namespace engine

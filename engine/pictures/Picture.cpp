@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/app/Log.h"
+#include "engine/app/SlowFrames.h"
 #include "engine/data/DidYouMean.h"
 #include "engine/pictures/making/PictureSource.h"
 
@@ -69,6 +70,8 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
 }
 
 void PictureSource::Draw(Level& level, const PictureLook& look) const {
+    const auto describe = [this] { return Text("the picture \"", name, "\""); };
+    const SlowFrames::Part part(describe);
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
     const std::string tones = look.isToned ? Text(" ", look.dark, " ", look.light) : "";

@@ -6,6 +6,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/app/SlowFrames.h"
 #include "engine/pictures/Camera.h"
 #include "engine/pictures/World.h"
 #include "engine/pictures/making/Fonts.h"
@@ -151,6 +152,7 @@ void Screen::DrawInFront(void (*draw)(Painter&)) { inFront.push_back(draw); }
 
 void Screen::Prepare() {
     if (IsReady()) DrawAll();
+    SlowFrames::End();
 }
 
 void Screen::Show() {

@@ -7,6 +7,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/app/SlowFrames.h"
 #include "engine/objects/Ref.h"
 
 namespace engine {
@@ -19,6 +20,7 @@ std::string NameOf(const char* what, const Referable* owner);  // 'a callback of
 // Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
 // `describe` is asked only then.
 template <class Describe, class Step> void RunStep(Describe&& describe, Step&& step) {
+    const SlowFrames::Part part(describe);
     try {
         step();
     } catch (...) {

@@ -8,6 +8,7 @@
 #include <cstdio>
 #include <fstream>
 
+#include "engine/app/SlowFrames.h"
 #include "engine/data/DidYouMean.h"
 #include "engine/objects/Tree.h"
 #include "tests/runner/AtRandom.h"
@@ -139,6 +140,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     constexpr unsigned kLongest = 300;  // in seconds; a game that hangs is broken too
     alarm(kLongest);
     errorsBefore = ErrorsLogged();
+    if (SlowFrames::areWatched) setenv("GALLIUM_NOOP", "1", 1);  // what a graphics card does doesn't count
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives + 1000 * json["seed"].Int()));
     isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();

@@ -4,6 +4,8 @@
 #include <map>
 #include <stdexcept>
 
+#include "engine/app/SlowFrames.h"
+
 using namespace engine;
 
 namespace {
@@ -82,6 +84,7 @@ int used = 0;
 void Frame() {
     static float unsaved = 0;
     App::Frame(kFrame);
+    if (SlowFrames::areWatched) Screen::Draw();
     for (const auto& step : AllWords().everyFrame) step();
     if ((unsaved += kFrame) < 0.9f) return;
     unsaved = 0;

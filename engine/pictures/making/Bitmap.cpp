@@ -66,14 +66,18 @@ void BlurLine(vec4* line, int count, size_t step, int reach, std::vector<vec4>& 
     }
 }
 
+constexpr int kMeans = 3;  // that many plain ones look like a soft, round one
+int ReachOfMean(float radius) { return int(std::lround(radius / 2)); }
+
 }  // namespace
 
-// Three plain means look like a soft, round one.
+int Bitmap::ReachOfBlur(float radius) { return kMeans * ReachOfMean(radius); }
+
 void Bitmap::Blur(float radius) {
-    const int reach = int(std::lround(radius / 2));
+    const int reach = ReachOfMean(radius);
     if (reach < 1 || IsEmpty()) return;
     std::vector<vec4> copy;
-    for (int turn = 0; turn < 3; ++turn) {
+    for (int turn = 0; turn < kMeans; ++turn) {
         for (int y = 0; y < height; ++y) BlurLine(&At(0, y), width, 1, reach, copy);
         for (int x = 0; x < width; ++x) BlurLine(&At(x, 0), height, size_t(width), reach, copy);
     }

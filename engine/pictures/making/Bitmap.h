@@ -32,6 +32,7 @@ public:
     glm::vec4 Mean(glm::vec2 corner, glm::vec2 across, glm::vec2 down) const;
 
     void Blur(float radius);
+    static int ReachOfBlur(float radius);  // pixels that it adds on each side
     void SetTones(const Color& dark, const Color& light);  // what its darkest and its brightest parts become
     Bitmap Cut(int left, int top, int newWidth, int newHeight) const;
 

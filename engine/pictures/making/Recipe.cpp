@@ -203,11 +203,25 @@ float Recipe::FinestDetail() const {
 
 namespace {
 
-// Draws one layer on a bitmap whose middle is the picture's.
+// A piece of a picture: nothing of a layer is seen outside of its own.
+struct Piece {
+    ivec2 from;
+    Bitmap bitmap;
+
+    Piece(ivec2 from, ivec2 end) : from(from), bitmap(std::max(end.x - from.x, 0), std::max(end.y - from.y, 0)) {}
+    ivec2 End() const { return from + ivec2(bitmap.Width(), bitmap.Height()); }
+    vec4& At(int x, int y) { return bitmap.At(x - from.x, y - from.y); }  // a pixel of the picture
+    const vec4& At(int x, int y) const { return bitmap.At(x - from.x, y - from.y); }
+};
+
+// Draws one layer of a picture, whose middle is the layer's as well.
 class LayerDrawing {
 public:
-    LayerDrawing(const Layer& layer, vec2 pictureSize, float pixelsPerUnit)
-        : layer(layer), pixelsPerUnit(pixelsPerUnit), size(layer.size == vec2(0) ? pictureSize : layer.size) {
+    LayerDrawing(const Layer& layer, vec2 pictureSize, ivec2 picturePixels, float pixelsPerUnit)
+        : layer(layer),
+          whole(picturePixels),
+          pixelsPerUnit(pixelsPerUnit),
+          size(layer.size == vec2(0) ? pictureSize : layer.size) {
         size = glm::max(size - 2 * layer.inset, vec2(0.01f));
         const float turn = glm::radians(layer.rotate);
         right = vec2(std::cos(turn), std::sin(turn));
@@ -215,70 +229,103 @@ public:
         if (layer.flip) right = -right;
     }
 
-    Bitmap On(ivec2 pixels) {
-        Bitmap drawn(pixels.x, pixels.y);
-        if (layer.shape)
-            DrawShape(drawn);
-        else
-            DrawImage(drawn);
-        drawn.Blur(layer.blur * pixelsPerUnit);
+    Piece Draw() const {
+        Piece drawn = layer.shape ? DrawShape() : DrawImage();
+        drawn.bitmap.Blur(layer.blur * pixelsPerUnit);
         return drawn;
     }
 
+    Piece DrawShadow(const Piece& of) const {
+        const vec4 dark = Multiplied(layer.shadowColor);
+        const ivec2 way(glm::round(layer.shadow * vec2(1, -1) * pixelsPerUnit));
+        const float blur = layer.shadowBlur * pixelsPerUnit;
+        Piece shadow = Within(of.from + way, of.End() + way, blur);
+        const ivec2 first = glm::max(of.from + way, shadow.from), end = glm::min(of.End() + way, shadow.End());
+        for (int y = first.y; y < end.y; ++y)
+            for (int x = first.x; x < end.x; ++x) shadow.At(x, y) = dark * of.At(x - way.x, y - way.y).a;
+        shadow.bitmap.Blur(blur);
+        return shadow;
+    }
+
 private:
-    // The point of the layer's own space under the top left corner of a pixel.
-    vec2 ToOwn(const Bitmap& on, vec2 pixel) const {
-        const vec2 way = (pixel - vec2(on.Width(), on.Height()) / 2.f) * vec2(1, -1) / pixelsPerUnit - layer.at;
+    static constexpr int kSquare = 8;  // pixels
+
+    // With room for what a blur adds, as far as the picture reaches.
+    Piece Within(ivec2 from, ivec2 end, float blur) const {
+        const int room = Bitmap::ReachOfBlur(blur);
+        return {glm::clamp(from - room, ivec2(0), whole), glm::clamp(end + room, ivec2(0), whole)};
+    }
+
+    // The point of the layer's own space under the top left corner of one of the picture's pixels.
+    vec2 ToOwn(vec2 pixel) const {
+        const vec2 way = (pixel - vec2(whole) / 2.f) * vec2(1, -1) / pixelsPerUnit - layer.at;
         return {glm::dot(way, right), glm::dot(way, up)};
     }
 
-    // The pixels that a box of the layer's own space covers, from the first one to behind the last.
-    std::pair<ivec2, ivec2> PixelsOf(const Bitmap& on, const Span& span) const {
+    // The piece that a box of the layer's own space covers.
+    Piece Around(const Span& span) const {
         const vec2 middle = (span.min + span.max) / 2.f, half = (span.max - span.min) / 2.f;
-        const vec2 at = (right * middle.x + up * middle.y + layer.at) * vec2(1, -1) * pixelsPerUnit +
-                        vec2(on.Width(), on.Height()) / 2.f;
+        const vec2 at = (right * middle.x + up * middle.y + layer.at) * vec2(1, -1) * pixelsPerUnit + vec2(whole) / 2.f;
         const vec2 reach = (glm::abs(right) * half.x + glm::abs(up) * half.y) * pixelsPerUnit + 1.f;
-        const ivec2 all(on.Width(), on.Height());
-        return {glm::clamp(ivec2(glm::floor(at - reach)), ivec2(0), all),
-                glm::clamp(ivec2(glm::ceil(at + reach)), ivec2(0), all)};
+        return Within(glm::floor(at - reach), glm::ceil(at + reach), layer.blur * pixelsPerUnit);
     }
 
-    void DrawShape(Bitmap& on) const {
+    Piece DrawShape() const {
         const Span span = SpanOf(layer, size / 2.f);
-        const auto [first, end] = PixelsOf(on, span);
-        for (int y = first.y; y < end.y; ++y)
-            for (int x = first.x; x < end.x; ++x) {
-                const vec2 point = ToOwn(on, vec2(x, y) + 0.5f);
-                const float distance = DistanceTo(layer, size / 2.f, point) * pixelsPerUnit;
+        Piece piece = Around(span);
+        const ivec2 end = piece.End();
+        for (int y = piece.from.y; y < end.y; y += kSquare)
+            for (int x = piece.from.x; x < end.x; x += kSquare)
+                DrawSquare(piece, span, {x, y}, glm::min(ivec2(x, y) + kSquare, end));
+        return piece;
+    }
+
+    // Most squares lie far from the shape's edge, where it doesn't matter how far.
+    void DrawSquare(Piece& piece, const Span& span, ivec2 from, ivec2 end) const {
+        constexpr float kReach = 1 + kSquare * 0.71f;
+        const float rim = layer.outline * pixelsPerUnit;
+        const float middle = ToEdge(vec2(from) + kSquare / 2.f);
+        const bool isNear = layer.shape == Shape::Ellipse || (middle < kReach && middle > -kReach - rim);
+        if (!isNear && middle > 0) return;
+        for (int y = from.y; y < end.y; ++y)
+            for (int x = from.x; x < end.x; ++x) {
+                const vec2 pixel = vec2(x, y) + 0.5f;
+                const float distance = isNear ? ToEdge(pixel) : middle;
                 const float seen = std::clamp(0.5f - distance, 0.f, 1.f);
                 if (seen == 0) continue;
-                const float rim = layer.outline * pixelsPerUnit;
                 const float filled = rim > 0 ? std::clamp(0.5f - distance - rim, 0.f, 1.f) : 1;
-                const Color fill = layer.fill.At((span.max.y - point.y) / (span.max.y - span.min.y));
-                on.At(x, y) = glm::mix(Multiplied(layer.outlineColor), Multiplied(fill), filled) * seen;
+                const Color fill = layer.fill.At((span.max.y - ToOwn(pixel).y) / (span.max.y - span.min.y));
+                piece.At(x, y) = glm::mix(Multiplied(layer.outlineColor), Multiplied(fill), filled) * seen;
             }
     }
 
-    void DrawImage(Bitmap& on) const {
+    // In pixels, negative inside.
+    float ToEdge(vec2 pixel) const { return DistanceTo(layer, size / 2.f, ToOwn(pixel)) * pixelsPerUnit; }
+
+    Piece DrawImage() const {
         const auto [source, margin] = Source();
-        if (source.IsEmpty()) return;
+        if (source.IsEmpty()) return {ivec2(0), ivec2(0)};
         const vec4& crop = layer.crop;
         const vec2 box = vec2(source.Width(), source.Height()) - 2.f * vec2(margin);
         const vec2 begin = vec2(margin) + vec2(crop.x, 1 - crop.w) * box;
         const vec2 taken = vec2(crop.z - crop.x, crop.w - crop.y) * box;
         const float scale = std::max(taken.x / size.x, taken.y / size.y);  // it keeps its shape
-        const auto toSource = [&](vec2 pixel) { return begin + taken / 2.f + ToOwn(on, pixel) * vec2(1, -1) * scale; };
+        const auto toSource = [&](vec2 pixel) { return begin + taken / 2.f + ToOwn(pixel) * vec2(1, -1) * scale; };
         const vec2 across = toSource({1, 0}) - toSource({0, 0}), down = toSource({0, 1}) - toSource({0, 0});
 
         // What lies around the box of another picture is seen as well, but not beyond a cut.
         const vec2 first = begin - 1.f - vec2(crop.x > 0 ? 0 : margin.x, crop.w < 1 ? 0 : margin.y);
         const vec2 last = begin + taken + 1.f + vec2(crop.z < 1 ? 0 : margin.x, crop.y > 0 ? 0 : margin.y);
-        for (int y = 0; y < on.Height(); ++y)
-            for (int x = 0; x < on.Width(); ++x) {
+        const vec2 reach = (taken / 2.f + 1.f + vec2(margin)) / scale;
+        Piece piece = Around({-reach, reach});
+        const ivec2 end = piece.End();
+        for (int y = piece.from.y; y < end.y; ++y)
+            for (int x = piece.from.x; x < end.x; ++x) {
                 const vec2 corner = toSource({x, y}), middle = corner + (across + down) / 2.f;
                 if (glm::any(glm::lessThan(middle, first)) || glm::any(glm::greaterThan(middle, last))) continue;
-                on.At(x, y) = source.Mean(corner, across, down) * Multiplied(layer.tint);
+                piece.At(x, y) = source.Mean(corner, across, down) * Multiplied(layer.tint);
             }
+        return piece;
     }
 
     Recipe::Drawn Source() const {
@@ -291,29 +338,19 @@ private:
     static vec4 Multiplied(const Color& color) { return vec4(color.r, color.g, color.b, 1) * color.a; }
 
     const Layer& layer;
+    ivec2 whole;
     float pixelsPerUnit;
     vec2 size, right, up;
 };
 
-void PutOver(Bitmap& below, const Bitmap& above, bool onlyInside) {
-    for (int y = 0; y < below.Height(); ++y)
-        for (int x = 0; x < below.Width(); ++x) {
+void PutOver(Bitmap& below, const Piece& above, bool onlyInside) {
+    const ivec2 end = above.End();
+    for (int y = above.from.y; y < end.y; ++y)
+        for (int x = above.from.x; x < end.x; ++x) {
             vec4& pixel = below.At(x, y);
             const vec4 added = above.At(x, y) * (onlyInside ? pixel.a : 1.f);
             pixel = pixel * (1 - added.a) + added;
         }
-}
-
-void PutShadow(Bitmap& below, const Bitmap& of, const Layer& layer, float pixelsPerUnit) {
-    const Color& color = layer.shadowColor;
-    const vec4 dark = vec4(color.r, color.g, color.b, 1) * color.a;
-    const ivec2 way(glm::round(layer.shadow * vec2(1, -1) * pixelsPerUnit));
-    Bitmap shadow(below.Width(), below.Height());
-    const Bitmap moved = of.Cut(-way.x, -way.y, below.Width(), below.Height());
-    for (int y = 0; y < below.Height(); ++y)
-        for (int x = 0; x < below.Width(); ++x) shadow.At(x, y) = dark * moved.At(x, y).a;
-    shadow.Blur(layer.shadowBlur * pixelsPerUnit);
-    PutOver(below, shadow, false);
 }
 
 }  // namespace
@@ -341,8 +378,9 @@ Recipe::Drawn Recipe::Draw(float pixelsPerUnit) const {
     drawn.bitmap = Bitmap(pixels.x, pixels.y);
     const vec2 evenSize = vec2(box) / pixelsPerUnit;  // the size at which edges lie between pixels
     for (const Layer& layer : layers) {
-        const Bitmap added = LayerDrawing(layer, evenSize, pixelsPerUnit).On(pixels);
-        if (layer.shadowColor.a > 0) PutShadow(drawn.bitmap, added, layer, pixelsPerUnit);
+        const LayerDrawing drawing(layer, evenSize, pixels, pixelsPerUnit);
+        const Piece added = drawing.Draw();
+        if (layer.shadowColor.a > 0) PutOver(drawn.bitmap, drawing.DrawShadow(added), false);
         PutOver(drawn.bitmap, added, layer.inside);
     }
     return drawn;
