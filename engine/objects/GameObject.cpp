@@ -232,6 +232,10 @@ std::vector<Component*> GameObject::ComponentsBelow(bool inactiveToo) const {
 void GameObject::Destroy() { Life::Destroy(*this); }
 void GameObject::DestroyNow() { Life::End(*this); }
 
+void GameObject::DestroyChildren() {
+    for (GameObject* child : Children()) child->Destroy();
+}
+
 void GameObject::DestroyAfter(float seconds) {
     DelayInGameTime(seconds, {this, [this] { Destroy(); }});
 }

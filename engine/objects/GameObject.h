@@ -78,6 +78,7 @@ public:
 
     void Destroy();  // at the end of this frame; whole until then
     void DestroyNow();
+    void DestroyChildren();            // at the end of this frame
     void DestroyAfter(float seconds);  // of game time
     bool IsDying() const { return isDying; }
 
@@ -108,8 +109,8 @@ private:
     vec3 localScale{1};
     mutable glm::mat4 world{1};
     mutable bool worldIsFresh = false;
-    // A chain of the children whose place in the world was asked for since this object moved: only they hear of the next
-    // move. `askedBy` is what points at this link of it.
+    // A chain of the children whose place in the world was asked for since this object moved: only they hear of the
+    // next move. `askedBy` is what points at this link of it.
     mutable const GameObject* firstAsked = nullptr;
     mutable const GameObject* nextAsked = nullptr;
     mutable const GameObject** askedBy = nullptr;

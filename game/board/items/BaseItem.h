@@ -45,6 +45,7 @@ public:
     virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to who merges it
     virtual void AddToDiscovery();
     virtual FieldMap GetSaveData();
+    virtual void SaveItem() { MyCell().SaveData(); }
     virtual void OnItemPick();
     virtual void OnItemPut(BaseCell* putCell);
     virtual void OnHoldItem();

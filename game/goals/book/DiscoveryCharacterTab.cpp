@@ -91,7 +91,7 @@ void DiscoveryCharacterItemInfo::SetItemInfo(const CharacterDiscoveryConfig& cha
 
 void DiscoveryCharacterItemInfo::ShowPerson() {
     const bool isHere = characterDiscoveryConfig.IsCharacterDiscovered();
-    for (GameObject* old : characterParent->Children()) old->Destroy();
+    characterParent->DestroyChildren();
     characterImage->object.SetActive(!isHere);
     characterImage->picture = characterDiscoveryConfig.sprite;
     if (isHere)

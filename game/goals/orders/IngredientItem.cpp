@@ -1,6 +1,5 @@
 #include "game/goals/orders/IngredientItem.h"
 
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/goals/find/FindAction.h"

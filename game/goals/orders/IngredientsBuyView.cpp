@@ -34,7 +34,7 @@ void IngredientsBuyView::Show(const OrderedMap<int, int>& needed, Callback onSuc
 }
 
 void IngredientsBuyView::Fill(bool isShowAd) {
-    for (GameObject* old : itemParent->Children()) old->Destroy();
+    itemParent->DestroyChildren();
     gemsCount = 0;
     for (auto& [id, missing] : ingredients) {
         gemsCount += kGemsForOne * missing;

@@ -107,7 +107,7 @@ void OrderSubView::ShowOrder() {
 }
 
 void OrderSubView::ShowPerson() {
-    for (GameObject* old : characterParent->Children()) old->Destroy();
+    characterParent->DestroyChildren();
     const auto* figure =
         DailogueCharacterView::Place(selectedCharacter->Figure(), *characterParent, CharacterPosition::Left, "Idle");
     person = figure ? figure->object.Get<Animator>() : nullptr;

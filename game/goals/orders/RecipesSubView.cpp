@@ -42,7 +42,7 @@ void RecipeViewItem::OnItemClick() {
 
 // Below a dish of the upper half, above one of the lower.
 void IngredientsSubPopup::EnablePopup(const RecipeViewItem& item) {
-    for (GameObject* old : ingredientItemParent->Children()) old->Destroy();
+    ingredientItemParent->DestroyChildren();
     for (auto& [id, count] : item.RecipeConfig()->ingredients)
         ingredientItem.Copy(ingredientItemParent.Get()).Get<IngredientItem>()->SetDetail(id, count, false);
     nameText->text = item.RecipeConfig()->DishName();

@@ -68,7 +68,7 @@ void QuestInfoView::OnShow() {
 
 // All that leads to it. What was never made is a question.
 void QuestInfoView::ShowChain() {
-    for (GameObject* old : itemContainer->Children()) old->Destroy();
+    itemContainer->DestroyChildren();
     for (int level = 0; level <= questConfig->itemLevel; ++level) {
         const bool isKnown = Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level);
         const bool isNext = level == 0 || Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level - 1);
@@ -104,7 +104,7 @@ void CharacterUnlockView::OnShow() {
     const std::string name = ResourceManager::Instance->GetItemName(ItemIDConstant::Character, level);
     questTitle->text = MergeLocalization::GetTranslate(name);
     CharacterDescriptionText->text = MergeLocalization::GetTranslate(name + " story");
-    for (GameObject* old : characterParent->Children()) old->Destroy();
+    characterParent->DestroyChildren();
     if (const auto* hero = Ask(&CharacterManager::GetCharacterDiscoveryConfig, level))
         DailogueCharacterView::Place(hero->figure, *characterParent, CharacterPosition::Right, "Cheer");
 }

@@ -54,11 +54,6 @@ bool DoesTaskRewardWait() {
     return tasks && !tasks->IsFinishTaskRewardClaim();
 }
 
-bool IsReadyToCook(const Character& character) {
-    return character.currentRecipes && !character.IsItemInProgress() &&
-           character.currentRecipes->IsIngredientSufficient();
-}
-
 }  // namespace
 
 void MainView::OnStarted() {
@@ -213,7 +208,7 @@ void MainView::SetOrderNotification() {
         for (auto& [level, character] : heroes->characters) {
             if (!character) continue;
             isRewardWaiting = isRewardWaiting || character->HasPendingReward();
-            isDishPossible = isDishPossible || IsReadyToCook(*character);
+            isDishPossible = isDishPossible || character->CanCook();
         }
     SetGreenTick(orderExclamationMarkAnimationView, isRewardWaiting);
     SetRedDot(orderExclamationMarkAnimationView, isDishPossible && !isRewardWaiting);

@@ -8,7 +8,6 @@
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
-#include "game/producers/instant/InstantWorker.h"
 #include "game/producers/workers/SpineWorker.h"
 #include "game/shop/balloons/BalloonHelper.h"
 
@@ -47,10 +46,6 @@ void TimerItem::OnItemClicked() {
     if (!isItemReady) return work->OnTap();
     CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
     if (castle) castle->AddItemInCastle(*this);
-}
-
-void TimerItem::UseBooster(BaseItem& item) {
-    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
 }
 
 // Who has just made it is asked at once whether to build it.
@@ -122,9 +117,5 @@ void TimerItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLa
 }
 
 void TimerItem::PlayUseWokerAnimation(const std::string&) { BaseItem::PlayUseWokerAnimation(WorkerAnimation::Hammer); }
-
-float TimerItem::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
-    return work->GetBuilderUseTimeForNotification(threshold);
-}
 
 }  // namespace com::brenk::merge_game

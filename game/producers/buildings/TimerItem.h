@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 
 // A building that must be built before it is of use: until then it is grey and doesn't merge. The last one of a chain
 // isn't merged at all, but put into its castle.
-class TimerItem : public BaseItem, public Worksite {
+class TimerItem : public BuiltItem<BaseItem> {
 public:
     bool IsItemReady() const { return isItemReady; }
     TimedWork& Work() const { return *work; }
@@ -17,14 +17,11 @@ public:
     bool CanMergeItem() const override { return isItemReady && BaseItem::CanMergeItem(); }
     bool IsReadyToPutInCastle() const override { return isItemReady && !BaseItem::CanMergeItem(); }
     bool IsItemReadyToGiveAnySystem() const override { return isItemReady; }
-    bool CanUseInstantWorker() const override { return work->IsWanted(); }
-    void UseBooster(BaseItem& item) override;
     void OnItemClicked() override;
     void OnItemMergeDone() override;
     void MakeReadyItem() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
-    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
 
     // It gives nothing and isn't in the book until it is built.
     void GiveXp() override;
@@ -36,9 +33,8 @@ public:
     void OnWorkBegin() override;
     void OnWorkStop() override { ShowScaffold(); }
     void OnWorkDone(bool isWhileAway) override;
-    void SaveSite() override { MyCell().SaveData(); }
 
-    FIELDS_OF(BaseItem, timeInSeconds, castleId, work, scaffold, goItemHighlight)
+    FIELDS_OF(BuiltItem<BaseItem>, timeInSeconds, castleId, scaffold, goItemHighlight)
 
 private:
     struct Celebration {
@@ -52,7 +48,7 @@ private:
 
     int timeInSeconds = 0;
     int castleId = -1;  // none
-    Ref<TimedWork> work;
+
     Ref<GameObject> scaffold;         // around it while somebody builds
     Ref<GameObject> goItemHighlight;  // of one that waits to be put into its castle; may be none
     bool isItemReady = false;

@@ -1,7 +1,6 @@
 #include "game/producers/castles/CastleBeauty.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
@@ -11,8 +10,8 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/presentation/sound/SoundManager.h"
+#include "game/producers/castles/CastleSite.h"
 #include "game/producers/castles/CastleViews.h"
-#include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/producers/workers/SpineWorker.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -20,8 +19,6 @@
 namespace com::brenk::merge_game {
 
 REGISTER(CastleBeauty)
-REGISTER(CastlePlace)
-REGISTER(CastleSite)
 
 namespace {
 
@@ -152,10 +149,6 @@ void CastleBeauty::AddItemInCastle(BaseItem& item) {
     isFirstTimeConstructed ? FeedToCastle(item) : PutBuildingInCastle(item);
 }
 
-void CastleBeauty::UseBooster(BaseItem& item) {
-    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
-}
-
 // --- Built of buildings ---
 
 void CastleBeauty::PutBuildingInCastle(BaseItem& building) {
@@ -189,42 +182,6 @@ void CastleBeauty::AddToDiscovery() {
 
 void CastleBeauty::PlayUseWokerAnimation(const std::string&) {
     LargeItem::PlayUseWokerAnimation(WorkerAnimation::Hammer);
-}
-
-float CastleBeauty::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
-    return work->GetBuilderUseTimeForNotification(threshold);
-}
-
-// --- The site ---
-
-// Side by side, as the player sees it.
-void CastleSite::LayOut(int count) {
-    constexpr float kApart = 0.85f;
-    for (int i = 0; i < count; ++i) {
-        const float aside = kApart * (float(i) - float(count - 1) / 2);
-        places.push_back(place.Copy(&object, {aside, 0, aside}).Get<CastlePlace>());
-    }
-}
-
-void CastleSite::Show(int taken, const Picture& building) {
-    for (int i = 0; i < int(places.size()); ++i) places[size_t(i)]->Show(building, i < taken, i == taken);
-}
-
-void CastlePlace::Show(const Picture& look, bool isTaken, bool isNext) {
-    building->picture = look;
-    building->object.SetActive(isTaken);
-    ring->SetActive(!isTaken);
-    marker->SetActive(isNext);
-}
-
-// In a high curve. The ground gives a little where it lands.
-void CastlePlace::FlyIn(vec3 from) {
-    GameObject& thing = building->object;
-    thing.SetPosition(from);
-    const vec3 start = thing.LocalPosition();
-    const auto fly = [=, &thing](float t) { thing.SetLocalPosition(start * (1 - t) + vec3(0, 8 * t * (1 - t), 0)); };
-    const auto land = [this] { PunchScale(this, vec3(-0.1f), 0.25f, 3); };
-    Count(thing, 0, 1, kFlightSeconds, fly).With(Ease::Linear).Then({this, land});
 }
 
 // --- Fed for stars ---

@@ -12,7 +12,7 @@ class TutorialPointer;
 // A castle. It begins as a site that takes so many of the last buildings of a chain, and is built by a worker. From
 // then on it crafts rewards, rests, and crafts again; whatever of that chain it is fed brings it nearer to its next
 // star, and each star makes it grander.
-class CastleBeauty : public LargeItem, public Worksite {
+class CastleBeauty : public BuiltItem<LargeItem> {
 public:
     int PutItemID() const { return putItemID; }
     int PutItemLevel() const { return putItemLevel; }
@@ -36,27 +36,22 @@ public:
     void Remember(Memory memory) override;
     void OnItemClicked() override;
     bool TakeDelivery(BaseItem& item) override;
-    bool CanUseInstantWorker() const override { return work->IsWanted(); }
-    void UseBooster(BaseItem& item) override;
     void AddToDiscovery() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
-    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
 
     int BuildSeconds() const override { return timeToBuildCastle; }
     bool WaitsForWorker() const override;
     void OnWorkBegin() override { Blossom(); }
     void OnWorkStop() override { Look(); }
     void OnWorkDone(bool isWhileAway) override;
-    void SaveSite() override { SaveItem(); }
     SaveKeys Keys() const override { return {"ConstructionEndTime", "IsInstantWokerUse"}; }
 
     void OnCraftButtonClick();
 
-    FIELDS_OF(LargeItem, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
+    FIELDS_OF(BuiltItem<LargeItem>, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
               timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              pointer, craftView, work, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke,
-              nextLook)
+              pointer, craftView, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke, nextLook)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -96,7 +91,6 @@ private:
     Ref<GameObject> questionTag;
     Ref<TutorialPointer> pointer;  // a tutorial may show it
     Ref<CraftPopupView> craftView;
-    Ref<TimedWork> work;
     Ref<ParticleSystem> effectRewardReady;
     Ref<ParticleSystem> effectCraft;
     Ref<ParticleSystem> effectSparks;
@@ -112,34 +106,6 @@ private:
     bool isCrafting = false;
     std::optional<Countdown> endTime;  // of its rest
     RoutineRun rest;
-};
-
-// Where one of the buildings goes that a castle is made of.
-class CastlePlace : public Component {
-public:
-    void Show(const Picture& look, bool isTaken, bool isNext);
-    void FlyIn(vec3 from);  // its building comes from somewhere else
-
-    FIELDS_OF(Component, building, ring, marker)
-
-private:
-    Ref<SpriteRenderer> building;
-    Ref<GameObject> ring;    // on the empty ground
-    Ref<GameObject> marker;  // over the next place to be taken
-};
-
-// The ground on which a castle will stand, with a place for each building that it is made of.
-class CastleSite : public Component {
-public:
-    void LayOut(int count);
-    void Show(int taken, const Picture& building);
-    CastlePlace& Place(int index) const { return *places.at(size_t(index)); }
-
-    FIELDS_OF(Component, place)
-
-private:
-    Template place;
-    std::vector<Ref<CastlePlace>> places;
 };
 
 }  // namespace com::brenk::merge_game

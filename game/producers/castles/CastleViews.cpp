@@ -24,13 +24,9 @@ REGISTER(HowToUpgradeCastleView)
 
 namespace {
 
-void Empty(GameObject& list) {
-    for (GameObject* old : list.Children()) old->Destroy();
-}
-
 // Each picture once.
 void FillWithRewards(GameObject& list, const Template& reward, const Rewards& rewards) {
-    Empty(list);
+    list.DestroyChildren();
     std::vector<Picture> seen;
     for (const RewardConfig& one : rewards) {
         const Picture picture = one.GetRewardSprite();
@@ -140,7 +136,7 @@ void CastleLevelUpView::OnRewardInfoButtonClick() {
 
 void CastleRewardInfoView::OnShow() {
     CastleView::OnShow();
-    Empty(*slots);
+    slots->DestroyChildren();
     int star = 0;
     for (const CastleStarConfig& config : castle->Stars().data->castleStarConfigs)
         slotPrefab.Copy(slots.Get()).Get<CastleRewardSlotInfoView>()->SetLayout(++star, *config.rewardData);
@@ -177,7 +173,7 @@ void CastleNextLevelView::OnViewShowDone() {
 
 void HowToUpgradeCastleView::OnShow() {
     CastleView::OnShow();
-    Empty(*parentTransform);
+    parentTransform->DestroyChildren();
     const auto& points = castle->ItemPutPoint();
     for (int level = 0; level <= castle->PutItemLevel(); ++level) {
         const Picture picture = ResourceManager::Instance->GetItemRender(castle->PutItemID(), level);

@@ -25,7 +25,7 @@ void OpenChestPopup::Show(const Picture& mainSprite, const std::vector<Picture>&
         titleText->text = MergeLocalization::GetTranslate(isSack ? "Open Sack" : "Open Chest");
         messageText->text =
             MergeLocalization::GetTranslate(isSack ? "Want to open this sack?" : "Want to open this chest?");
-        for (GameObject* old : itemPerant->Children()) old->Destroy();
+        itemPerant->DestroyChildren();
         for (const Picture& sprite : itemSprite)
             itemPrefab.Copy(itemPerant.Get()).GetBelow<ImageUIItem>()->SetSprite(sprite);
     };

@@ -2,8 +2,6 @@
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/DecorationManager.h"
-#include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/currencies/Currency.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/presentation/effects/Give.h"
 

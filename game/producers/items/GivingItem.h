@@ -19,7 +19,6 @@ template <class Config> std::vector<Config> EachByItself(const std::vector<Confi
 class GivingItem : public BaseItem {
 public:
     void OnActivated() override;
-    virtual void SaveItem() { MyCell().SaveData(); }
 
     FIELDS_OF(BaseItem, pendingRewardView)
 

@@ -1,6 +1,5 @@
 #include "game/producers/items/HarvestItem.h"
 
-#include "game/board/cells/AreaManager.h"
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/goals/daily/DailyTaskManager.h"

@@ -3,7 +3,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
 
 namespace com::brenk::merge_game {
@@ -67,10 +66,6 @@ void MagicWellItem::OnItemClicked() {
     harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Turn().energy);
 }
 
-void MagicWellItem::UseBooster(BaseItem& item) {
-    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
-}
-
 // --- Drawing from it ---
 
 void MagicWellItem::OnHarvestButton() {
@@ -112,10 +107,6 @@ bool MagicWellItem::MayBegin() { return DataManager::Energy().IsSufficentValue(c
 void MagicWellItem::OnWorkDone(bool) {
     currentCount = int(turns.size());
     Look();
-}
-
-float MagicWellItem::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
-    return work->GetBuilderUseTimeForNotification(threshold);
 }
 
 }  // namespace com::brenk::merge_game

@@ -16,7 +16,7 @@ struct HarvestConfig {
 };
 
 // A well: a worker draws from it for energy until it is empty, and then it needs one for a while to be full again.
-class MagicWellItem : public GivingItem, public Worksite {
+class MagicWellItem : public BuiltItem<GivingItem> {
 public:
     void OnHarvestButton();
 
@@ -24,22 +24,18 @@ public:
     void Remember(Memory memory) override;
     bool CanCallHold() const override { return false; }
     bool CanMergeItem() const override;
-    bool CanUseInstantWorker() const override { return work->IsWanted(); }
-    void UseBooster(BaseItem& item) override;
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
-    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
 
     int BuildSeconds() const override { return coolDownTimeInSecond; }
     bool WaitsForWorker() const override;
     bool MayBegin() override;
     SFXType WorkSound() const override { return SFXType::MainSource; }
     void OnWorkDone(bool isWhileAway) override;
-    void SaveSite() override { MyCell().SaveData(); }
     SaveKeys Keys() const override { return {"EndTime", "IsInstantWorkerUse"}; }
 
-    FIELDS_OF(GivingItem, harvestConfigs, coolRebuildEnergy, coolDownTimeInSecond, darkSprite, harvestView,
-              harvestFillbar, work)
+    FIELDS_OF(BuiltItem<GivingItem>, harvestConfigs, coolRebuildEnergy, coolDownTimeInSecond, darkSprite, harvestView,
+              harvestFillbar)
     OPERATIONS(OnHarvestButton)
 
 private:
@@ -57,7 +53,6 @@ private:
     Picture darkSprite;  // when it is empty
     Ref<HarvestView> harvestView;
     Ref<HarvestFillbar> harvestFillbar;
-    Ref<TimedWork> work;
 
     std::vector<HarvestConfig> turns;  // each by itself
     int currentCount = 0;              // of them that are left

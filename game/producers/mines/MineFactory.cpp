@@ -7,7 +7,6 @@
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/hints/HarvestView.h"
-#include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/producers/workers/SpineWorker.h"
 
@@ -119,10 +118,6 @@ void MineFactory::OnItemClicked() {
     harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Star().energy);
 }
 
-void MineFactory::UseBooster(BaseItem& item) {
-    if (auto* worker = item.object.Get<InstantWorker>()) work->UseInstantWorker(*worker);
-}
-
 // --- Digging ---
 
 void MineFactory::OnMineButtonClick() {
@@ -194,10 +189,6 @@ void MineFactory::OnWorkDone(bool isWhileAway) {
 
 void MineFactory::PlayUseWokerAnimation(const std::string& workerAnimation) {
     LargeItem::PlayUseWokerAnimation(IsWorkedOut() ? WorkerAnimation::Hammer : workerAnimation);
-}
-
-float MineFactory::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
-    return work->GetBuilderUseTimeForNotification(threshold);
 }
 
 }  // namespace com::brenk::merge_game

@@ -22,28 +22,24 @@ struct StarConfig {
 
 // A mine. A worker digs in it for energy, again and again, until it is worked out and has to be built up anew. With
 // every few times that this was done it wins a star.
-class MineFactory : public LargeItem, public Worksite {
+class MineFactory : public BuiltItem<LargeItem> {
 public:
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     void Remember(Memory memory) override;
     void OnItemClicked() override;
-    bool CanUseInstantWorker() const override { return work->IsWanted(); }
-    void UseBooster(BaseItem& item) override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
-    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
 
     int BuildSeconds() const override;
     bool WaitsForWorker() const override;
     void OnWorkBegin() override { Look(); }
     void OnWorkDone(bool isWhileAway) override;
-    void SaveSite() override { SaveItem(); }
     SaveKeys Keys() const override { return {"EndTimeForMine", "IsInstantWokerUse"}; }
 
     void OnMineButtonClick();
 
-    FIELDS_OF(LargeItem, starConfigs, isFirstTimeRebuild, mineSprite, brokenmineSprite, buildingSprite, harvestView,
-              starRow, work, stones)
+    FIELDS_OF(BuiltItem<LargeItem>, starConfigs, isFirstTimeRebuild, mineSprite, brokenmineSprite, buildingSprite,
+              harvestView, starRow, stones)
     OPERATIONS(OnMineButtonClick)
 
 private:
@@ -68,7 +64,6 @@ private:
     Picture buildingSprite;  // while it is built up
     Ref<HarvestView> harvestView;
     Ref<StarRow> starRow;
-    Ref<TimedWork> work;
     Ref<ParticleSystem> stones;  // fly while somebody digs
 
     OrderedMap<int, Rewards> pendingReward;  // until it is worked out, by the dig that gives them

@@ -99,7 +99,7 @@ void TimedWork::Begin(int seconds) {
     Count();
     Site().OnWorkBegin();
     SoundManager::Play(Site().WorkSound());
-    Site().SaveSite();
+    Item().SaveItem();
 }
 
 void TimedWork::Count() {
@@ -118,7 +118,7 @@ void TimedWork::Complete(bool isWhileAway) {
     onItemReady.Raise();
     Site().OnWorkDone(isWhileAway);
     ShowBadge();
-    Site().SaveSite();
+    Item().SaveItem();
 }
 
 void TimedWork::CancelTimer() {
@@ -128,7 +128,7 @@ void TimedWork::CancelTimer() {
     Item().FreeWorker(true);
     Site().OnWorkStop();
     ShowBadge();
-    Site().SaveSite();
+    Item().SaveItem();
     onTimerCancel.Raise();
 }
 
@@ -145,7 +145,7 @@ void TimedWork::AdWatchAction() {
     if (less == 0) return timerTicker->Finish();
     endTime->Begin(std::max(0.0, left.TotalSeconds() - less));
     Count();
-    Site().SaveSite();
+    Item().SaveItem();
 }
 
 float TimedWork::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
@@ -160,6 +160,10 @@ void TimedWork::OnUseInstantBuilderClick() {
     if (auto* worker = Ask(&WorkerHelper::GetInstantWorkerWithLeastTime)) UseInstantWorker(*worker);
 }
 
+void TimedWork::UseBooster(BaseItem& item) {
+    if (auto* worker = item.object.Get<InstantWorker>()) UseInstantWorker(*worker);
+}
+
 // The time is taken off at once, also on disk; what is seen of it follows.
 void TimedWork::UseInstantWorker(InstantWorker& worker) {
     if (IsInstantWorkerAnimRunning()) return;
@@ -171,7 +175,7 @@ void TimedWork::UseInstantWorker(InstantWorker& worker) {
     ShowBadge();
     Site().OnWorkBegin();
     SoundManager::Play(Site().WorkSound());
-    Site().SaveSite();
+    Item().SaveItem();
     hurry.Restart(TimerAnimation(needed));
     worker.AnimateInstantWorker(Item());
     worker.UseWorker(needed, Item().MyCell());

@@ -10,8 +10,7 @@ namespace com::brenk::merge_game {
 class InstantWorker;
 class ItemWokerNotifyHelper;
 
-// A thing on the board that workers build, or build up again: a house, a castle, a well, a mine. An item that is one
-// says what makes it special; `TimedWork` does the rest.
+// What is special about the work on an item that workers build, or build up again: a house, a castle, a well, a mine.
 class Worksite {
 public:
     // Under which names the work is saved.
@@ -27,7 +26,6 @@ public:
     virtual SFXType WorkSound() const { return SFXType::BuildingConstruction; }
     virtual void OnWorkStop() {}                    // the player called the worker off
     virtual void OnWorkDone(bool isWhileAway) = 0;  // away: while the game was closed
-    virtual void SaveSite() = 0;
     virtual SaveKeys Keys() const { return {}; }
 };
 
@@ -48,6 +46,7 @@ public:
     bool IsInstantWorkerAnimRunning() const { return hurry.IsRunning(); }
     TimerTicker& Timer() const { return *timerTicker; }
     void UseInstantWorker(InstantWorker& worker);
+    void UseBooster(BaseItem& item);  // an instant worker that was dropped on it
 
     // Seconds until the worker is free, for a reminder; 0 when none works here, or when it's no matter of `threshold`.
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const;
@@ -96,6 +95,22 @@ private:
     RoutineRun hurry;
     Listeners<> onItemReady;
     Listeners<> onTimerCancel;
+};
+
+// An item that workers build; `Base` is what else it is. It tells what a `Worksite` asks, remembers the work, and lets
+// it `GoOn` when the game starts again.
+template <class Base> class BuiltItem : public Base, public Worksite {
+public:
+    bool CanUseInstantWorker() const override { return work->IsWanted(); }
+    void UseBooster(BaseItem& item) override { work->UseBooster(item); }
+    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override {
+        return work->GetBuilderUseTimeForNotification(threshold);
+    }
+
+    FIELDS_OF(Base, work)
+
+protected:
+    Ref<TimedWork> work;
 };
 
 }  // namespace com::brenk::merge_game
