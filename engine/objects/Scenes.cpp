@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/objects/Blueprint.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Tree.h"
 
@@ -33,7 +34,7 @@ Scene* FindScene(std::string_view name) {
     return nullptr;
 }
 
-const Json& FileOf(const std::string& name) { return Tree::Resolved(Text("scenes/", name)); }
+const Json& FileOf(const std::string& name) { return Blueprint::Of(Text("scenes/", name)); }
 
 GameObject& AddScene(const std::string& name, GameObject& root) {
     scenes.push_back({name, root});

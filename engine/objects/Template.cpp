@@ -5,6 +5,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/objects/Blueprint.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
 #include "engine/objects/Tree.h"
@@ -91,7 +92,7 @@ Template::Template(std::string_view file) {
         tree = found->second;
         return;
     }
-    const Json& json = Tree::Resolved(file);
+    const Json& json = Blueprint::Of(file);
     if (json.IsNull()) return;
     GameObject& root = Tree::Build(json, file.substr(file.rfind('/') + 1));
     tree = Loaded()[std::string(file)] = std::make_shared<const TemplateTree>(std::string(file), root);
@@ -99,7 +100,7 @@ Template::Template(std::string_view file) {
 
 void Template::Forget() {
     Loaded().clear();
-    Tree::Forget();
+    Blueprint::Forget();
     Content::Forget();
 }
 
@@ -160,8 +161,8 @@ GameObject& Template::CopyUnborn(GameObject* parent) const {
 void Template::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
     if (from.IsMap()) {
-        const Json resolved = Tree::ResolvedHere(from);
-        tree = std::make_shared<const TemplateTree>("", Tree::Build(resolved, ""));
+        const Json blueprint = Blueprint::OfPart(from);
+        tree = std::make_shared<const TemplateTree>("", Tree::Build(blueprint, ""));
         return;
     }
     Template read;

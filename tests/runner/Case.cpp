@@ -10,7 +10,7 @@
 
 #include "engine/app/SlowFrames.h"
 #include "engine/data/DidYouMean.h"
-#include "engine/objects/Tree.h"
+#include "engine/objects/Blueprint.h"
 #include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
@@ -86,7 +86,7 @@ void Differs(const std::string& what, const Json& expected, const Json& found) {
 
 void Case::ReadAhead() {
     for (const char* scene : {"scenes/Intro", "scenes/GamePlay", "scenes/cases/Intro", "scenes/cases/Row12"})
-        Tree::Resolved(scene);
+        Blueprint::Of(scene);
 }
 
 std::vector<Case> Case::In(const std::string& file) {

@@ -45,6 +45,7 @@ void BaseItem::SetKind(int itemId, int itemLevel) {
     if (SpriteRenderer* sprite = ItemSprite()) sprite->picture = Render();
 }
 
+std::string BaseItem::Name() const { return ResourceManager::Instance->TranslatedName(itemID, level); }
 Picture BaseItem::Render() const { return ResourceManager::Instance->GetItemRender(itemID, level); }
 
 bool BaseItem::IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b) {

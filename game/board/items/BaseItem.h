@@ -26,6 +26,7 @@ public:
     SpriteRenderer* ItemSprite() const { return animationConfig ? animationConfig->ItemSprite.Get() : nullptr; }
     GameObject* ItemRenderTransform() const { return animationConfig ? animationConfig->GetRenderTrasform() : nullptr; }
     Picture Render() const;
+    std::string Name() const;             // as the player reads it
     ItemMover& Mover() { return mover; }  // whoever wants to move it
     GameObject* Ground() const { return ground.Get(); }
     BaseCell& MyCell() const { return *myCell; }
@@ -66,6 +67,7 @@ public:
     virtual void GiveMergeCoin();
     virtual void ShowBonustext(int size);
     virtual void OnItemMergeDone() {}
+    // Seconds until its worker is free; 0 when none works here, or when the whole work is shorter than `threshold`.
     virtual float GetBuilderUseTimeForNotification(TimeSpan threshold) const { return (void)threshold, 0; }
     virtual void GiveEventPoint();
     virtual bool IsItemReadyToGiveAnySystem() const { return true; }

@@ -5,6 +5,7 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/services/content/AddressableManager.h"
+#include "game/services/localization/MergeLocalization.h"
 #include "game/services/network/InternetManager.h"
 #include "game/services/notifications/LocalPushNotificationManager.h"
 #include "game/services/performance/PerformanceManager.h"
@@ -129,6 +130,10 @@ Picture ResourceManager::GetIconRender(int itemId, int level) const {
 std::string ResourceManager::GetItemName(int itemID, int level) const {
     const auto container = GetItemContainer(itemID);
     return container ? container->GetName(level) : "";
+}
+
+std::string ResourceManager::TranslatedName(int itemID, int level) const {
+    return MergeLocalization::GetTranslate(GetItemName(itemID, level));
 }
 
 int ResourceManager::GetItemMaxLevel(int itemId) const {

@@ -18,6 +18,7 @@ public:
     Picture GetItemRender(int itemID, int level) const;
     Picture GetIconRender(int itemId, int level) const;
     std::string GetItemName(int itemID, int level) const;  // a term
+    std::string TranslatedName(int itemID, int level) const;
     int GetItemMaxLevel(int itemId) const;
     std::shared_ptr<ItemContainer> GetItemContainer(int itemID) const;
     bool IsItemContainerLoaded(int itemId) const { return GetItemContainer(itemId) != nullptr; }

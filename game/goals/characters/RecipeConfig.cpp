@@ -2,7 +2,6 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/services/localization/MergeLocalization.h"
 #include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
@@ -22,7 +21,7 @@ bool RecipeConfig::TakeIngredients() const {
 Picture RecipeConfig::Render() const { return ResourceManager::Instance->GetItemRender(ItemIDConstant::Recipe, id); }
 
 std::string RecipeConfig::DishName() const {
-    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(ItemIDConstant::Recipe, id));
+    return ResourceManager::Instance->TranslatedName(ItemIDConstant::Recipe, id);
 }
 
 Recipe FindRecipe(const std::vector<Recipe>& recipes, int id) {

@@ -1,7 +1,6 @@
 #include "game/goals/discovery/DiscoveryUiConfig.h"
 
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,7 +8,7 @@ Picture DiscoveryUiItemConfig::GetRender() const { return ResourceManager::Insta
 
 std::string DiscoveryUiItemConfig::GetName() const {
     if (!itemName.empty()) return itemName;
-    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(itemId, itemLevel));
+    return ResourceManager::Instance->TranslatedName(itemId, itemLevel);
 }
 
 std::shared_ptr<DiscoveryUiConfig> DiscoveryUiConfig::OfChain(int itemId) {

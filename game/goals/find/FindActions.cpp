@@ -2,6 +2,7 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/input/InputManager.h"
+#include "game/board/rewards/RewardRecords.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/find/FindAction.h"
@@ -43,12 +44,6 @@ bool FindOnBoard(const std::vector<int>& itemIds) {
 }
 
 namespace {
-
-struct ItemIdAndLevelConfig {
-    int itemId = 0;
-    int level = 0;
-    FIELDS(itemId, level)
-};
 
 // --- On the board ---
 

@@ -113,7 +113,7 @@ void OrderSubView::ShowPerson() {
     person = figure ? figure->object.Get<Animator>() : nullptr;
     const std::string who =
         ResourceManager::Instance->GetItemName(selectedCharacter->MyItemID(), selectedCharacter->Level());
-    characterName->text = MergeLocalization::GetTranslate(who);
+    characterName->text = selectedCharacter->Name();
     if (selectedCharacter->HasPendingReward())
         Say(who + " thanks", "Cheer");
     else if (selectedCharacter->IsItemInProgress())

@@ -55,15 +55,11 @@ void CastleView::OnShow() {
     if (starRow) starRow->Show(castle->Stars());
 }
 
-std::string CastleView::Name() const {
-    return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(castle->MyItemID(), castle->Level()));
-}
-
 // --- What it lacks ---
 
 void BuildCastlePopUp::OnShow() {
     CastleView::OnShow();
-    castleName->text = Name();
+    castleName->text = castle->Name();
     const auto& catalogue = *ResourceManager::Instance;
     const int item = castle->PutItemID(), last = castle->PutItemLevel();
     int place = 0;
@@ -81,7 +77,7 @@ void BuildCastlePopUp::OnShow() {
 void CastleLevelUpView::OnShow() {
     CastleView::OnShow();
     const CastleStars& stars = castle->Stars();
-    titleText->text = Name();
+    titleText->text = castle->Name();
     pointBar->fillAmount = stars.GetFillAmount();
     pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate(LocalizationKeyConstant::MAXIMUM_LEVEL)
                                          : Text(stars.currentPoint, "/", stars.Current().upgradePoint);

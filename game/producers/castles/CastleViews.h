@@ -17,7 +17,6 @@ public:
 
 protected:
     virtual void OnShow();
-    std::string Name() const;
 
     Ref<CastleBeauty> castle;
     Ref<Image> castleImage;

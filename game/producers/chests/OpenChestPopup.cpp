@@ -81,7 +81,7 @@ void ChestRewardInfoPopup::Show(int itemId, int itemLevel) {
 
 void ChestRewardInfoPopup::Fill(int itemId, int itemLevel) {
     const auto& catalogue = *ResourceManager::Instance;
-    titleText->text = MergeLocalization::GetTranslate(catalogue.GetItemName(itemId, itemLevel));
+    titleText->text = catalogue.TranslatedName(itemId, itemLevel);
     contentIcon->picture = catalogue.GetItemRender(itemId, itemLevel);
     containers->Clear();
     const auto show = [this](Template chest) {

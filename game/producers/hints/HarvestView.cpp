@@ -43,7 +43,7 @@ void HarvestView::SetFillBar(int count) {
 
 void HarvestTimerView::ShowView(const std::string& name, const Picture& picture, int count, int lit,
                                 Callback onHarvestNow) {
-    nameText->text = MergeLocalization::GetTranslate(name);
+    nameText->text = name;
     itemImage->picture = picture;
     okAction = std::move(onHarvestNow);
     if (!std::exchange(isInitilize, true)) row->SetFillCount(count);

@@ -1,7 +1,6 @@
 #include "game/producers/items/HarvestItem.h"
 
 #include "game/board/timers/FinishPrice.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -123,10 +122,9 @@ void HarvestItem::OnItemClicked() {
 
 void HarvestItem::ShowGrowth() {
     if (harvestTimerView->IsActive()) return harvestTimerView->Hide();
-    const auto& catalogue = *ResourceManager::Instance;
     harvestTimerView->SetTimer(*endTime);
-    harvestTimerView->ShowView(catalogue.GetItemName(itemID, level), Render(), Harvests(),
-                               Harvests() - currentHarvestCount, {this, &HarvestItem::OnHarvestNow});
+    harvestTimerView->ShowView(Name(), Render(), Harvests(), Harvests() - currentHarvestCount,
+                               {this, &HarvestItem::OnHarvestNow});
 }
 
 // What it pays comes with the last thing of a harvest.

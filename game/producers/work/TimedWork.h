@@ -48,7 +48,6 @@ public:
     void UseInstantWorker(InstantWorker& worker);
     void UseBooster(BaseItem& item);  // an instant worker that was dropped on it
 
-    // Seconds until the worker is free, for a reminder; 0 when none works here, or when it's no matter of `threshold`.
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const;
 
     // Called when the work is done, or no longer needed, and when it is stopped.
