@@ -20,7 +20,7 @@ public:
     std::optional<Countdown> recipeEndTime;  // while he cooks
     Rewards pendingReward;                   // cooked, and not on the board yet
 
-    bool HasOrder() const { return recipeId != kNoRecipe && currentRecipes; }
+    bool HasOrder() const { return bool(currentRecipes); }
     bool HasPendingReward() const { return !pendingReward.empty(); }
     bool IsItemInProgress() const { return recipeEndTime.has_value(); }
     bool CanCook() const;  // he wishes for something, and all of it is there
