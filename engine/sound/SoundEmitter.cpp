@@ -11,4 +11,6 @@ void SoundEmitter::OnDeactivated() {
     if (Sounds::IsLooping(event)) Sounds::Stop(event);
 }
 
+void SoundEmitter::PlaySound(const std::string& event) { Sounds::Play(event); }
+
 }  // namespace engine

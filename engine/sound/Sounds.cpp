@@ -25,9 +25,14 @@ constexpr int kRestartFade = 160;  // in ms: how long a sound rings on that star
 constexpr double kBlink = 0.035;   // seconds within which two plays are heard as one
 constexpr int kVariants = 4;       // of an effect that has choices
 constexpr float kAhead = 5;        // seconds before its time that the next turn of a loop is made
+constexpr double kLead = 0.3;  // seconds of silence before each turn of a loop, so that a slow frame doesn't delay it
 
 std::set<std::string, std::less<>> mutedBuses;
 int samplesPerSecond = 0;  // none: there is no audio device
+Uint64 pausedAt = 0, pausedFor = 0;
+
+// Music goes by this, since the clocks of the game stand still whenever a frame takes long.
+double SecondsHeard() { return double((pausedAt ? pausedAt : SDL_GetTicks64()) - pausedFor) / 1000; }
 
 Recording LoadFile(const std::string& path, float volume) {
     static std::mutex one;  // the mixer's readers aren't made for several threads
@@ -45,7 +50,7 @@ Recording LoadFile(const std::string& path, float volume) {
 // One recording of an event. It is made in a thread of its own, so that no frame waits for it.
 class Take {
 public:
-    Take(const SoundEvent& event, int turn, int higher) : file(event.file) {
+    Take(const SoundEvent& event, int turn, int higher) : file(event.file), isLooping(event.isLooping) {
         const std::string path = Content::PathOf(file);
         making = std::async(std::launch::async, [=, rate = samplesPerSecond] {
             return path.empty() ? Synthesize(event, rate, turn, higher) : LoadFile(path, event.volume);
@@ -57,17 +62,31 @@ public:
         if (making.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
         made = making.get();
         if (made.samples.empty() && !file.empty()) LogError(Text("can't play the sound \"", file, "\""));
-        chunk.abuf = reinterpret_cast<Uint8*>(made.samples.data());
-        chunk.alen = Uint32(made.samples.size() * sizeof(int16_t));
+        if (HasTurns()) made.samples.insert(made.samples.begin(), SamplesIn(kLead), 0);
         return true;
     }
+
+    // Only what has turns can wait for so many seconds.
+    void Begin(int channel, double delay) {
+        const size_t skipped = HasTurns() ? SamplesIn(kLead - delay) : 0;
+        if (made.samples.size() <= skipped) return;
+        chunk.abuf = reinterpret_cast<Uint8*>(&made.samples[skipped]);
+        chunk.alen = Uint32((made.samples.size() - skipped) * sizeof(int16_t));
+        Mix_PlayChannel(channel, &chunk, isLooping && !HasTurns() ? -1 : 0);
+    }
+
+    // Whether another turn follows, while this one rings on.
+    bool HasTurns() const { return isLooping && made.length > 0; }
 
     void SetMuted(bool isMuted) { chunk.volume = isMuted ? 0 : MIX_MAX_VOLUME; }
     float Length() const { return made.length; }
     Mix_Chunk chunk{};
 
 private:
+    static size_t SamplesIn(double seconds) { return 2 * size_t(seconds * samplesPerSecond); }
+
     std::string file;
+    bool isLooping;
     std::future<Recording> making;
     Recording made;
 };
@@ -86,7 +105,7 @@ public:
         higher = higherBy + climbed;
         wanted = &TakeOf(turn);
         if (isVaried && !event.isLooping) turn = (turn + 1) % kVariants;
-        isNextTurn = false;
+        due = 0;
         nextTurn = INFINITY;
         BeginIfReady();
     }
@@ -109,11 +128,11 @@ public:
     }
 
     void Step() {
-        if (Clock::RealTime() >= nextTurn - kAhead) TakeOf(turn + 1);
-        if (Clock::RealTime() >= nextTurn) {
-            nextTurn = INFINITY;
+        const double left = nextTurn - SecondsHeard();
+        if (left <= kAhead) TakeOf(turn + 1);
+        if (left <= kLead) {
+            due = std::exchange(nextTurn, INFINITY);
             wanted = &TakeOf(++turn);
-            isNextTurn = true;
         }
         BeginIfReady();
     }
@@ -152,14 +171,14 @@ private:
     }
 
     void BeginIfReady() {
-        if (!wanted || !wanted->IsReady()) return;
+        if (pausedAt || !wanted || !wanted->IsReady()) return;
         Take& take = *std::exchange(wanted, nullptr);
-        if (!isNextTurn) FadeOut(channel, kRestartFade);
+        if (due == 0) FadeOut(channel, kRestartFade);
         channel = firstChannel + (channel - firstChannel + 1) % kChannels;
         Mix_HaltChannel(channel);
-        const bool isEndless = event.isLooping && take.Length() == 0;
-        if (take.chunk.alen > 0) Mix_PlayChannel(channel, &take.chunk, isEndless ? -1 : 0);
-        if (event.isLooping && !isEndless) nextTurn = Clock::RealTime() + take.Length();
+        const double now = SecondsHeard(), delay = std::clamp(due - now, 0.0, kLead);
+        take.Begin(channel, delay);
+        if (take.HasTurns()) nextTurn = now + delay + take.Length();
     }
 
     static void FadeOut(int channel, int milliseconds) {
@@ -178,9 +197,9 @@ private:
     int climbed = 0;
     double playedAt = -INFINITY;  // in real time
     bool isMadeAhead = false;
-    bool isNextTurn = false;
     const bool isVaried = event.HasChoices();
-    double nextTurn = INFINITY;  // in real time, for a looping one
+    double due = 0;              // when what is wanted begins, by `SecondsHeard`; 0: at once
+    double nextTurn = INFINITY;  // by the same
 };
 
 std::map<std::string, Playing, std::less<>>& Events() {
@@ -269,7 +288,9 @@ double Sounds::PlayedAt(std::string_view event) {
 }
 
 void Sounds::Pause(bool isPaused) {
-    if (!samplesPerSecond) return;
+    if (!samplesPerSecond || isPaused == (pausedAt > 0)) return;
+    if (!isPaused) pausedFor += SDL_GetTicks64() - pausedAt;
+    pausedAt = isPaused ? SDL_GetTicks64() : 0;
     isPaused ? Mix_Pause(-1) : Mix_Resume(-1);
 }
 

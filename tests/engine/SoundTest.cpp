@@ -130,6 +130,15 @@ TEST_F(DeviceTest, PlaysStopsAndMutes) {
     Sounds::SetMuted("bus:/Sfx", false);
     EXPECT_TRUE(IsHeardWithin(200));
 
+    Sounds::Play("IslandMusic");
+    EXPECT_TRUE(IsHeardWithin(5000));
+    Sounds::Pause(true);
+    IsHeardWithin(50);
+    EXPECT_FALSE(IsHeardWithin(100));
+    Sounds::Pause(false);
+    EXPECT_TRUE(IsHeardWithin(200));
+    Sounds::StopNow("IslandMusic");
+
     Sounds::StopNow("Merge");
     EXPECT_FALSE(Sounds::IsPlaying("Merge"));
     IsHeardWithin(50);
