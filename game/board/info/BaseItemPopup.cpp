@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 REGISTER(BaseItemPopup)
 
 namespace {
-constexpr float kPopupSeconds = 0.15f;
+constexpr float kPopupSeconds = 0.2f;
 constexpr float kCovered = 0.6f;  // how far a popup may sink over its item and still point at it
 constexpr float kTipToCorner = 0.3f;
 constexpr float kCellsAcross = 7;  // the shorter side of the screen: from farther away popups keep their size

@@ -4,12 +4,12 @@
 
 namespace com::brenk::merge_game {
 
-// Lets something appear by growing and go by shrinking. What was asked last counts.
+// Lets something appear by growing, a little beyond its size at first, and go by shrinking. What was asked last counts.
 class Growth {
 public:
     void Grow(GameObject& object, vec3 to, float seconds) {
         object.SetActive(true);
-        Start(ScaleTo(object, to, seconds));
+        Start(ScaleTo(object, to, seconds).With(Curve({{0, 0, 2.6f}, {0.6f, 1.08f, 0}, {1, 1, 0}})));
     }
 
     void Shrink(GameObject& object, float seconds, Callback then = {}) {
@@ -17,7 +17,7 @@ public:
             gone->SetActive(false);
             then();
         };
-        Start(ScaleTo(object, 0, seconds).Then({&object, switchOff}));
+        Start(ScaleTo(object, 0, seconds).With(Ease::InCubic).Then({&object, switchOff}));
     }
 
     void Stop() { motion.Kill(); }
@@ -25,7 +25,7 @@ public:
 private:
     void Start(const Tween& next) {
         Stop();
-        motion = next.With(Ease::InOutExpo);
+        motion = next;
     }
 
     Tween motion;

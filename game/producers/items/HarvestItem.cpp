@@ -78,6 +78,7 @@ void HarvestItem::OnItemReady() {
     SetCropRender();
     ShowWaiting();
     MyCell().SaveData();
+    if (Vfx()) Vfx()->PlayOnclickAnimationWithoutSound();
 }
 
 // --- How it looks ---
