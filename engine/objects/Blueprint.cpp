@@ -107,7 +107,7 @@ void Apply(Json& to, const Json& from, int depth) {
                 Expected(Text("a setting that leads somewhere, but \"", setting->Text(), "\" doesn't"), *setting);
         } else if (Blueprint::IsObjectWord(key)) {
             to[key] = value;
-        } else {
+        } else if (from["template"].IsNull() || Content::Has(from["template"].Text())) {  // else that is told already
             NoSuch("setting", key, SettingsOf(to), value);
         }
     }

@@ -132,6 +132,16 @@ template <class T> T* GameObject::GetBelow() const {
     return nullptr;
 }
 
+template <class T> T& GameObject::NeedAbove() const {
+    if (T* found = GetAbove<T>()) return *found;
+    throw AbsentReference(__PRETTY_FUNCTION__);
+}
+
+template <class T> T& GameObject::NeedBelow() const {
+    if (T* found = GetBelow<T>()) return *found;
+    throw AbsentReference(__PRETTY_FUNCTION__);
+}
+
 namespace detail {
 template <class T> std::vector<T*> OfClass(const std::vector<Component*>& components) {
     std::vector<T*> found;

@@ -40,12 +40,12 @@ void Dropdown::Fill() {
     for (GameObject* old : content->object.Children()) old->DestroyNow();
     for (int i = 0; i < OptionCount(); ++i) {
         GameObject& made = option.Copy(&content->object);
-        made.GetBelow<Label>()->text = options[size_t(i)];
+        made.NeedBelow<Label>().text = options[size_t(i)];
         const auto choose = [this, i] {
             Close();
             Select(i);
         };
-        made.Get<Button>()->click.Add({this, choose});
+        made.Need<Button>().click.Add({this, choose});
     }
 }
 

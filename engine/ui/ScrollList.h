@@ -14,7 +14,7 @@ public:
     Ref<GameObject> emptyMessage;  // seen while there is none
 
     GameObject& Add();
-    template <class T> T& Add() { return *Add().Get<T>(); }
+    template <class T> T& Add() { return Add().Need<T>(); }
     void Clear();
 
     void OnStarted() override { ShowWhetherEmpty(); }

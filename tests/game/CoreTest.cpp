@@ -211,6 +211,11 @@ TEST_F(CoreTest, SpendingTellsInOrderAndNeverGoesBelowZero) {
     EXPECT_EQ(listener->Told(), "=15 +5 ");
     DataManager::Gems().Add(0);
     EXPECT_EQ(listener->Told(), "=15 -0 ");
+    DataManager::Gems().SetAmount(-7);
+    EXPECT_EQ(DataManager::Gems().Value(), 0);
+    DataManager::Gems().SetAmount(INT32_MAX - 1);
+    DataManager::Gems().Add(5);
+    EXPECT_EQ(DataManager::Gems().Value(), INT32_MAX);
     EXPECT_EQ(NewErrors(), 0);
 }
 

@@ -23,7 +23,7 @@ void YourRewardPopUp::Show(const Rewards& normalRewardConfigs, const Rewards& me
         normalRewardBubble->SetLocalScale(vec3(normalRewardConfigs.size() <= 2 ? 1.6f : 1));
         ShowIn(nomralRewardImages, normalRewardConfigs);
         metaRewardBubble->SetActive(!metaRewardConfigs.empty());
-        metaRewardBubble->Get<Rect>()->SetPosition(normalRewardConfigs.empty() ? vec2(0, 75) : metaPlace);
+        metaRewardBubble->Need<Rect>().SetPosition(normalRewardConfigs.empty() ? vec2(0, 75) : metaPlace);
         ShowIn(metaRewardImages, metaRewardConfigs);
     };
     Show({this, fill});

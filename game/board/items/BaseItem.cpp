@@ -144,14 +144,14 @@ void BaseItem::FreeWorker(bool canSendEventToDailyTask) {
 void BaseItem::PlayUseWokerAnimation(const std::string& workerAnimation) {
     if (!transformWorkerSpawnPoint) return;
     spawnBuilder = ObjectPool::Spawn(WorkerHelper::Instance->Builder(), transformWorkerSpawnPoint.Get());
-    spawnBuilder->Get<SpineWorker>()->SetAnimation(workerAnimation);
+    spawnBuilder->Need<SpineWorker>().SetAnimation(workerAnimation);
 }
 
 // It walks home over the ground, whatever becomes of the item.
 void BaseItem::StopWokerAnimation() {
     if (spawnBuilder && !spawnBuilder->IsDying()) {
         spawnBuilder->SetParent(object.Parent());
-        spawnBuilder->Get<SpineWorker>()->GoHome();
+        spawnBuilder->Need<SpineWorker>().GoHome();
     }
     spawnBuilder = nullptr;
 }

@@ -12,7 +12,8 @@
 
 namespace com::brenk::merge_game {
 
-int Currency::Value() const { return PlayerPrefbsHelper::GetInt(key, defaultValue); }
+// Nobody owes anything, whatever was saved.
+int Currency::Value() const { return std::max(PlayerPrefbsHelper::GetInt(key, defaultValue), 0); }
 void Currency::SetAmount(int value) { PlayerPrefbsHelper::SetInt(key, value); }
 int Currency::SavedValue() const { return PlayerPrefbsHelper::GetSavedInt(key, defaultValue); }
 
@@ -27,7 +28,7 @@ void Currency::RemoveAllCallback() {
 }
 
 void Currency::Add(int amount, Callback, vec3 position) {
-    SetAmount(Value() + amount);
+    SetAmount(int(std::clamp<int64_t>(int64_t(Value()) + amount, 0, INT32_MAX)));
     if (amount >= 1)
         onCurrencyEarned.Raise(amount, position);
     else

@@ -11,7 +11,7 @@ REGISTER(ToastMessageView)
 void ToastMessageWithImage::SetMessage(const std::string& message, const Picture& picture) {
     constexpr float kRim = 180, kWidest = 1600;
     messageText->text = message;
-    object.Get<Rect>()->SetWidth(std::min(messageText->NeededSize().x + kRim, kWidest));
+    object.Need<Rect>().SetWidth(std::min(messageText->NeededSize().x + kRim, kWidest));
     messageImage->object.SetActive(bool(picture));
     if (picture) messageImage->picture = picture;
     lifting.Kill();

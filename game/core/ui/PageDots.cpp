@@ -10,7 +10,7 @@ void PageDots::Show(int newPage, int ofPages) {
     for (GameObject* old : object.Children()) old->DestroyNow();
     for (int i = 0; i < pages; ++i) {
         GameObject& made = dot.Copy(&object);
-        if (i == page) made.Get<Image>()->picture = chosen;
+        if (i == page) made.Need<Image>().picture = chosen;
     }
 }
 

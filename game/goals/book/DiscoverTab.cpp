@@ -13,7 +13,7 @@ constexpr int kThingsAFrame = 2;
 }
 
 const DiscoveryBook* BaseDiscoverTab::Book() const { return Which()->Book(); }
-const WhichBook& BaseDiscoverTab::Which() const { return object.GetAbove<DiscoveryView>()->Which(); }
+const WhichBook& BaseDiscoverTab::Which() const { return object.NeedAbove<DiscoveryView>().Which(); }
 
 // --- A page ---
 
@@ -68,7 +68,7 @@ void DiscoverTab::MakePages() {
         if (place.ChildCount() > 0)
             place.Child(0)->SetActive(isSeen);
         else if (isSeen)
-            itemContainerViewPrefab.Copy(&place).Get<DiscoveryItemContainerView>()->SetPage(items[i], Which());
+            itemContainerViewPrefab.Copy(&place).Need<DiscoveryItemContainerView>().SetPage(items[i], Which());
     }
 }
 

@@ -64,7 +64,7 @@ bool DiscoveryCharacterItem::SetNotificationIcon() {
 
 void DiscoveryCharacterItem::OnItemClick() {
     if (IsInBox(characterDiscoveryConfig)) OpenBox();
-    object.GetAbove<DiscoveryCharacterTab>()->Select(*this);
+    object.NeedAbove<DiscoveryCharacterTab>().Select(*this);
 }
 
 // The presents for what led to him are in there too.
@@ -104,7 +104,7 @@ void DiscoveryCharacterItemInfo::GenerateCharacterItems() {
     const auto pieces =
         IsExpected(characterDiscoveryConfig) ? DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)) : nullptr;
     ShowThings(pieces ? *pieces : DiscoveryUiConfig(), *itemParent, itemInfo,
-               object.GetAbove<BaseDiscoverTab>()->Which());
+               object.NeedAbove<BaseDiscoverTab>().Which());
 }
 
 void DiscoveryCharacterItemInfo::ShowPieces(bool isShown) {

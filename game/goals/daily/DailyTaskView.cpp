@@ -60,7 +60,7 @@ void DailyTaskItemView::OnClaimButtonClick() {
     SoundManager::Play(SFXType::Discovery);
     baseTask->GiveReward(*taskRewardTextParam);
     Tell(&DailyTaskManager::OnRewardClaim, *baseTask);
-    object.GetAbove<DailyTaskView>()->SetTasksView(false);
+    object.NeedAbove<DailyTaskView>().SetTasksView(false);
 }
 
 // --- A day ---

@@ -38,7 +38,7 @@ void IngredientsBuyView::Fill(bool isShowAd) {
     gemsCount = 0;
     for (auto& [id, missing] : ingredients) {
         gemsCount += kGemsForOne * missing;
-        if (missing > 0) ingredientItem.Copy(itemParent.Get()).Get<IngredientItem>()->SetDetail(id, missing, false);
+        if (missing > 0) ingredientItem.Copy(itemParent.Get()).Need<IngredientItem>().SetDetail(id, missing, false);
     }
     gemsButton->Ask(Counted::Gems, gemsCount);
     adButton->SetActive(isShowAd && Ask(&AdConfigManager::IsIngredientsAdAvailable));

@@ -22,6 +22,6 @@ void OrderItem::Refresh() {
 
 void OrderItem::SetAsSelected(const Character* who) { frameImage->SetActive(character == who); }
 
-void OrderItem::OnButtonClick() { object.GetAbove<OrderSubView>()->Show(character.Get(), true); }
+void OrderItem::OnButtonClick() { object.NeedAbove<OrderSubView>().Show(character.Get(), true); }
 
 }  // namespace com::brenk::merge_game

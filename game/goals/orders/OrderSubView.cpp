@@ -133,7 +133,7 @@ void OrderSubView::ShowIngredients() {
         if (old) old->object.Destroy();
     const bool isUsed = selectedCharacter->IsItemInProgress() || selectedCharacter->HasPendingReward();
     for (auto& [id, count] : selectedCharacter->currentRecipes->ingredients) {
-        auto& item = *ingredientItem.Copy(ingredientItemParent.Get()).Get<IngredientItem>();
+        auto& item = ingredientItem.Copy(ingredientItemParent.Get()).Need<IngredientItem>();
         item.SetDetail(id, count, isUsed);
         ingredientItems.push_back(item);
     }
@@ -250,7 +250,7 @@ void OrderSubView::OnAdShown(bool isSuccess) {
 // --- Done ---
 
 void OrderSubView::OnClaimButton() {
-    object.GetAbove<BaseView>()->Hide();
+    object.NeedAbove<BaseView>().Hide();
     if (!selectedCharacter || !selectedCharacter->HasOrder()) return;
     SoundManager::Play(SFXType::Discovery);
     TellOfRecipe(*selectedCharacter, "Claim");

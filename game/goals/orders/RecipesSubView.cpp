@@ -34,7 +34,7 @@ void RecipeViewItem::SetDetile(const Recipe& recipe) {
 }
 
 void RecipeViewItem::OnItemClick() {
-    if (!IsLocked()) return object.GetAbove<BaseView>()->GetView<IngredientsSubPopup>()->EnablePopup(*this);
+    if (!IsLocked()) return object.NeedAbove<BaseView>().GetView<IngredientsSubPopup>()->EnablePopup(*this);
     ToastMessageView::Tell(Extension::UnlockAtLevel(recipeConfig->unlockLevel), false);
 }
 
@@ -44,7 +44,7 @@ void RecipeViewItem::OnItemClick() {
 void IngredientsSubPopup::EnablePopup(const RecipeViewItem& item) {
     ingredientItemParent->DestroyChildren();
     for (auto& [id, count] : item.RecipeConfig()->ingredients)
-        ingredientItem.Copy(ingredientItemParent.Get()).Get<IngredientItem>()->SetDetail(id, count, false);
+        ingredientItem.Copy(ingredientItemParent.Get()).Need<IngredientItem>().SetDetail(id, count, false);
     nameText->text = item.RecipeConfig()->DishName();
     timeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(TimeSpan::Seconds(item.RecipeConfig()->timeInSeconds));
 

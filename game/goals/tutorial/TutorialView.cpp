@@ -80,7 +80,7 @@ void TutorialImagePopup::Show(const Picture& picture, const std::string& message
 
 void TutorialButton::SetAction(const AuthoredEvent& event) {
     action = event;
-    object.Get<Group>()->alpha = 0;
+    object.Need<Group>().alpha = 0;
     FadeLook(1);
 }
 
@@ -93,7 +93,7 @@ void TutorialButton::OnButtonClick() {
 }
 
 void TutorialButton::Leave() {
-    object.Get<Group>()->blocksRays = false;
+    object.Need<Group>().blocksRays = false;
     FadeLook(0).Then({this, [this] { object.Destroy(); }});
 }
 

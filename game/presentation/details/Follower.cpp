@@ -13,7 +13,7 @@ void Follower::Trail() {
         legs[i++] = to - from;
         from = to;
     }
-    for (Particle& particle : object.Get<ParticleSystem>()->particles) {
+    for (Particle& particle : object.Need<ParticleSystem>().particles) {
         const float at = std::clamp(particle.Progress() * 6 - 0.5f, 0.f, 5.f);
         const size_t leg = std::min(size_t(at), size_t(4));
         particle.velocity = Blend(legs[leg], legs[leg + 1], at - float(leg)) * (6 / particle.startLifetime);

@@ -22,7 +22,7 @@ public:
     Button& Add(const Template& look, Rect& row, const Key& asked) {
         Remove(asked);
         GameObject& made = look.CopyInactive(&row.object);
-        auto& button = *made.Get<Button>();
+        auto& button = made.Need<Button>();
         button.*key = asked;
         all.push_back(button);
         made.SetActive(true);

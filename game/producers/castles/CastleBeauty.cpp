@@ -75,10 +75,10 @@ bool CastleBeauty::IsSite() const {
 
 void CastleBeauty::Look() {
     const bool isBuilt = isFirstTimeConstructed, isAwake = !IsAnyCellBlocked(), isSite = IsSite();
-    ItemSprite()->picture = isBuilt              ? LookWith(stars.FullStars())
-                            : work->IsUnderWay() ? workLook
-                            : isSite             ? siteLook
-                                                 : LookWith(1);
+    animationConfig->ItemSprite->picture = isBuilt              ? LookWith(stars.FullStars())
+                                           : work->IsUnderWay() ? workLook
+                                           : isSite             ? siteLook
+                                                                : LookWith(1);
     if (isAwake) ShowAhead(isBuilt ? LookWith(stars.FullStars() + 1) : work->IsUnderWay() ? LookWith(1) : workLook);
     if (isAwake) animationConfig->SetGrayMaterial(!isBuilt && !isSite && !work->IsUnderWay());
     site->object.SetActive(isSite);
@@ -105,9 +105,9 @@ void CastleBeauty::ShowAhead(const Picture& next) {
 
 // What it becomes steps out of a cloud of dust.
 void CastleBeauty::Blossom() {
-    const Picture before = ItemSprite()->picture;
+    const Picture before = animationConfig->ItemSprite->picture;
     Look();
-    if (ItemSprite()->picture != before) effectDust->Restart();
+    if (animationConfig->ItemSprite->picture != before) effectDust->Restart();
     effectSparks->Restart();
     Vfx()->PlayOnclickAnimationWithoutSound();
 }

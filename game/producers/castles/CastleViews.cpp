@@ -34,7 +34,7 @@ void FillWithRewards(GameObject& list, const Template& reward, const Rewards& re
         seen.push_back(picture);
         const auto isLike = [&](const RewardConfig& other) { return other.GetRewardSprite() == picture; };
         const auto count = std::count_if(rewards.begin(), rewards.end(), isLike);
-        reward.Copy(&list).Get<CastleRewardView>()->SetImage(picture, int(count));
+        reward.Copy(&list).Need<CastleRewardView>().SetImage(picture, int(count));
     }
 }
 
@@ -135,7 +135,7 @@ void CastleRewardInfoView::OnShow() {
     slots->DestroyChildren();
     int star = 0;
     for (const CastleStarConfig& config : castle->Stars().data->castleStarConfigs)
-        slotPrefab.Copy(slots.Get()).Get<CastleRewardSlotInfoView>()->SetLayout(++star, *config.rewardData);
+        slotPrefab.Copy(slots.Get()).Need<CastleRewardSlotInfoView>().SetLayout(++star, *config.rewardData);
 }
 
 void CastleRewardView::SetImage(const Picture& picture, int count) {

@@ -27,7 +27,7 @@ void OpenChestPopup::Show(const Picture& mainSprite, const std::vector<Picture>&
             MergeLocalization::GetTranslate(isSack ? "Want to open this sack?" : "Want to open this chest?");
         itemPerant->DestroyChildren();
         for (const Picture& sprite : itemSprite)
-            itemPrefab.Copy(itemPerant.Get()).GetBelow<ImageUIItem>()->SetSprite(sprite);
+            itemPrefab.Copy(itemPerant.Get()).NeedBelow<ImageUIItem>().SetSprite(sprite);
     };
     Show({this, fill});
 }
@@ -96,11 +96,11 @@ void ChestRewardInfoPopup::Fill(int itemId, int itemLevel) {
 void ChestRewardInfoPopup::AddContainer(RewardType type, const RewardProbabilityConfig& config) {
     GameObject& row = containers->Add();
     const std::string title = MergeLocalization::GetTranslate(TitleOf(type));
-    row.Child("Title")->Get<Label>()->text = Text(title, " , ", config.GetMinRange(), " - ", config.GetMaxRange());
+    row.NeedBelow<Label>().text = Text(title, " , ", config.GetMinRange(), " - ", config.GetMaxRange());
     for (const RewardWithProbability& reward : config.RewardWithProbabilities()) {
         GameObject& cell = itemUiPrefab.Copy(row.Child("Items"));
-        cell.GetBelow<Image>()->picture = reward.rewardConfig.GetRewardSprite();
-        cell.GetBelow<Label>()->text = Percent(reward.probablityInPercentage);
+        cell.NeedBelow<Image>().picture = reward.rewardConfig.GetRewardSprite();
+        cell.NeedBelow<Label>().text = Percent(reward.probablityInPercentage);
     }
 }
 

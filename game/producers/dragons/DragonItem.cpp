@@ -285,6 +285,6 @@ void DragonFeedView::Show(int held, int needed) {
     Show();
 }
 
-bool DragonFeedView::BringsBarBack() const { return object.GetAbove<DragonItem>()->IsThirsty(); }
+bool DragonFeedView::BringsBarBack() const { return object.NeedAbove<DragonItem>().IsThirsty(); }
 
 }  // namespace com::brenk::merge_game

@@ -91,7 +91,7 @@ void HarvestItem::ShowWaiting() {
 void HarvestItem::SetCropRender() {
     const bool isRipe = !pendingReward.empty() && !IsRemoved();
     const Picture& look = isRipe ? harvestCropSprite : IsDeadCrop() || IsRemoved() ? deadCropSprite : normalCropSprite;
-    ItemSprite()->picture = look ? look : Render();
+    animationConfig->ItemSprite->picture = look ? look : Render();
     sparklingParticles->SetActive(isRipe && !MyCell().IsBlock());
     harvestFillbar->ShowIf(IsDeadCrop() && !IsBeingRemoved() && !IsRemoved() && !MyCell().IsBlock());
 }

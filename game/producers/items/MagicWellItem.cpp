@@ -36,7 +36,7 @@ void MagicWellItem::Remember(Memory memory) {
 // --- How it looks ---
 
 void MagicWellItem::Look() {
-    ItemSprite()->picture = IsEmpty() && darkSprite ? darkSprite : Render();
+    animationConfig->ItemSprite->picture = IsEmpty() && darkSprite ? darkSprite : Render();
     harvestView->SetFillBar(currentCount);
     harvestFillbar->ShowIf(!MyCell().IsBlock() && !IsEmpty());
     work->ShowBadge();

@@ -18,7 +18,7 @@ namespace {
 constexpr double kSwipeSeconds = 0.3;  // whoever takes longer wants to read
 }
 
-JuicerView& JuiceBottleLockSlotUI::View() const { return *object.GetAbove<JuicerView>(); }
+JuicerView& JuiceBottleLockSlotUI::View() const { return object.NeedAbove<JuicerView>(); }
 
 bool JuiceBottleLockSlotUI::IsRecipeUnlock() const {
     return recipeConfig && recipeConfig->unlockLevel < DataManager::Level().Value();
@@ -62,7 +62,7 @@ void JuiceInfoUIslot::Show(const RecipeConfig& recipe) {
     buildTimeText->text = Extension::FormateTimeSpanForDaysInTwoDigit(TimeSpan::Seconds(recipe.timeInSeconds));
     for (GameObject* old : juiceInfoTransform->Children()) old->DestroyNow();
     for (auto& [id, count] : recipe.ingredients)
-        juiceInfoUIItem.Copy(juiceInfoTransform.Get()).Get<JuiceInfoUIItem>()->Init(id, count);
+        juiceInfoUIItem.Copy(juiceInfoTransform.Get()).Need<JuiceInfoUIItem>().Init(id, count);
     object.SetActive(true);
 }
 

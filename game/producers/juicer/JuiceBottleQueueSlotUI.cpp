@@ -72,6 +72,6 @@ void JuiceBottleQueueSlotUI::OnIapButtonClick() {
          {this, &JuiceBottleQueueSlotUI::OnFailed});
 }
 
-void JuiceBottleQueueSlotUI::OnFailed(std::string) { object.GetAbove<JuicerView>()->Hide(); }
+void JuiceBottleQueueSlotUI::OnFailed(std::string) { object.NeedAbove<JuicerView>().Hide(); }
 
 }  // namespace com::brenk::merge_game

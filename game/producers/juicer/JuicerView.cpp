@@ -40,7 +40,7 @@ void JuicerView::SetView() {
 void JuicerView::SetJuiceBottleLockedSlot() {
     const auto& recipes = juicerItem->RecipeConfigs();
     while (juiceBottleLockSlotUIs.size() < recipes.size())
-        juiceBottleLockSlotUIs.push_back(*recipeSlot.Copy(recipeSlotParent.Get()).Get<JuiceBottleLockSlotUI>());
+        juiceBottleLockSlotUIs.push_back(recipeSlot.Copy(recipeSlotParent.Get()).Need<JuiceBottleLockSlotUI>());
     for (size_t i = 0; i < juiceBottleLockSlotUIs.size(); ++i) {
         juiceBottleLockSlotUIs[i]->object.SetActive(i < recipes.size());
         if (i < recipes.size()) juiceBottleLockSlotUIs[i]->SetSlot(recipes[i]);

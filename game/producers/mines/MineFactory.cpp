@@ -79,7 +79,7 @@ const Picture& MineFactory::LookNow() const {
 }
 
 void MineFactory::Look() {
-    ItemSprite()->picture = LookNow();
+    animationConfig->ItemSprite->picture = LookNow();
     starRow->object.SetActive(!IsWorkedOut() && !IsAnyCellBlocked());
     starRow->Show(currentStarNum + 1, float(currentBuildCount) / Star().buildCountForFillStar);
     harvestView->SetFillBar(Star().mineCountForOneBuild - currentMineCount);

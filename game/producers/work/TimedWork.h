@@ -66,7 +66,7 @@ public:
     OPERATIONS(OnTimerButton, OnUseInstantBuilderClick)
 
 private:
-    BaseItem& Item() const { return *object.GetAbove<BaseItem>(); }
+    BaseItem& Item() const { return object.NeedAbove<BaseItem>(); }
     Worksite& Site() const;
     bool IsOffered() const;
     int SecondsNow() const;  // with a booster that runs

@@ -47,7 +47,7 @@ void ExtraBuilderViewSlot::SetLayout() {
 }
 
 void ExtraBuilderViewSlot::OnBuyButtonClick() {
-    object.GetAbove<ExtraBuilderView>()->OnBuyButtonClick(extraWorkerSlotDataConfig);
+    object.NeedAbove<ExtraBuilderView>().OnBuyButtonClick(extraWorkerSlotDataConfig);
 }
 
 }  // namespace com::brenk::merge_game
