@@ -26,7 +26,6 @@ public:
     constexpr double TotalSeconds() const { return double(ticks) / kSecond; }
     constexpr double TotalMinutes() const { return TotalSeconds() / 60; }
     constexpr double TotalHours() const { return TotalSeconds() / 3600; }
-    constexpr double TotalDays() const { return TotalSeconds() / 86400; }
 
     // The parts of "1 day 02:03:04.005".
     constexpr int Days() const { return int(ticks / (86400 * kSecond)); }

@@ -15,7 +15,6 @@ inline float Clamp01(float part) { return std::clamp(part, 0.f, 1.f); }
 template <class T> T Blend(T from, T to, float part) { return from * (1 - part) + to * part; }
 template <class T> T BlendClamped(T from, T to, float part) { return Blend(from, to, Clamp01(part)); }
 
-template <class T> float SquaredDistance(T a, T b) { return glm::dot(b - a, b - a); }
 template <class T> float Distance(T a, T b) { return glm::distance(a, b); }
 
 // The curved way from one to the other, drawn towards one or two points between them.

@@ -36,7 +36,7 @@ struct OtherGameSaveRewardBubble {
 };
 
 // Knows to which island an item belongs, and keeps what was won for the other one until the player goes there.
-class ItemRewardseparateHelper : public SerializedManager<ItemRewardseparateHelper> {
+class ItemRewardseparateHelper : public Manager<ItemRewardseparateHelper> {
 public:
     // For rewards that come from no place on the board. Those of this island float over it in a bubble, the others fly
     // to the button for travelling; a window may show them all before.
@@ -54,7 +54,7 @@ public:
 
     void OnCreated() override;
 
-    FIELDS_OF(SerializedManager<ItemRewardseparateHelper>, metaItemMapping, itemIdAndTypeMap)
+    FIELDS_OF(Manager<ItemRewardseparateHelper>, metaItemMapping, itemIdAndTypeMap)
 
 private:
     Rewards filterReward(const Rewards& rewards, GameType gameType) const;

@@ -20,7 +20,7 @@ protected:
 };
 
 // The board: its areas in their order, what happens on it, and where things are.
-class AreaManager : public SerializedManager<AreaManager> {
+class AreaManager : public Manager<AreaManager> {
 public:
     // The cell that was healed last.
     struct LastHealCellConfig {
@@ -118,7 +118,7 @@ public:
     void DeregisterOnAllAreaItemLoad(const Callback& callback) { onAllAreaItemLoad.Remove(callback); }
     void OnAllAreaItemLoad() { onAllAreaItemLoad.Raise(); }
 
-    FIELDS_OF(SerializedManager<AreaManager>, areas, tutorialPointerPrefab, areaItemLoader, areaLockfindActions)
+    FIELDS_OF(Manager<AreaManager>, areas, tutorialPointerPrefab, areaItemLoader, areaLockfindActions)
 
 private:
     static constexpr const char* LAST_HEAL_CELL = "lastHealCell";

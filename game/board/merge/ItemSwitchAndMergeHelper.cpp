@@ -126,13 +126,10 @@ void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& d
     const auto leave = [=, this] {
         if (pick->HasItem()) SwitchCellItems(*pick, *drop);
     };
-    auto cancel = std::make_shared<MessageViewRedButtonConfig>();
-    cancel->redButtonText = "Cancel";
-    cancel->redButtonAction = {this, leave};
-    auto ok = std::make_shared<MessageViewGreenButtonConfig>();
-    ok->greenButtonText = "Ok";
-    ok->greenButtonAction = {this, [=, this] { MergeByCrystal(*pick, *drop); }};
-    question->Show("Use Crystal", "Do you want to use Crystalicon ?", true, {cancel, ok}, {this, leave});
+    const auto use = [=, this] { MergeByCrystal(*pick, *drop); };
+    question->Show("Use Crystal", "Do you want to use Crystalicon ?", true,
+                   {{ButtonType::RedButton, "Cancel", {this, leave}}, {ButtonType::GreenButton, "Ok", {this, use}}},
+                   {this, leave});
 }
 
 // The board may have changed while the player thought about it.

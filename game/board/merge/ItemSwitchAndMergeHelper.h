@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 
 // Decides what it means that an item was dropped: a merge, a delivery, a booster, a move, or nothing, and then it
 // glides back.
-class ItemSwitchAndMergeHelper : public SerializedManager<ItemSwitchAndMergeHelper> {
+class ItemSwitchAndMergeHelper : public Manager<ItemSwitchAndMergeHelper> {
 public:
     void CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell);
 
@@ -23,7 +23,7 @@ public:
 
     void OnCreated() override;
 
-    FIELDS_OF(SerializedManager<ItemSwitchAndMergeHelper>, placementRules, itemCanNotPlaceOn)
+    FIELDS_OF(Manager<ItemSwitchAndMergeHelper>, placementRules, itemCanNotPlaceOn)
 
 private:
     void PlaceByRule(BasePlacementRule& rule, BaseCell& pickCell, BaseCell* dropCell);

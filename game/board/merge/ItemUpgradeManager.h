@@ -13,7 +13,7 @@ struct UpgradeSizeStruct {
 };
 
 // Merges a group of like items into fewer better ones, and tells everyone who counts merges.
-class ItemUpgradeManager : public SerializedManager<ItemUpgradeManager> {
+class ItemUpgradeManager : public Manager<ItemUpgradeManager> {
 public:
     using Cells = std::vector<Ref<BaseCell>>;
 
@@ -29,7 +29,7 @@ public:
     void DeregisterOnItemUpgrade(const MergeEvent& callback) { onItemUpgrade.Remove(callback); }
     void OnItemUpgrade(int itemId, int level, const Cells& cells) { onItemUpgrade.Raise(itemId, level, cells); }
 
-    FIELDS_OF(SerializedManager<ItemUpgradeManager>)
+    FIELDS_OF(Manager<ItemUpgradeManager>)
 
 private:
     void Report(int count, const BaseItem& merged);

@@ -8,7 +8,7 @@ class BaseCell;
 
 // The decorations that are made one after the other. Pieces of one that is complete turn into coins, and what gives
 // pieces goes on to the next; draconite turns into water.
-class DecorationManager : public SerializedManager<DecorationManager> {
+class DecorationManager : public Manager<DecorationManager> {
 public:
     int UnlockLevel = 0;  // from which level on their pieces are given
     int draconiteUnlockLevel = 0;
@@ -24,7 +24,7 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<DecorationManager>, decorationItems, UnlockLevel, draconiteUnlockLevel)
+    FIELDS_OF(Manager<DecorationManager>, decorationItems, UnlockLevel, draconiteUnlockLevel)
 
 private:
     void OnGrassAnimalDiscover(int itemId, int level, BaseCell* cell);

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class LoadingView;
 
 // The catalogue of all items by id and level. At the start it loads their containers and opens the scene to play.
-class ResourceManager : public SerializedManager<ResourceManager> {
+class ResourceManager : public Manager<ResourceManager> {
 public:
     // Hands over the template of an item: inside the call when its container is loaded, else when it is. It is none
     // when there is no such level; for an unknown id nothing comes.
@@ -41,8 +41,8 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<ResourceManager>, spriteDefault, grayScale, sleeping, grayTile, levelUpRewards,
-              defaultSprite, metaAnimalSpriteConfig)
+    FIELDS_OF(Manager<ResourceManager>, spriteDefault, grayScale, sleeping, grayTile, levelUpRewards, defaultSprite,
+              metaAnimalSpriteConfig)
 
 private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);

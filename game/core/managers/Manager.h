@@ -45,8 +45,6 @@ private:
     Ref<ManagerInstanceLoader> managerInstanceLoader;
 };
 
-template <class T> using SerializedManager = Manager<T>;
-
 // Tells a manager something, if there is one:
 //   Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestMergeKeys, count, itemId, level);
 template <class T, class Result, class... Args>

@@ -10,7 +10,7 @@ REGISTER(MessageView)
 void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useTerm, MessageButtons buttons,
                        Callback onHide) {
     const auto fill = [=, this] {
-        messageViewButtonConfig = buttons;
+        asked = buttons;
         hideAction = onHide;
         titleText->text = useTerm ? MergeLocalization::GetTranslate(titleTerm) : titleTerm;
         messageText->text = useTerm ? MergeLocalization::GetTranslate(messageTerm) : messageTerm;
@@ -20,33 +20,27 @@ void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useT
 }
 
 void MessageView::ShowButtons() {
-    for (auto& entry : buttonConfig) entry.second.buttonImage->object.SetActive(false);
-    for (auto& asked : messageViewButtonConfig) {
-        auto* own = buttonConfig.Find(asked->buttonType);
+    for (auto& [type, own] : buttonConfig) own.buttonImage->object.SetActive(false);
+    for (const MessageButton& button : asked) {
+        auto* own = buttonConfig.Find(button.type);
         if (!own) continue;
-        own->buttonText->text = asked->GetButtonName();
+        own->buttonText->text = button.text;
         own->buttonImage->object.SetActive(true);
         own->buttonImage->object.SetAsLastSibling();
     }
 }
 
 void MessageView::Press(ButtonType type) {
-    Callback action;
-    int price = 0;
-    for (auto& asked : messageViewButtonConfig) {
-        if (asked->buttonType != type) continue;
-        action = asked->GetButtonAction();
-        price = asked->gemsCount;
-        break;
-    }
-    const auto go = [this, action] {
+    const auto pressed = std::ranges::find(asked, type, &MessageButton::type);
+    if (pressed == asked.end()) return Hide();
+    const auto go = [this, action = pressed->action] {
         action();
         Hide();
     };
-    if (price == 0)
+    if (pressed->gemsCount == 0)
         go();
     else
-        DataManager::Gems().Add(-price, {this, go});
+        DataManager::Gems().Add(-pressed->gemsCount, {this, go});
 }
 
 void MessageView::OnCloseButtonClick() {

@@ -6,55 +6,21 @@ namespace com::brenk::merge_game {
 
 enum class ButtonType { RedButton, GreenButton, BlueButton };
 
-// A button that a message asks for. The view's own buttons are of this class too; they hold the label and the picture.
-struct MessageViewBaseButtonConfig {
-    ButtonType buttonType = ButtonType::RedButton;
-    Ref<Label> buttonText;
-    Ref<Image> buttonImage;
+// A button that a message asks for.
+struct MessageButton {
+    ButtonType type = ButtonType::GreenButton;
+    std::string text;  // as it is shown
+    Callback action = {};
     int gemsCount = 0;  // what it costs to press it
-
-    MessageViewBaseButtonConfig() = default;
-    explicit MessageViewBaseButtonConfig(ButtonType type) : buttonType(type) {}
-    virtual ~MessageViewBaseButtonConfig() = default;
-    virtual std::string GetButtonName() const { return ""; }
-    virtual Callback GetButtonAction() const { return {}; }
-    FIELDS(buttonText, buttonImage)
 };
-
-struct MessageViewRedButtonConfig : MessageViewBaseButtonConfig {
-    std::string redButtonText;
-    Callback redButtonAction;
-
-    MessageViewRedButtonConfig() : MessageViewBaseButtonConfig(ButtonType::RedButton) {}
-    std::string GetButtonName() const override { return redButtonText; }
-    Callback GetButtonAction() const override { return redButtonAction; }
-};
-
-struct MessageViewGreenButtonConfig : MessageViewBaseButtonConfig {
-    std::string greenButtonText;
-    Callback greenButtonAction;
-
-    MessageViewGreenButtonConfig() : MessageViewBaseButtonConfig(ButtonType::GreenButton) {}
-    std::string GetButtonName() const override { return greenButtonText; }
-    Callback GetButtonAction() const override { return greenButtonAction; }
-};
-
-struct MessageViewBlueButtonConfig : MessageViewBaseButtonConfig {
-    std::string blueButtonText;
-    Callback blueButtonAction;
-
-    MessageViewBlueButtonConfig() : MessageViewBaseButtonConfig(ButtonType::BlueButton) {}
-    std::string GetButtonName() const override { return blueButtonText; }
-    Callback GetButtonAction() const override { return blueButtonAction; }
-};
-
-using MessageButtons = std::vector<std::shared_ptr<MessageViewBaseButtonConfig>>;
+using MessageButtons = std::vector<MessageButton>;
 
 // A message with up to three coloured buttons, each with an action and perhaps a price of its own.
 class MessageView : public BaseView {
 public:
     using BaseView::Show;
-    // The buttons appear in the order of the list; their labels are shown as they are.
+    // The buttons appear in the order of the list:
+    //   question->Show("Quit?", "Quit help", true, {{ButtonType::RedButton, "Yes", {this, &Game::Quit}}});
     void Show(std::string titleTerm, std::string messageTerm, bool useTerm, MessageButtons buttons,
               Callback hideAction = {});
 
@@ -67,13 +33,20 @@ public:
     OPERATIONS(OnRedButtonClick, OnGreenButtonClick, OnBlueButtonClick, OnCloseButtonClick)
 
 private:
+    // One of the view's own.
+    struct OwnButton {
+        Ref<Label> buttonText;
+        Ref<Image> buttonImage;
+        FIELDS(buttonText, buttonImage)
+    };
+
     void ShowButtons();
     void Press(ButtonType type);
 
     Ref<Label> titleText;
     Ref<Label> messageText;
-    OrderedMap<ButtonType, MessageViewBaseButtonConfig> buttonConfig;
-    MessageButtons messageViewButtonConfig;  // what the current caller asked for
+    OrderedMap<ButtonType, OwnButton> buttonConfig;
+    MessageButtons asked;  // by the current caller
     Callback hideAction;
 };
 

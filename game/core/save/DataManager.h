@@ -12,7 +12,7 @@ struct QuestDataConfig;
 struct TutorialServerData;
 
 // Keeps the main game's progress on this device, and its currencies.
-class DataManager : public SerializedManager<DataManager> {
+class DataManager : public Manager<DataManager> {
 public:
     static CurrencyCoin& Coin() { return *Instance->coin; }
     static CurrencyGems& Gems() { return *Instance->gems; }
@@ -117,7 +117,7 @@ public:
     bool DevelopmentBuild = false;  // shows the developers' buttons
     bool StartTutorial = false;     // off: the tutorial counts as played
 
-    FIELDS_OF(SerializedManager<DataManager>, gems, coin, keys, energy, xP, level, DevelopmentBuild, StartTutorial)
+    FIELDS_OF(Manager<DataManager>, gems, coin, keys, energy, xP, level, DevelopmentBuild, StartTutorial)
 
 private:
     static constexpr const char* PLAYER_DATA = "PlayerData";

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // The game's clock: the date of every timer, a tick each second, and word of pauses.
-class TimeManager : public SerializedManager<TimeManager> {
+class TimeManager : public Manager<TimeManager> {
 public:
     static DateTime Now() { return Clock::Now(); }
     static TimeSpan SetBack();  // by how much the clock was set back so far, since the game was first played
@@ -25,7 +25,7 @@ public:
     void OnPaused(bool paused) override;
     void OnDestroyed() override;
 
-    FIELDS_OF(SerializedManager<TimeManager>)
+    FIELDS_OF(Manager<TimeManager>)
 
 private:
     Routine Tick();

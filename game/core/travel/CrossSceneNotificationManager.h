@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // Remembers for each scene when something waits there: full energy, a free chest, a spin.
-class CrossSceneNotificationManager : public SerializedManager<CrossSceneNotificationManager> {
+class CrossSceneNotificationManager : public Manager<CrossSceneNotificationManager> {
 public:
     // For the scene that is played.
     void SaveSpinTime(DateTime time) { Save(spinAvailable, time); }
@@ -17,7 +17,7 @@ public:
     bool IsChestAvailable(const std::string& sceneName) const { return HasCome(sceneName + chestAvailable); }
     bool IsEnergyFull(const std::string& sceneName) const { return HasCome(sceneName + energyFull); }
 
-    FIELDS_OF(SerializedManager<CrossSceneNotificationManager>, spinTimeSlot, spinAvailable, chestAvailable, energyFull)
+    FIELDS_OF(Manager<CrossSceneNotificationManager>, spinTimeSlot, spinAvailable, chestAvailable, energyFull)
 
 private:
     static void Save(const std::string& suffix, DateTime time);

@@ -70,10 +70,9 @@ void ActiveEventHelper::OfferMainGame() {
     Arrive();
     auto* message = GameplayUIManager::Find<MessageView>();
     if (!message) return;
-    const auto ok = std::make_shared<MessageViewGreenButtonConfig>();
-    ok->greenButtonText = MergeLocalization::GetTranslate("Ok");
-    ok->greenButtonAction = {this, [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); }};
-    message->Show("Way barred", "Way barred help", true, {ok});
+    const auto leave = [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); };
+    message->Show("Way barred", "Way barred help", true,
+                  {{ButtonType::GreenButton, MergeLocalization::GetTranslate("Ok"), {this, leave}}});
 }
 
 }  // namespace com::brenk::merge_game

@@ -5,12 +5,12 @@
 namespace com::brenk::merge_game {
 
 // The events that are played on a board of their own.
-class ActiveEventManager : public SerializedManager<ActiveEventManager> {
+class ActiveEventManager : public Manager<ActiveEventManager> {
 public:
     void AddPoint(vec3 position, int itemId, int level);
     static bool CanEventShowInTravel(const std::string& eventDataSaveKey);
 
-    FIELDS_OF(SerializedManager<ActiveEventManager>)
+    FIELDS_OF(Manager<ActiveEventManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -5,9 +5,9 @@
 namespace com::brenk::merge_game {
 
 // Keeps an active event's progress. It exists only in the event's scene.
-class EventDataManager : public SerializedManager<EventDataManager> {
+class EventDataManager : public Manager<EventDataManager> {
 public:
-    FIELDS_OF(SerializedManager<EventDataManager>)
+    FIELDS_OF(Manager<EventDataManager>)
 };
 
 }  // namespace com::brenk::merge_game

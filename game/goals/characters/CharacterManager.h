@@ -24,7 +24,7 @@ struct CharacterDiscoveryConfig {
 
 // The heroes who live on the island. Each is made of pieces, which are a chain of their own. Here they also get to know
 // which dish to wish for.
-class CharacterManager : public SerializedManager<CharacterManager> {
+class CharacterManager : public Manager<CharacterManager> {
 public:
     OrderedMap<int, Ref<Character>> characters;  // the hero's level → who is on the board
 
@@ -65,7 +65,7 @@ public:
 
     void OnCreated() override;
 
-    FIELDS_OF(SerializedManager<CharacterManager>, recipes, characterItems, charactersLevels, characterDiscoveryConfig)
+    FIELDS_OF(Manager<CharacterManager>, recipes, characterItems, charactersLevels, characterDiscoveryConfig)
 
 private:
     Recipe Draw(size_t triesLeft);

@@ -12,7 +12,7 @@ enum class DailyTaskType { GamePlay, Habbit, Fix };
 
 // The tasks of the day: draws new ones each midnight, counts what the player does towards them, and gives a present
 // when all their rewards are claimed. The next day has another present, unless this one was left lying.
-class DailyTaskManager : public SerializedManager<DailyTaskManager> {
+class DailyTaskManager : public Manager<DailyTaskManager> {
 public:
     void UpdateTask(DailyMissionType type, int value);
     void SaveData() { tasks.SaveData(); }
@@ -43,7 +43,7 @@ public:
     void OnStarted() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(SerializedManager<DailyTaskManager>, allTasks, taskMapping, progressRewardMapping, firstTimeDailyTask,
+    FIELDS_OF(Manager<DailyTaskManager>, allTasks, taskMapping, progressRewardMapping, firstTimeDailyTask,
               firstTimeProgressReward, gamePlayTaskCount, habbitTaskCount, arrow)
 
 private:

@@ -64,7 +64,7 @@ private:
 
 // The manager of a book. `Ask` and `Tell` find a manager by the class of the operation, so what they are used for
 // stands here once more.
-template <class T> class DiscoveryBookManager : public SerializedManager<T>, public DiscoveryBook {
+template <class T> class DiscoveryBookManager : public Manager<T>, public DiscoveryBook {
 public:
     using Listener = CallbackWith<int, int>;
 
@@ -80,7 +80,7 @@ public:
         DiscoveryBook::RemoveOnUnClaimedItemValueChange(listener);
     }
 
-    FIELDS_OF(SerializedManager<T>, contents, nonDiscovaryItem)
+    FIELDS_OF(Manager<T>, contents, nonDiscovaryItem)
 };
 
 }  // namespace com::brenk::merge_game

@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 class BaseCell;
 
 // The quests of the island: hears what the player does, celebrates and pays what is finished, and has the next one.
-class QuestManager : public SerializedManager<QuestManager> {
+class QuestManager : public Manager<QuestManager> {
 public:
     void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
@@ -21,7 +21,7 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<QuestManager>, quests, firstQuest)
+    FIELDS_OF(Manager<QuestManager>, quests, firstQuest)
 
 private:
     static constexpr int kLastStoryQuest = 10;  // when it is finished, the common ones begin

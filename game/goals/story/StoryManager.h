@@ -13,13 +13,13 @@ struct CellHealStoryConfig {
 };
 
 // Tells the story of the island: somebody has something to say when land opens.
-class StoryManager : public SerializedManager<StoryManager> {
+class StoryManager : public Manager<StoryManager> {
 public:
     void StartStory(const std::shared_ptr<DialogueConfig>& story);
 
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<StoryManager>, cellUnblockStoryAreaidCellID, areaUnlockStory)
+    FIELDS_OF(Manager<StoryManager>, cellUnblockStoryAreaidCellID, areaUnlockStory)
 
 private:
     void OnCellUnblock(int areaId, int cellId);

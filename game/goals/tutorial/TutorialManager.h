@@ -12,7 +12,7 @@ class TutorialMono;
 
 // Leads a new player through the first steps: small tutorials that follow one another, or begin when their time comes.
 // It remembers which one is the last, and its step.
-class TutorialManager : public SerializedManager<TutorialManager> {
+class TutorialManager : public Manager<TutorialManager> {
 public:
     // Whether everything is open to the player: the tutorial was played, or there is none.
     static bool IsOver() { return !Instance || Instance->isTutorialPlayed; }
@@ -100,8 +100,8 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab,
-              tutorialPointerPrefab, tutorialButton, tutorialSelection, tutorialMonos)
+    FIELDS_OF(Manager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab, tutorialPointerPrefab,
+              tutorialButton, tutorialSelection, tutorialMonos)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
                HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton,

@@ -6,11 +6,11 @@
 namespace com::brenk::merge_game {
 
 // Counts what the player does towards the second island's tasks.
-class MetaDailyTaskManager : public SerializedManager<MetaDailyTaskManager> {
+class MetaDailyTaskManager : public Manager<MetaDailyTaskManager> {
 public:
     void UpdateTask(DailyMissionType type, int value);
 
-    FIELDS_OF(SerializedManager<MetaDailyTaskManager>)
+    FIELDS_OF(Manager<MetaDailyTaskManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // Keeps the second island's progress, and its own XP and level.
-class MetaDataManager : public SerializedManager<MetaDataManager> {
+class MetaDataManager : public Manager<MetaDataManager> {
 public:
     std::shared_ptr<XP> MetaXP;
     std::shared_ptr<PlayerLevel> MetaPlayerLevel;
@@ -14,7 +14,7 @@ public:
     // Whether that was ever made there.
     bool IsItemDiscovered(int, int) const { return NotBuiltYet("MetaDataManager::IsItemDiscovered"), false; }
 
-    FIELDS_OF(SerializedManager<MetaDataManager>, MetaXP, MetaPlayerLevel)
+    FIELDS_OF(Manager<MetaDataManager>, MetaXP, MetaPlayerLevel)
 };
 
 }  // namespace com::brenk::merge_game

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // Keeps things of the other island until they are needed.
-class MetaStorageManager : public SerializedManager<MetaStorageManager> {
+class MetaStorageManager : public Manager<MetaStorageManager> {
 public:
     bool IsStorageViewActive() const;
     bool IsvalidItemToPutInStorage(int itemId) const;
@@ -14,7 +14,7 @@ public:
     void RegisterOnStorageOpenClose(CallbackWith<bool> callback);
     void DeregisterOnStorageOpenClose(const CallbackWith<bool>& callback);
 
-    FIELDS_OF(SerializedManager<MetaStorageManager>)
+    FIELDS_OF(Manager<MetaStorageManager>)
 };
 
 }  // namespace com::brenk::merge_game

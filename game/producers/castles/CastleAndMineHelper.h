@@ -9,7 +9,7 @@ class MineFactory;
 
 // Places the castles and mines on the board, and knows what each is made of. The first that still lacks buildings is
 // the one that the player works on.
-class CastleAndMineHelper : public SerializedManager<CastleAndMineHelper> {
+class CastleAndMineHelper : public Manager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
     void InitAllMines();
@@ -33,7 +33,7 @@ public:
     int GetCurrentCastlePlanterID() const;
     std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
 
-    FIELDS_OF(SerializedManager<CastleAndMineHelper>, createMine, castleChestMapping, castlePlanterMapping)
+    FIELDS_OF(Manager<CastleAndMineHelper>, createMine, castleChestMapping, castlePlanterMapping)
 
 private:
     bool createMine = false;                     // whether this board has any

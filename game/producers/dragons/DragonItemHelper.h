@@ -5,11 +5,11 @@
 namespace com::brenk::merge_game {
 
 // Places the dragons on the board.
-class DragonItemHelper : public SerializedManager<DragonItemHelper> {
+class DragonItemHelper : public Manager<DragonItemHelper> {
 public:
     void InitAllDragons();
 
-    FIELDS_OF(SerializedManager<DragonItemHelper>)
+    FIELDS_OF(Manager<DragonItemHelper>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -51,12 +51,10 @@ void JuiceBottleQueueSlotUI::OnGemButtonClick() { Offer(Counted::Gems, juicerSlo
 void JuiceBottleQueueSlotUI::Offer(Counted in, int price) {
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
-    auto no = std::make_shared<MessageViewRedButtonConfig>();
-    no->redButtonText = "Cancle";
-    auto buy = std::make_shared<MessageViewBlueButtonConfig>();
-    buy->blueButtonText = Text("<sprite=", IconOf(in), ">", price);
-    buy->blueButtonAction = {this, [=, this] { CurrencyOf(in).Add(-price, {this, &JuiceBottleQueueSlotUI::Grant}); }};
-    question->Show("Confirm buy", "Do you want to purchase this extra slot for juicer", false, {no, buy});
+    const auto buy = [=, this] { CurrencyOf(in).Add(-price, {this, &JuiceBottleQueueSlotUI::Grant}); };
+    question->Show("Confirm buy", "Do you want to purchase this extra slot for juicer", false,
+                   {{ButtonType::RedButton, "Cancle"},
+                    {ButtonType::BlueButton, Text("<sprite=", IconOf(in), ">", price), {this, buy}}});
 }
 
 void JuiceBottleQueueSlotUI::Grant() {

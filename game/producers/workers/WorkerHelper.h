@@ -25,7 +25,7 @@ struct ExtraWorkerSlotDataConfig {
 
 // The workers of the island: how many are free, and who works on what. Items ask for one through their `UseWorker`.
 // It also knows the instant workers that lie on the board.
-class WorkerHelper : public SerializedManager<WorkerHelper> {
+class WorkerHelper : public Manager<WorkerHelper> {
 public:
     // With a free worker the action runs at once; else the player is told, or offered more of them. What is reported
     // counts for quests and the tasks of the day.
@@ -76,7 +76,7 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<WorkerHelper>, transformBuilder, defaultWorkerCount, extraWorkerUnlockLevel)
+    FIELDS_OF(Manager<WorkerHelper>, transformBuilder, defaultWorkerCount, extraWorkerUnlockLevel)
 
 private:
     void OnAllAreaItemLoad() { TellFree(); }

@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // Keeps a copy of the player's progress in the cloud, key by key.
-class PlayfabManager : public SerializedManager<PlayfabManager> {
+class PlayfabManager : public Manager<PlayfabManager> {
 public:
     void SaveData(const std::string& key, const std::string& json);
     // Under as many keys as it takes.
@@ -17,7 +17,7 @@ public:
     void ForceSaveLocalDataToServer();              // at once
     void SetNullDataToPlayfab(Callback onDeleted);  // forgets the player
 
-    FIELDS_OF(SerializedManager<PlayfabManager>)
+    FIELDS_OF(Manager<PlayfabManager>)
 };
 
 }  // namespace com::brenk::merge_game

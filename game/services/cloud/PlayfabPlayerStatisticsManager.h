@@ -5,11 +5,11 @@
 namespace com::brenk::merge_game {
 
 // Counts a few things that the player does, for the cloud.
-class PlayfabPlayerStatisticsManager : public SerializedManager<PlayfabPlayerStatisticsManager> {
+class PlayfabPlayerStatisticsManager : public Manager<PlayfabPlayerStatisticsManager> {
 public:
     void AddPlayerState(const std::string& name, int value);
 
-    FIELDS_OF(SerializedManager<PlayfabPlayerStatisticsManager>)
+    FIELDS_OF(Manager<PlayfabPlayerStatisticsManager>)
 };
 
 }  // namespace com::brenk::merge_game

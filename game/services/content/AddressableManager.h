@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // Loads content by its key. All of it is packaged with the game so far, so nothing needs to be downloaded.
-class AddressableManager : public SerializedManager<AddressableManager> {
+class AddressableManager : public Manager<AddressableManager> {
 public:
     // Calls back in a later frame with the asset; with none when there is no such asset.
     template <class Asset>
@@ -32,7 +32,7 @@ public:
 
     void OnCreated() override;
 
-    FIELDS_OF(SerializedManager<AddressableManager>)
+    FIELDS_OF(Manager<AddressableManager>)
 
 private:
     static constexpr const char* REMOTE_DATA_MAPPING = "RemoteDataMapping";

@@ -5,11 +5,11 @@
 namespace com::brenk::merge_game {
 
 // Watches the connection to the network.
-class InternetManager : public SerializedManager<InternetManager> {
+class InternetManager : public Manager<InternetManager> {
 public:
     void StartInternetCheckingInRepeat();
 
-    FIELDS_OF(SerializedManager<InternetManager>)
+    FIELDS_OF(Manager<InternetManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -5,12 +5,12 @@
 namespace com::brenk::merge_game {
 
 // Reminds the player while the game is closed.
-class LocalPushNotificationManager : public SerializedManager<LocalPushNotificationManager> {
+class LocalPushNotificationManager : public Manager<LocalPushNotificationManager> {
 public:
     void ClearAllNotificationData();
     void ScheduleNotification(bool pause);
 
-    FIELDS_OF(SerializedManager<LocalPushNotificationManager>)
+    FIELDS_OF(Manager<LocalPushNotificationManager>)
 };
 
 }  // namespace com::brenk::merge_game

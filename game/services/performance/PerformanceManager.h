@@ -5,13 +5,13 @@
 namespace com::brenk::merge_game {
 
 // Records how long loading takes.
-class PerformanceManager : public SerializedManager<PerformanceManager> {
+class PerformanceManager : public Manager<PerformanceManager> {
 public:
     void LoadAssert(const std::string& assetName);
     void LoadScene(const std::string& sceneName);
     void CleanupLoadingScreen();
 
-    FIELDS_OF(SerializedManager<PerformanceManager>)
+    FIELDS_OF(Manager<PerformanceManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -19,7 +19,7 @@ enum class AdsRewardType {
 enum class InterstitialAdType { ChestOpen = 0, ResourceReward = 1 };
 
 // Where rewarded ads may be offered, and how often.
-class AdConfigManager : public SerializedManager<AdConfigManager> {
+class AdConfigManager : public Manager<AdConfigManager> {
 public:
     bool IsAdAvailableOnBuilding(TimeSpan left) const;
     int GetBuildingSubtractTime(TimeSpan left) const;  // in seconds; 0: all of it, -1: there is no ad
@@ -29,7 +29,7 @@ public:
     bool IsInterstitialAdAvalible(InterstitialAdType type) const;
     void ShowInterstitialAD();  // begins the time without further ones
 
-    FIELDS_OF(SerializedManager<AdConfigManager>)
+    FIELDS_OF(Manager<AdConfigManager>)
 };
 
 }  // namespace com::brenk::merge_game

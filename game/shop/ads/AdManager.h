@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // Shows advertisements.
-class AdManager : public SerializedManager<AdManager> {
+class AdManager : public Manager<AdManager> {
 public:
     void ShowInterstitialAd(Callback onCloseAction);
     void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end
@@ -14,7 +14,7 @@ public:
     void RegisterOnAdWatched(Callback callback) { onAdWatched.Add(std::move(callback)); }
     void DeregisterOnAdWatched(const Callback& callback) { onAdWatched.Remove(callback); }
 
-    FIELDS_OF(SerializedManager<AdManager>)
+    FIELDS_OF(Manager<AdManager>)
 
 private:
     Listeners<> onAdWatched;

@@ -5,11 +5,11 @@
 namespace com::brenk::merge_game {
 
 // Knows what the energy shop has to give.
-class EnergyShopManager : public SerializedManager<EnergyShopManager> {
+class EnergyShopManager : public Manager<EnergyShopManager> {
 public:
     bool IsEnergyTutorialComplete() const;
 
-    FIELDS_OF(SerializedManager<EnergyShopManager>)
+    FIELDS_OF(Manager<EnergyShopManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -25,7 +25,7 @@ public:
 
 // The player's store of ingredients, juices and water. Such things don't lie on the board for long: a tap on one brings
 // in all of its kind.
-class InventoryManager : public SerializedManager<InventoryManager> {
+class InventoryManager : public Manager<InventoryManager> {
 public:
     void CollectToInventory(int itemId, int level, int size, const GameObject& from);
     void AddIngrediant(int itemId, int size);  // below 0: uses them up
@@ -52,8 +52,8 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(SerializedManager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels,
-              dropletIds, baseInventoryBehaviour)
+    FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds,
+              baseInventoryBehaviour)
 
 private:
     std::vector<int> Unlocked(const std::vector<int>& ids) const;

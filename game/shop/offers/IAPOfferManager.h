@@ -12,7 +12,7 @@ struct IAPDataConfig {
 };
 
 // The offers for sale, and when each is shown. An operation that shows one tells whether there was any.
-class IAPOfferManager : public SerializedManager<IAPOfferManager> {
+class IAPOfferManager : public Manager<IAPOfferManager> {
 public:
     static constexpr int kStarterOffer = 3;
 
@@ -30,7 +30,7 @@ public:
     bool ShowEnergyOneTimeOffer();
     void ShowIAPOffer(int offerId, Callback onBought);
 
-    FIELDS_OF(SerializedManager<IAPOfferManager>, passiveEventOffer)
+    FIELDS_OF(Manager<IAPOfferManager>, passiveEventOffer)
 };
 
 }  // namespace com::brenk::merge_game

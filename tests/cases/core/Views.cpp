@@ -13,9 +13,9 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/levelup/LevelUpView.h"
 #include "game/presentation/topbar/TopbarView.h"
@@ -49,20 +49,10 @@ void ShowMessage(const Json& with) {
     MessageButtons buttons;
     for (size_t at = 3; at + 1 < with.AsList().size(); at += with[at + 2].IsNumber() ? 3 : 2) {
         const std::string& color = with[at].Text();
-        if (color == "Red") {
-            auto red = std::make_shared<MessageViewRedButtonConfig>();
-            red->redButtonText = with[at + 1].Text();
-            buttons.push_back(red);
-        } else if (color == "Green") {
-            auto green = std::make_shared<MessageViewGreenButtonConfig>();
-            green->greenButtonText = with[at + 1].Text();
-            buttons.push_back(green);
-        } else {
-            auto blue = std::make_shared<MessageViewBlueButtonConfig>();
-            blue->blueButtonText = with[at + 1].Text();
-            buttons.push_back(blue);
-        }
-        buttons.back()->gemsCount = with[at + 2].Int();
+        const auto type = color == "Red"     ? ButtonType::RedButton
+                          : color == "Green" ? ButtonType::GreenButton
+                                             : ButtonType::BlueButton;
+        buttons.push_back({type, with[at + 1].Text(), {}, with[at + 2].Int()});
     }
     The<MessageView>().Show(with[1].Text(), with[2].Text(), true, buttons);
 }

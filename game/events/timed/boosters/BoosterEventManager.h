@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // The boosters: which of them run, and what each is worth.
-class BoosterEventManager : public SerializedManager<BoosterEventManager> {
+class BoosterEventManager : public Manager<BoosterEventManager> {
 public:
     // A kind of booster while it runs; else none: if (auto* fast = BoosterEventManager::Running<FastBuild>()) ...
     template <class Kind> static const Kind* Running() {
@@ -20,7 +20,7 @@ public:
     void DeregisterOnEventEnd(int boosterEventId, const Callback& callback);
     template <class Kind> const Kind* GetEvent() const { return NotBuiltYet("BoosterEventManager::GetEvent"), nullptr; }
 
-    FIELDS_OF(SerializedManager<BoosterEventManager>)
+    FIELDS_OF(Manager<BoosterEventManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -5,11 +5,11 @@
 namespace com::brenk::merge_game {
 
 // The boosters that are for sale.
-class BoosterEventShopManager : public SerializedManager<BoosterEventShopManager> {
+class BoosterEventShopManager : public Manager<BoosterEventShopManager> {
 public:
     bool IsEventPurchaseable() const;  // whether there is one to buy
 
-    FIELDS_OF(SerializedManager<BoosterEventShopManager>)
+    FIELDS_OF(Manager<BoosterEventShopManager>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -8,12 +8,12 @@ namespace com::brenk::merge_game {
 class BaseCell;
 
 // The tournament against other players.
-class LeaderBoardManager : public SerializedManager<LeaderBoardManager> {
+class LeaderBoardManager : public Manager<LeaderBoardManager> {
 public:
     void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
     void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
 
-    FIELDS_OF(SerializedManager<LeaderBoardManager>)
+    FIELDS_OF(Manager<LeaderBoardManager>)
 };
 
 }  // namespace com::brenk::merge_game

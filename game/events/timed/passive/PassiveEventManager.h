@@ -8,12 +8,12 @@ namespace com::brenk::merge_game {
 class BaseCell;
 
 // The star event that runs beside the game.
-class PassiveEventManager : public SerializedManager<PassiveEventManager> {
+class PassiveEventManager : public Manager<PassiveEventManager> {
 public:
     void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
     void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
 
-    FIELDS_OF(SerializedManager<PassiveEventManager>)
+    FIELDS_OF(Manager<PassiveEventManager>)
 };
 
 }  // namespace com::brenk::merge_game

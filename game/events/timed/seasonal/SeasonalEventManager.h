@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // The seasonal event and its premium pass.
-class SeasonalEventManager : public SerializedManager<SeasonalEventManager> {
+class SeasonalEventManager : public Manager<SeasonalEventManager> {
 public:
     // Whether the main scene needn't wait for it any longer.
     static bool IsReady() { return true; }
@@ -15,7 +15,7 @@ public:
     void RegisterOnSeasonalEventPassBuyOrNot(CallbackWith<bool, bool> callback);
     void RemoveOnSeasonalEventPassBuyOrNot(const CallbackWith<bool, bool>& callback);
 
-    FIELDS_OF(SerializedManager<SeasonalEventManager>)
+    FIELDS_OF(Manager<SeasonalEventManager>)
 };
 
 }  // namespace com::brenk::merge_game
