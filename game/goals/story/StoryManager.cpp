@@ -17,9 +17,14 @@ void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
     if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(story);
 }
 
+// After the player has seen what woke up.
 void StoryManager::OnCellUnblock(int areaId, int cellId) {
-    for (const CellHealStoryConfig& cell : cellUnblockStoryAreaidCellID.Get(areaId))
-        if (cell.cellId == cellId) return StartStory(cell.story);
+    constexpr float kSecondsToLook = 1.2f;
+    for (const CellHealStoryConfig& cell : cellUnblockStoryAreaidCellID.Get(areaId)) {
+        if (cell.cellId != cellId) continue;
+        GameplayUIManager::LetSee(kSecondsToLook);
+        return StartStory(cell.story);
+    }
 }
 
 void StoryManager::OnAreaUnlock(int areaId) { StartStory(areaUnlockStory.Get(areaId)); }
