@@ -24,8 +24,9 @@ constexpr int kChannels = 4;       // of each event: while one rings on, the nex
 constexpr int kRestartFade = 160;  // in ms: how long a sound rings on that starts again
 constexpr double kBlink = 0.035;   // seconds within which two plays are heard as one
 constexpr int kVariants = 4;       // of an effect that has choices
+constexpr size_t kMostTakes = 12;  // that an effect keeps
 constexpr float kAhead = 5;        // seconds before its time that the next turn of a loop is made
-constexpr double kLead = 0.3;  // seconds of silence before each turn of a loop, so that a slow frame doesn't delay it
+constexpr double kLead = 0.3;      // seconds of silence before such a turn, which slow frames may use up
 
 std::set<std::string, std::less<>> mutedBuses;
 int samplesPerSecond = 0;  // none: there is no audio device
@@ -154,7 +155,7 @@ private:
         const std::pair key{isVaried ? turn : 0, higher};
         auto found = takes.find(key);
         if (found == takes.end()) {
-            if (isVaried && event.isLooping) ForgetWhatIsOver();
+            if (event.isLooping || takes.size() >= kMostTakes) ForgetWhatIsOver();
             found = takes.try_emplace(key, event, key.first, higher).first;
             found->second.SetMuted(mutedBuses.count(event.bus));
         }

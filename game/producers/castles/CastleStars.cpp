@@ -54,7 +54,7 @@ Routine StarRow::Win() {
         star->object.SetLocalScale(vec3(1 + 2.2f * (1 - fallen)));
         star->color.a = Clamp01(3 * t);
     });
-    SoundManager::Play(SFXType::Quest_Complete);
+    SoundManager::Play(SFXType::Discovery);
     co_await PunchScale(place, vec3(0.35f), 0.5f, 6);
 }
 
