@@ -219,6 +219,10 @@ std::vector<int16_t> Finish(const Sides& sides, float volume, int rate) {
 }  // namespace
 
 Recording Synthesize(const SoundEvent& event, int rate, int turn, int higher) {
+    // Music is played by hand, not by a clock: its notes come a little late, and some softer.
+    std::minstd_rand hand(unsigned(turn) + 1);
+    const auto upTo = [&](float most) { return event.isLooping ? most * float(hand()) / float(hand.max()) : 0; };
+
     Recording made;
     std::vector<std::pair<float, Tone>> tones;  // with the moment of each
     float end = 0;
@@ -227,10 +231,10 @@ Recording Synthesize(const SoundEvent& event, int rate, int turn, int higher) {
         made.length = std::max(made.length, float(voice->notes.Steps()) * step);
         for (const Melody::Note& note : voice->notes.Turn(turn, higher)) {
             const float pitch = 440 * std::exp2(float(note.key - 69) / 12);
-            const float volume = voice == &event ? note.volume : note.volume * voice->volume;
-            const Tone& tone =
-                tones.emplace_back(note.step * step, Tone{*voice, TimbreOf(voice->wave), pitch, volume, rate}).second;
-            end = std::max(end, note.step * step + tone.Seconds());
+            const float volume = (voice == &event ? 1 : voice->volume) * note.volume * (1 - upTo(0.25f));
+            const float at = note.step * step + upTo(0.02f);
+            const Tone& tone = tones.emplace_back(at, Tone{*voice, TimbreOf(voice->wave), pitch, volume, rate}).second;
+            end = std::max(end, at + tone.Seconds());
         }
     }
 
