@@ -69,18 +69,32 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
     return level;
 }
 
+namespace {
+
+// What the darkest and the brightest parts become.
+void SetTones(Pixels& pixels, const Color& dark, const Color& light) {
+    for (uint32_t& pixel : pixels.bytes) {
+        const Color color = FromPixel(pixel);
+        const float brightness = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+        pixel = ToPixel(Blend(dark, light, brightness).WithAlpha(color.a));
+    }
+}
+
+}  // namespace
+
 void PictureSource::Draw(Level& level, const PictureLook& look) const {
     const auto describe = [this] { return Text("the picture \"", name, "\""); };
     const SlowFrames::Part part(describe);
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
-    const std::string tones = look.isToned ? Text(" ", look.dark, " ", look.light) : "";
-    const std::string key = Text(recipe->Key(), " ", level.pixelsPerUnit, tones);
-    level.spot = Pages::Put(key, [&] {
+    const auto draw = [&] {
         Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        if (look.isToned) drawn.bitmap.SetTones(FromPixel(look.dark), FromPixel(look.light));
         return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
-    });
+    };
+    const auto setTones = [&](Pixels& pixels) {
+        if (look.isToned) SetTones(pixels, FromPixel(look.dark), FromPixel(look.light));
+    };
+    level.spot = Pages::Put(Text(recipe->Key(), " ", level.pixelsPerUnit), draw, setTones);
 }
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/pictures/making/PixelCache.h"
 #include "engine/touch/Picking.h"
 #include "tests/engine/TestParts.h"
 
@@ -197,6 +198,23 @@ TEST_F(PicturesTest, ADamagedCacheIsDrawnAnew) {
     EXPECT_EQ(files::file_size(cache), whole);
     std::fstream(cache, std::ios::in | std::ios::out | std::ios::binary).seekp(long(whole) / 2) << "damaged";
     EXPECT_EQ(Take().Middle(), kRed);
+}
+
+TEST_F(PicturesTest, WhatIsStillSeenOutlivesAFullCache) {
+    Pixels noise{2000, 2000, {}, {}}, found;
+    for (uint32_t i = 0; i < 4'000'000; ++i) noise.bytes.push_back(i * 2'654'435'761u);
+    const auto fill = [&](const char* name) {
+        for (int i = 0; i < 4; ++i) PixelCache::Add(Text(name, i), noise);
+        PixelCache::Close();  // the game ends
+    };
+    for (const char* name : {"seen", "forgotten"}) PixelCache::Add(name, {5, 1, {1, 2, 3}, {7, 8, 8, 8, 8}});
+    fill("first");
+    EXPECT_TRUE(PixelCache::Find("seen", found));
+    fill("second");
+    EXPECT_FALSE(PixelCache::Find("forgotten", found));
+    EXPECT_TRUE(PixelCache::Find("seen", found));
+    EXPECT_EQ(found.bytes, (std::vector<uint32_t>{7, 8, 8, 8, 8}));
+    EXPECT_EQ(found.notes[2], 3);
 }
 
 TEST_F(PicturesTest, TheCameraFindsPointsOfTheWorldOnTheScreen) {

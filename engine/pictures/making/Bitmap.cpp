@@ -83,14 +83,6 @@ void Bitmap::Blur(float radius) {
     }
 }
 
-void Bitmap::SetTones(const Color& dark, const Color& light) {
-    const vec3 from(dark.r, dark.g, dark.b), step = vec3(light.r, light.g, light.b) - from;
-    for (vec4& pixel : pixels) {
-        const float brightness = glm::dot(vec3(pixel), vec3(0.3f, 0.59f, 0.11f));
-        pixel = vec4(from * pixel.a + step * brightness, pixel.a);
-    }
-}
-
 Bitmap Bitmap::Cut(int left, int top, int newWidth, int newHeight) const {
     Bitmap cut(newWidth, newHeight);
     for (int y = std::max(0, -top); y < std::min(newHeight, height - top); ++y)

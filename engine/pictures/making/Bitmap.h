@@ -8,8 +8,6 @@ struct SDL_Surface;
 
 namespace engine {
 
-struct Color;
-
 // Pixels in the making, row by row from the top. Their colours are already multiplied with their opacity, so that they
 // can be blurred and blended as they are.
 class Bitmap {
@@ -33,7 +31,6 @@ public:
 
     void Blur(float radius);
     static int ReachOfBlur(float radius);  // pixels that it adds on each side
-    void SetTones(const Color& dark, const Color& light);  // what its darkest and its brightest parts become
     Bitmap Cut(int left, int top, int newWidth, int newHeight) const;
 
     // What a page holds: one byte for each of red, green, blue and opacity. Clear pixels take the colour of their

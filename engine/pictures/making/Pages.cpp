@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
-#include "engine/pictures/making/PixelCache.h"
 
 namespace engine {
 
@@ -95,8 +94,10 @@ void Pages::Close() {
     renderer = nullptr;
 }
 
-Spot Pages::Put(const std::string& key, const std::function<Print()>& draw) {
-    const Pixels pixels = Finished(key, draw);
+Spot Pages::Put(const std::string& key, const std::function<Print()>& draw,
+                const std::function<void(Pixels&)>& change) {
+    Pixels pixels = Finished(key, draw);
+    if (change) change(pixels);
     const ivec2 size(pixels.width, pixels.height), room = size + kGap;
     if (!renderer || size.x == 0) return {};
     if (std::max(size.x, size.y) > side - kWhiteSide - 2 * kGap) {

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "engine/pictures/making/Bitmap.h"
+#include "engine/pictures/making/PixelCache.h"
 
 struct SDL_Renderer;
 struct SDL_Texture;
@@ -33,7 +34,9 @@ public:
     static void Close();
 
     // `draw` runs only when no earlier start of the game has kept its result. The key is everything that decides it.
-    static Spot Put(const std::string& key, const std::function<Print()>& draw);
+    // `change` makes something else of what is kept.
+    static Spot Put(const std::string& key, const std::function<Print()>& draw,
+                    const std::function<void(Pixels&)>& change = {});
     static Spot White(int page);  // plain white, on this page if there is one
     static SDL_Texture* Texture(int page);
 

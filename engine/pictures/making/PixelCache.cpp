@@ -1,10 +1,17 @@
 #include "engine/pictures/making/PixelCache.h"
 
+#include <fcntl.h>
 #include <sys/file.h>
+#include <unistd.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
+#include <mutex>
+#include <optional>
 #include <string>
+#include <unordered_map>
+#include <utility>
 
 #include "engine/app/Log.h"
 
@@ -12,26 +19,58 @@ namespace engine {
 
 namespace {
 
-constexpr uint64_t kVersion = 0x70697800'00000006;  // another one whenever pictures are drawn in a new way
-constexpr long kLargest = 200'000'000;              // then it begins anew: most of it is old
+namespace files = std::filesystem;
+
+constexpr uint64_t kVersion = 0x70697800'00000007;  // another one whenever pictures are drawn in a new way
+constexpr off_t kLargest = 60'000'000;
 constexpr int kLargestSide = 8192;
 
-struct Head {
-    uint64_t version = kVersion;
-    uint64_t key = 0;
-    int32_t width = 0, height = 0;
-    std::array<int32_t, 3> notes{};
-    uint32_t check = 0;
+using Words = std::vector<uint32_t>;
 
-    size_t Bytes() const { return size_t(width) * size_t(height) * sizeof(uint32_t); }
-    bool IsSound() const {
-        return version == kVersion && width >= 0 && height >= 0 && width <= kLargestSide && height <= kLargestSide;
+// --- Packing: most of a drawn picture is clear or of one colour for some pixels on end ---
+
+// A word says how many pixels follow, and how often the one after them comes.
+Words Pack(const Words& pixels) {
+    constexpr size_t kMost = 0xffff, kWorthIt = 3;
+    const size_t end = pixels.size();
+    const auto repeats = [&](size_t at) {
+        size_t next = at;
+        while (next < end && next - at < kMost && pixels[next] == pixels[at]) ++next;
+        return next - at;
+    };
+    Words packed;
+    for (size_t at = 0; at < end;) {
+        const size_t first = at;
+        size_t same = repeats(at);
+        while (at < end && same < kWorthIt && at - first < kMost) same = repeats(++at);
+        if (same < kWorthIt) same = 0;
+        packed.push_back(uint32_t(at - first) | uint32_t(same) << 16);
+        packed.insert(packed.end(), pixels.begin() + long(first), pixels.begin() + long(at));
+        if (same) packed.push_back(pixels[at]);
+        at += same;
     }
-};
+    return packed;
+}
 
-std::FILE* file = nullptr;
-bool wasOpened = false;
-std::unordered_map<uint64_t, long> places;  // of each entry's head
+bool Unpack(const Words& packed, Words& pixels) {
+    size_t to = 0;
+    for (size_t at = 0; at < packed.size();) {
+        const size_t plain = packed[at] & 0xffff, same = packed[at] >> 16;
+        ++at;
+        if (at + plain + (same ? 1 : 0) > packed.size() || to + plain + same > pixels.size()) return false;
+        std::copy_n(packed.begin() + long(at), plain, pixels.begin() + long(to));
+        at += plain, to += plain;
+        if (same) std::fill_n(pixels.begin() + long(to), same, packed[at++]);
+        to += same;
+    }
+    return to == pixels.size();
+}
+
+uint32_t CheckOf(const Words& words) {
+    uint32_t sum = 1;
+    for (uint32_t word : words) sum = (sum << 1 | sum >> 31) + word;
+    return sum;
+}
 
 uint64_t Hash(std::string_view text) {
     uint64_t hash = 0xcbf29ce484222325;
@@ -39,95 +78,145 @@ uint64_t Hash(std::string_view text) {
     return hash;
 }
 
-uint32_t CheckOf(const Pixels& pixels) {
-    uint32_t sum = 1;
-    for (uint32_t pixel : pixels.bytes) sum = (sum << 1 | sum >> 31) + pixel;
-    return sum;
-}
+// --- A file of entries. Several games may use it at once ---
 
-// Several games may use it at once.
-struct Turn {
-    explicit Turn(int lock) { flock(fileno(file), lock); }
-    ~Turn() { flock(fileno(file), LOCK_UN); }
+struct Head {
+    uint64_t version = kVersion;
+    uint64_t key = 0;
+    int32_t width = 0, height = 0;
+    std::array<int32_t, 3> notes{};
+    uint32_t check = 0;
+    uint64_t words = 0;  // that follow
+
+    off_t Size() const { return off_t(sizeof(Head) + words * sizeof(uint32_t)); }
+    bool IsSound() const {
+        return version == kVersion && width >= 0 && height >= 0 && width <= kLargestSide && height <= kLargestSide &&
+               words <= 2 * uint64_t(width) * uint64_t(height);
+    }
 };
 
-std::string PathOfFile() {
+class File {
+public:
+    // One in which an entry is cut off, as the game was killed while it wrote, begins anew.
+    explicit File(const std::string& path) {
+        Open(path);
+        if (file < 0 || ReadPlaces()) return;
+        close(file);
+        places.clear();
+        std::error_code error;
+        files::remove(path, error);  // others may be reading the old one: it stays theirs
+        Open(path);
+    }
+    ~File() {
+        if (file >= 0) close(file);
+    }
+    File(const File&) = delete;
+    File& operator=(const File&) = delete;
+
+    bool IsFull() const { return size >= kLargest; }
+    bool Has(uint64_t key) const { return places.contains(key); }
+
+    bool Find(uint64_t key, Pixels& pixels) {
+        const auto place = places.find(key);
+        if (place == places.end()) return false;
+        if (ReadEntry(place->second, pixels)) return true;
+        places.erase(place);  // it is damaged
+        return false;
+    }
+
+    void Add(uint64_t key, const Pixels& pixels) {
+        if (file < 0 || Has(key)) return;
+        const Words packed = Pack(pixels.bytes);
+        const Head head{kVersion, key, pixels.width, pixels.height, pixels.notes, CheckOf(packed), packed.size()};
+        std::string entry(reinterpret_cast<const char*>(&head), sizeof(head));
+        entry.append(reinterpret_cast<const char*>(packed.data()), packed.size() * sizeof(uint32_t));
+        flock(file, LOCK_EX);
+        const off_t end = lseek(file, 0, SEEK_END);
+        if (write(file, entry.data(), entry.size()) == ssize_t(entry.size()))
+            places[key] = end;
+        else if (ftruncate(file, end) != 0)  // the disk is full
+            places.clear();
+        flock(file, LOCK_UN);
+    }
+
+private:
+    void Open(const std::string& path) { file = open(path.c_str(), O_RDWR | O_APPEND | O_CREAT | O_CLOEXEC, 0644); }
+
+    bool Read(off_t at, void* to, size_t bytes) const { return pread(file, to, bytes, at) == ssize_t(bytes); }
+
+    bool ReadEntry(off_t at, Pixels& pixels) const {
+        Head head;
+        if (!Read(at, &head, sizeof(head)) || !head.IsSound()) return false;
+        Words packed(head.words);
+        pixels = {head.width, head.height, head.notes, Words(size_t(head.width) * size_t(head.height))};
+        return Read(at + off_t(sizeof(head)), packed.data(), packed.size() * sizeof(uint32_t)) &&
+               CheckOf(packed) == head.check && Unpack(packed, pixels.bytes);
+    }
+
+    bool ReadPlaces() {
+        flock(file, LOCK_SH);
+        size = lseek(file, 0, SEEK_END);
+        off_t at = 0;
+        for (Head head; at < size && Read(at, &head, sizeof(head)) && head.IsSound(); at += head.Size())
+            places[head.key] = at;
+        flock(file, LOCK_UN);
+        return at == size;
+    }
+
+    int file = -1;
+    off_t size = 0;  // when it was opened
+    std::unordered_map<uint64_t, off_t> places;
+};
+
+// --- Two of them: the older one is let go with all that nobody asked for since the newer one began ---
+
+std::mutex inUse;
+std::optional<File> newer, older;
+bool wasOpened = false;
+
+std::string Folder() {
     const char* cache = std::getenv("XDG_CACHE_HOME");
     const char* home = std::getenv("HOME");
-    if (!(cache && *cache) && !(home && *home)) return {};
-    const std::string folder = cache && *cache ? Text(cache, "/merge-game") : Text(home, "/.cache/merge-game");
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    return Text(folder, "/pictures");
-}
-
-// False when an entry is cut off or isn't one: the game may have been killed while it wrote.
-bool ReadPlaces() {
-    const Turn turn(LOCK_SH);
-    Head head;
-    std::fseek(file, 0, SEEK_END);
-    const long end = std::ftell(file);
-    std::fseek(file, 0, SEEK_SET);
-    for (long at = 0; at < end; at += long(sizeof(head) + head.Bytes())) {
-        std::fseek(file, at, SEEK_SET);
-        const bool isWhole = std::fread(&head, sizeof(head), 1, file) == 1 && head.IsSound() &&
-                             at + long(sizeof(head) + head.Bytes()) <= end;
-        if (!isWhole) return false;
-        places[head.key] = at;
-    }
-    return end < kLargest;
+    if (cache && *cache) return Text(cache, "/merge-game");
+    return home && *home ? Text(home, "/.cache/merge-game") : "";
 }
 
 bool Open() {
-    if (wasOpened) return file;
-    wasOpened = true;
-    const std::string path = PathOfFile();
-    if (path.empty()) return false;
-    file = std::fopen(path.c_str(), "a+b");
-    if (!file || ReadPlaces()) return file;
-
-    // Others may be reading the old one: it stays theirs, and a new one takes its name.
-    std::fclose(file);
-    places.clear();
+    if (std::exchange(wasOpened, true)) return newer.has_value();
+    const std::string folder = Folder(), path = folder + "/pictures", olderPath = folder + "/older pictures";
+    if (folder.empty()) return false;
     std::error_code error;
-    std::filesystem::remove(path, error);
-    file = std::fopen(path.c_str(), "a+b");
-    return file;
+    files::create_directories(folder, error);
+    newer.emplace(path);
+    if (newer->IsFull()) {
+        files::rename(path, olderPath, error);
+        newer.emplace(path);
+    }
+    if (files::exists(olderPath, error)) older.emplace(olderPath);
+    return true;
 }
 
 }  // namespace
 
 bool PixelCache::Find(std::string_view key, Pixels& pixels) {
+    const std::lock_guard turn(inUse);
     if (!Open()) return false;
-    const auto found = places.find(Hash(key));
-    if (found == places.end()) return false;
-    Head head;
-    std::fseek(file, found->second, SEEK_SET);
-    if (std::fread(&head, sizeof(head), 1, file) != 1 || !head.IsSound()) return false;
-    pixels = {head.width, head.height, head.notes, std::vector<uint32_t>(head.Bytes() / sizeof(uint32_t))};
-    const size_t count = pixels.bytes.size();
-    return std::fread(pixels.bytes.data(), sizeof(uint32_t), count, file) == count && CheckOf(pixels) == head.check;
+    const uint64_t hash = Hash(key);
+    if (newer->Find(hash, pixels)) return true;
+    if (!older || !older->Find(hash, pixels)) return false;
+    newer->Add(hash, pixels);
+    return true;
 }
 
 void PixelCache::Add(std::string_view key, const Pixels& pixels) {
-    if (!Open()) return;
-    Head head;
-    head.key = Hash(key);
-    head.width = pixels.width, head.height = pixels.height;
-    head.notes = pixels.notes;
-    head.check = CheckOf(pixels);
-    std::string entry(reinterpret_cast<const char*>(&head), sizeof(head));
-    entry.append(reinterpret_cast<const char*>(pixels.bytes.data()), head.Bytes());
-    const Turn turn(LOCK_EX);
-    std::fwrite(entry.data(), 1, entry.size(), file);
-    std::fflush(file);
+    const std::lock_guard turn(inUse);
+    if (Open()) newer->Add(Hash(key), pixels);
 }
 
 void PixelCache::Close() {
-    if (file) std::fclose(file);
-    file = nullptr;
+    const std::lock_guard turn(inUse);
+    newer.reset(), older.reset();
     wasOpened = false;
-    places.clear();
 }
 
 }  // namespace engine

@@ -2,9 +2,7 @@
 
 #include <array>
 #include <cstdint>
-#include <cstdio>
 #include <string_view>
-#include <unordered_map>
 #include <vector>
 
 namespace engine {
@@ -18,7 +16,8 @@ struct Pixels {
 };
 
 // Keeps what was drawn in the user's cache folder, so that the next start needn't draw it again. Each entry is found by
-// everything that decided how it looks. Without a folder to write to, all works the same but slower.
+// everything that decided how it looks. Without a folder to write to, all works the same but slower. Any thread may
+// call it.
 class PixelCache {
 public:
     static bool Find(std::string_view key, Pixels& pixels);
