@@ -349,4 +349,17 @@ TEST_F(AnimationsTest, SoundSwitchesPersist) {
     EXPECT_FALSE(sounds.IsMusicOn());
 }
 
+TEST_F(AnimationsTest, EveryEffectHasASoundOfItsOwn) {
+    Sounds::Start(false);
+    Template("managers/SoundManager").Copy();
+    constexpr int kLast = int(SFXType::Refused);
+    for (int type = 1; type <= kLast; ++type) SoundManager::Play(SFXType(type));
+    int heard = 0;
+    for (const auto& entry : Content::Read("sounds/Effects").AsMap())
+        heard += Sounds::PlayedAt(entry.first) == Clock::RealTime();
+    EXPECT_EQ(heard, kLast);
+    EXPECT_EQ(NewErrors(), 0);
+    Sounds::End();
+}
+
 }  // namespace
