@@ -1,6 +1,7 @@
 #include "game/board/info/BaseItemPopup.h"
 
 #include "game/board/info/FreeRoom.h"
+#include "game/board/items/BaseItem.h"
 
 namespace com::brenk::merge_game {
 
@@ -11,6 +12,14 @@ constexpr float kPopupSeconds = 0.2f;
 constexpr float kCovered = 0.6f;  // how far a popup may sink over its item and still point at it
 constexpr float kTipToCorner = 0.3f;
 constexpr float kCellsAcross = 7;  // the shorter side of the screen: from farther away popups keep their size
+
+// At least a part of the item to which the popup belongs.
+bool IsOnScreen(const GameObject& popup) {
+    constexpr float kPart = 0.05f;  // of the screen
+    const auto* item = popup.GetAbove<BaseItem>();
+    const vec2 at(Camera::Main()->WorldToViewport((item ? item->object : popup).Position()));
+    return glm::distance(at, glm::clamp(at, vec2(0), vec2(1))) < kPart;
+}
 
 }  // namespace
 
@@ -43,6 +52,7 @@ void BaseItemPopup::StayInView(vec3 scale) {
     if (!place) place = object.LocalPosition();
     object.SetLocalPosition(*place);
     object.SetLocalScale(scale);
+    if (!IsOnScreen(object)) return;
 
     const Rect& panel = *Rect::Of(canvas->object);
     const vec3 before = panel.object.Position(), way = WayToFreeRoom(panel);
