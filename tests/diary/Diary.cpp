@@ -5,9 +5,12 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/BaseView.h"
+#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/producers/castles/CastleBeauty.h"
+#include "game/producers/juicer/JuicerItem.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/localization/MergeLocalization.h"
 #include "tests/diary/Goals.h"
@@ -59,6 +62,15 @@ struct Album {
         for (const auto& [id, file] : ResourceManager::Instance->MappingConfig()->idMapping)
             for (int level = 0; level < 10; ++level)
                 if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.push_back(NameOf(id, level));
+        const auto addDishes = [&](const std::vector<Recipe>& recipes) {
+            for (const Recipe& recipe : recipes)
+                if (recipe->unlockLevel < now.level) now.made.push_back(recipe->DishName());
+        };
+        addDishes(CharacterManager::Instance->RecipeConfigs());
+        if (const auto* juicer = Scenes::First<JuicerItem>()) addDishes(juicer->RecipeConfigs());
+        for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
+            for (int star = 1; castle->IsFirstTimeConstructed() && star <= castle->Stars().FullStars(); ++star)
+                now.made.push_back(Text("star ", star, " of ", NameOf(castle->MyItemID(), castle->Level())));
         for (auto& area : AreaManager::Instance->GetAreas())
             if (area->IsAreaUnlock()) now.land.push_back(area->object.name);
         for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())

@@ -18,13 +18,24 @@ bool IsInView(vec2 point) {
 // Clear of the counters and buttons.
 bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
 
-std::vector<const BaseCell*> EmptyPlaces() {
-    std::vector<const BaseCell*> places;
+constexpr size_t kTries = 12;  // to pull something into view
+
+// Where a finger takes hold of the land: on empty places, and on a crowded board wherever nothing comes along with it.
+std::vector<vec2> Holds() {
+    std::vector<vec2> holds;
     for (auto& area : AreaManager::Instance->GetAreas())
         for (auto& cell : area->Cells())
-            if ((!cell->HasItem() || cell->IsBlock()) && IsClear(OnScreen(cell->Position())))
-                places.push_back(cell.Get());
-    return places;
+            if (const vec2 point = OnScreen(cell->Position()); (!cell->HasItem() || cell->IsBlock()) && IsClear(point))
+                holds.push_back(point);
+    if (holds.size() > kTries) return holds;
+    for (float x = 0.1f; x < 0.9f; x += 0.05f)
+        for (float y = 0.1f; y < 0.85f; y += 0.1f) {
+            const vec2 point = vec2(Screen::Size()) * vec2(x, y);
+            const Hit hit = Picking::Nearest(Camera::Main()->RayThrough(point));
+            const auto* item = hit ? hit.object->GetAbove<BaseItem>() : nullptr;
+            if ((!item || !item->CanMoveItem()) && IsClear(point)) holds.push_back(point);
+        }
+    return holds;
 }
 
 const Button* LastButton(const GameObject& window) {
@@ -44,12 +55,11 @@ bool IsGood(const BaseView& view) {
 
 bool LookAt(vec3 place) {
     const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
-    constexpr int kTries = 12;
-    for (int tries = 0; tries < kTries && !IsClear(OnScreen(place)); ++tries) {
-        const auto holds = EmptyPlaces();
+    for (size_t tries = 0; tries < kTries && !IsClear(OnScreen(place)); ++tries) {
+        const auto holds = Holds();
         if (holds.empty()) return false;
         // Something tall may stand before one of them and be taken instead, so each time it is another.
-        const vec2 from = OnScreen(holds[tries * holds.size() / kTries]->Position());
+        const vec2 from = holds[tries * holds.size() / kTries];
         player::Press(from);
         player::Move(clamp(from + middle - OnScreen(place), size * 0.06f, size * vec2(0.9f, 0.84f)));
         player::Lift();

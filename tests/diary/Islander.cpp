@@ -27,6 +27,7 @@
 #include "game/producers/items/MagicWellItem.h"
 #include "game/producers/items/ResoureceItem.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "game/shop/inventory/InventoryManager.h"
 #include "tests/diary/Stations.h"
 
 using namespace com::brenk::merge_game;
@@ -40,6 +41,7 @@ constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
 constexpr int kLeastEnergy = 12;  // for any harvest
+constexpr int kPlenty = 100;      // of an ingredient
 
 // By which one notices that something has happened.
 std::vector<int> AllThatShows() {
@@ -84,15 +86,15 @@ float Islander::Play(float seconds) {
             break;
     }
     isLeaving = true;
-    while (FollowTutorial() || hands::AnswerWindow() || UseSomething()) player::Play(kLook);
+    while (FollowTutorial() || hands::AnswerWindow() || UseSomething(2)) player::Play(kLook);
     return float(Clock::GameTime() - begun);
 }
 
 bool Islander::DoSomething() {
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
     return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || BringToCastle() ||
-           (room < kSomeRoom && Merge(true)) || UseSomething() || Merge(isLed) || ClaimTasks() || ReadBook() ||
-           Merge(true);
+           (room < kSomeRoom && Merge(true)) || UseSomething(2) || Merge(isLed) || ClaimTasks() || ReadBook() ||
+           Merge(true) || UseSomething(1);
 }
 
 // --- What the tutorial points at ---
@@ -144,15 +146,17 @@ bool Islander::CopyHand(const TutorialHandPointer& hand) {
 // --- Land ---
 
 bool Islander::OpenLand() {
-    for (const RemoveCloudPopupView* offer : Scenes::All<RemoveCloudPopupView>())
-        if (offer->IsShown() && !IsTired(offer)) {
-            Tire(offer, 30);
-            if (!hands::Press(*offer)) continue;
-            player::Play(1.5f);
-            if (const auto* area = offer->object.GetAbove<Area>()) stations::Pass(area->object.name);
-            player::Play(1.5f);
-            return true;
-        }
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        if (area->IsAreaUnlock()) continue;
+        const auto* offer = area->object.GetBelow<RemoveCloudPopupView>();
+        if (!offer || !offer->IsShown() || IsTired(offer)) continue;
+        Tire(offer, 30);
+        if (!hands::Press(*offer)) continue;
+        player::Play(1.5f);
+        stations::Pass(area->object.name);
+        player::Play(1.5f);
+        return true;
+    }
     for (auto& area : AreaManager::Instance->GetAreas()) {
         if (area->IsAreaUnlock() || IsTired(area.Get()) || DataManager::Gems().Value() < kLandPrice) continue;
         Tire(area.Get(), 600);
@@ -199,7 +203,7 @@ int Islander::Urgency(const BaseItem& item) const {
         return isLeaving && IsFreeWorker() ? 4 : 0;  // it is empty, and takes hours
     if (room < 3) return 0;
     const auto* crop = dynamic_cast<const HarvestItem*>(&item);
-    if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : 5;
+    if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : IsPlenty(id) ? 1 : 5;
     if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
     if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
     if (well) return 4;
@@ -215,14 +219,22 @@ bool Islander::IsForCastle(const Item& item) {
     return false;
 }
 
+// So much of what the crop gives that a sensible cook picks it last.
+bool Islander::IsPlenty(int crop) {
+    const auto& store = *InventoryManager::Instance;
+    return std::ranges::any_of(store.Ingredients(), [&](const auto& ingredient) {
+        return ingredient.second > kPlenty && store.GetCropOf(ingredient.first) == crop;
+    });
+}
+
 // What matters most, and of that the greatest.
-bool Islander::UseSomething() {
+bool Islander::UseSomething(int leastUrgency) {
     const BaseItem* best = nullptr;
     std::pair<int, int> most{0, 0};
     for (const BaseItem* item : AreaManager::Instance->GetAllItems()) {
         if (item->MyCell().IsBlock() || IsTired(item)) continue;
         const std::pair<int, int> urgency{Urgency(*item), item->Level() + IsForCastle(*item)};
-        if (urgency.first == 0 || urgency <= most) continue;
+        if (urgency.first < leastUrgency || urgency <= most) continue;
         most = urgency;
         best = item;
     }
@@ -238,8 +250,9 @@ bool Islander::UseSomething() {
 
 // What it is built of, and later whatever it is fed with.
 bool Islander::BringToCastle() {
-    for (const CastleBeauty* castle : Scenes::All<CastleBeauty>()) {
-        if (castle->MyCell().IsBlock()) continue;
+    for (const Item* one : AreaManager::Instance->GetAllItems()) {
+        const auto* castle = dynamic_cast<const CastleBeauty*>(one);
+        if (!castle || castle->MyCell().IsBlock()) continue;
         const auto isWelcome = [&](const Cell& cell) {
             const Item* item = cell.Item();
             if (!item || item->MyItemID() != castle->PutItemID() || IsTired(item)) return false;

@@ -44,7 +44,7 @@ private:
     bool CopyHand(const com::brenk::merge_game::TutorialHandPointer& hand);
     bool OpenLand();
     bool BuyLand(const com::brenk::merge_game::Area& area);
-    bool UseSomething();
+    bool UseSomething(int leastUrgency);
     bool BringToCastle();
     bool Cook();
     static bool IsWishedFor(int chain);
@@ -58,6 +58,7 @@ private:
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
     static bool IsForCastle(const Item& item);
+    static bool IsPlenty(int crop);
     bool IsTired(const void* thing) const;
     void Tire(const void* thing, float seconds);
 
