@@ -4,6 +4,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/data/Lists.h"
 #include "engine/objects/Component.h"
 
 namespace engine {
@@ -16,7 +17,7 @@ const std::vector<std::string>& Blueprint::ObjectWords() {
     return words;
 }
 
-bool Blueprint::IsObjectWord(std::string_view key) { return std::ranges::count(ObjectWords(), key) > 0; }
+bool Blueprint::IsObjectWord(std::string_view key) { return Contains(ObjectWords(), key); }
 
 namespace {
 

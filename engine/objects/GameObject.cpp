@@ -4,6 +4,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/app/Log.h"
+#include "engine/data/Lists.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Scenes.h"
 #include "engine/objects/Tree.h"
@@ -221,8 +222,7 @@ std::vector<Component*> GameObject::ComponentsBelow(bool inactiveToo) const {
     std::vector<Component*> found = components;
     for (GameObject* child : children) {
         if (!inactiveToo && !child->active) continue;
-        auto below = child->ComponentsBelow(inactiveToo);
-        found.insert(found.end(), below.begin(), below.end());
+        Append(found, child->ComponentsBelow(inactiveToo));
     }
     return found;
 }

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/app/Log.h"
+#include "engine/data/Lists.h"
 #include "engine/objects/Scenes.h"
 
 namespace engine {
@@ -40,7 +41,7 @@ void Life::Update(GameObject& object) {
 
 void Life::SetFlags(GameObject& object, bool isOn, std::vector<Ref<Component>>& changed) {
     object.activeInHierarchy = isOn;
-    changed.insert(changed.end(), object.components.begin(), object.components.end());
+    Append(changed, object.components);
     for (GameObject* child : object.children)
         if (child->active && child->activeInHierarchy != isOn) SetFlags(*child, isOn, changed);
 }
@@ -76,7 +77,7 @@ void Life::Destroy(GameObject& object) {
 
 void Life::Collect(GameObject& object, std::vector<Component*>& components, std::vector<GameObject*>& objects) {
     objects.push_back(&object);
-    components.insert(components.end(), object.components.begin(), object.components.end());
+    Append(components, object.components);
     for (GameObject* child : object.children) Collect(*child, components, objects);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/data/Lists.h"
 #include "engine/objects/Blueprint.h"
 #include "engine/objects/Life.h"
 #include "engine/objects/Tree.h"
@@ -135,10 +136,7 @@ GameObject* Scenes::Find(std::string_view path) {
 
 std::vector<Component*> Scenes::Components() {
     std::vector<Component*> all;
-    for (const Scene& scene : scenes) {
-        auto below = scene.root->ComponentsBelow(true);
-        all.insert(all.end(), below.begin(), below.end());
-    }
+    for (const Scene& scene : scenes) Append(all, scene.root->ComponentsBelow(true));
     return all;
 }
 

@@ -1,6 +1,7 @@
 #include "engine/objects/Tree.h"
 
 #include "engine/app/Log.h"
+#include "engine/data/Lists.h"
 #include "engine/objects/Blueprint.h"
 
 namespace engine {
@@ -26,8 +27,7 @@ std::vector<GameObject*> NearestBelow(GameObject& object, std::string_view name)
         std::vector<GameObject*> next;
         for (GameObject* one : level) {
             if (one->name == name) found.push_back(one);
-            auto below = one->Children();
-            next.insert(next.end(), below.begin(), below.end());
+            Append(next, one->Children());
         }
         level = std::move(next);
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Log.h"
+#include "engine/data/Lists.h"
 #include "engine/pictures/Camera.h"
 #include "engine/touch/Picking.h"
 #include "engine/touch/Touches.h"
@@ -35,17 +36,13 @@ std::vector<Ref<GameObject>> ObjectsUnder(const Touch& touch) {
     return found;
 }
 
-bool Has(const std::vector<Ref<GameObject>>& list, const Ref<GameObject>& object) {
-    return std::find(list.begin(), list.end(), object) != list.end();
-}
-
 void MoveOver(std::vector<Ref<GameObject>> now) {
     const auto before = std::exchange(under, std::move(now));
     const auto after = under;
     for (auto& object : before)
-        if (!Has(after, object)) Tell(object, &PointerTarget::OnLeave);
+        if (!Contains(after, object)) Tell(object, &PointerTarget::OnLeave);
     for (auto& object : after)
-        if (!Has(before, object)) Tell(object, &PointerTarget::OnEnter);
+        if (!Contains(before, object)) Tell(object, &PointerTarget::OnEnter);
 }
 
 void Lift() {

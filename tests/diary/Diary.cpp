@@ -178,7 +178,7 @@ void LookBack(const Json&) {
         for (const Page& page : pages) {
             sum.deeds += page.deeds;
             sum.made += page.made;
-            std::ranges::copy(page.land, std::back_inserter(sum.land));
+            Append(sum.land, page.land);
         }
         const Page& last = pages.back();
         const Deeds& deeds = sum.deeds;

@@ -142,9 +142,9 @@ std::vector<Goal> Open(DateTime next) {
     for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
         if (!castle->MyCell().IsBlock() && !castle->Stars().IsMaxLevel() && !castle->IsWorkerInProgress())
             open.push_back(CastleGoal(*castle, ready));
-    std::ranges::copy(ready.firsts, std::back_inserter(open));
-    std::ranges::copy(Wishes(ready), std::back_inserter(open));
-    if (next.Date() == Clock::Now().Date()) std::ranges::copy(Tasks(ready), std::back_inserter(open));
+    Append(open, ready.firsts);
+    Append(open, Wishes(ready));
+    if (next.Date() == Clock::Now().Date()) Append(open, Tasks(ready));
     std::ranges::stable_sort(open, std::greater(), &Goal::share);
     return open;
 }

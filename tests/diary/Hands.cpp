@@ -48,7 +48,7 @@ bool IsGood(const BaseView& view) {
     constexpr std::string_view kGood[] = {
         "LevelUpView",      "NewQuestView", "QuestComplateView", "NewRecipeView",   "CharacterUnlockView",
         "CastleUnlockView", "DialogueView", "OpenChestPopup",    "YourRewardPopUp", "StageCompletePopUp"};
-    return std::ranges::count(kGood, view.object.name) > 0;
+    return Contains(kGood, view.object.name);
 }
 
 }  // namespace

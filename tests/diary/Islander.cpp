@@ -330,7 +330,7 @@ Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) 
         return cell.HasItem() && &cell != &heart && cell.Item()->CanMergeItem() &&
                Item::IsMyTypeAndLevel(*cell.Item(), *heart.Item());
     };
-    const auto isInHeap = [&](Cell& cell) { return std::ranges::count(heap, Ref<Cell>(cell)) > 0; };
+    const auto isInHeap = [&](Cell& cell) { return Contains(heap, Ref<Cell>(cell)); };
     if (Cell* next = NearestTo(heart.Position(), cells, [&](Cell& cell) { return isLike(cell) && !isInHeap(cell); }))
         return next;
     return NearestTo(heart.Position(), cells, [&](Cell& cell) {
@@ -345,7 +345,7 @@ Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
         for (auto& beside : cell->NearByCell()) {
             if (beside->IsFree()) return beside.Get();
             if (beside->HasItem() && !beside->IsBlock() && beside->Item()->CanMoveItem() &&
-                !dynamic_cast<const LargeItem*>(beside->Item()) && std::ranges::count(heap, beside) == 0)
+                !dynamic_cast<const LargeItem*>(beside->Item()) && !Contains(heap, beside))
                 taken = beside.Get();
         }
     return taken;

@@ -89,7 +89,7 @@ static void ExpectTexts(const std::string& file, const Json& part) {
     constexpr std::string_view kTerms[] = {"recipeName", "lableStringText", "message", "title", "discription", "story"};
     for (const Json& each : part.AsList()) ExpectTexts(file, each);
     for (const auto& [key, value] : part.AsMap()) {
-        if (value.IsText() && std::ranges::count(kTerms, key)) {
+        if (value.IsText() && Contains(kTerms, key)) {
             EXPECT_TRUE(HasText(value.Text())) << file << ": " << value.Text();
         }
         ExpectTexts(file, value);
@@ -128,7 +128,7 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
     for (const auto& [id, name] :
          Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig->idMapping)
         if (!name.starts_with("items/cases/")) {
-            EXPECT_TRUE(std::ranges::count(known, id)) << name;
+            EXPECT_TRUE(Contains(known, id)) << name;
         }
 }
 

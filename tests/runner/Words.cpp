@@ -15,10 +15,6 @@ Words& Known() {
     return known;
 }
 
-template <class List> void Append(List& to, List& from) {
-    to.insert(to.end(), std::make_move_iterator(from.begin()), std::make_move_iterator(from.end()));
-}
-
 bool IsAsExpected(const Json& expected, const Json& found) {
     if (expected.IsNumber() && found.IsNumber()) return std::abs(expected.Number() - found.Number()) < 0.01;
     if (expected.IsMap() && found.IsMap()) {

@@ -38,9 +38,7 @@ void ItemRewardseparateHelper::SaveData() { DataManager::Instance->SaveOtherGame
 
 // --- What belongs where ---
 
-bool ItemRewardseparateHelper::IsMetaGameItem(int itemId) const {
-    return std::find(metaItemMapping.begin(), metaItemMapping.end(), itemId) != metaItemMapping.end();
-}
+bool ItemRewardseparateHelper::IsMetaGameItem(int itemId) const { return Contains(metaItemMapping, itemId); }
 
 ItemType ItemRewardseparateHelper::GetItemCatagary(int itemId) const {
     for (auto& [type, ids] : itemIdAndTypeMap)

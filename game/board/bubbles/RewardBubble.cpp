@@ -31,7 +31,7 @@ void RewardBubble::Init(const FieldMap& saved) {
 }
 
 void RewardBubble::InitWithReward(const Rewards& rewards) {
-    pendingRewards.insert(pendingRewards.end(), rewards.begin(), rewards.end());
+    Append(pendingRewards, rewards);
     SetRender();
     SaveData();
 }
@@ -50,7 +50,7 @@ void RewardBubble::SetRender() {
     for (const RewardConfig& reward : pendingRewards) {
         if (!reward.CanBeMade()) continue;
         const Picture picture = reward.GetRewardSprite();
-        if (std::find(pictures.begin(), pictures.end(), picture) == pictures.end()) pictures.push_back(picture);
+        AddOnce(pictures, picture);
     }
     for (size_t i = 0; i < render.size(); ++i) {
         render[i]->picture = i < pictures.size() ? pictures[i] : Picture();

@@ -96,8 +96,7 @@ void Area::LoadData() {
 // --- The index of its items ---
 
 void Area::AddInSortedCell(int itemId, int level, BaseCell& cell) {
-    auto& list = itemsSortedCells[itemId][level];
-    if (std::find(list.begin(), list.end(), Ref(cell)) == list.end()) list.push_back(cell);
+    AddOnce(itemsSortedCells[itemId][level], Ref(cell));
 }
 
 void Area::RemoveFormSortedCell(BaseCell& cell) {
@@ -160,7 +159,7 @@ BaseCell* Area::FindNearByEmptyCell(vec3 pos, const BaseCell* except) const {
     if (BaseCell* found = NearestTo(pos, cells, isGood)) return found;
     std::vector<Ref<BaseCell>> around;
     for (auto& area : nearByArea)
-        if (area->IsAreaUnlock()) around.insert(around.end(), area->cells.begin(), area->cells.end());
+        if (area->IsAreaUnlock()) Append(around, area->cells);
     return NearestTo(pos, around, isGood);
 }
 
@@ -192,7 +191,7 @@ std::vector<Ref<BaseCell>> Area::FindNeighborsWithSameItem(const BaseCell* pickC
     std::vector<Ref<BaseCell>> group{putCell};
     for (size_t i = 0; i < group.size(); ++i) {
         for (BaseCell* cell : group[i]->GetNeighborCell()) {
-            if (std::find(group.begin(), group.end(), Ref(cell)) != group.end() || cell->IsBlock()) continue;
+            if (Contains(group, Ref(cell)) || cell->IsBlock()) continue;
             if (!BaseItem::IsMyTypeAndLevel(*cell->Item(), *putCell.Item()) || cell == pickCell) continue;
             if (cell->Item()->CanMergeItem()) group.push_back(cell);
         }
@@ -232,7 +231,7 @@ void Area::UnlockTmpLockCells() {
 }
 
 void Area::UnlockSpecificCell(const std::vector<int>& cellIds) {
-    for (auto& cell : cells) cell->TmpLock = std::find(cellIds.begin(), cellIds.end(), cell->CellId()) == cellIds.end();
+    for (auto& cell : cells) cell->TmpLock = !Contains(cellIds, cell->CellId());
 }
 
 BaseCell* Area::GetUnHealCell() const {

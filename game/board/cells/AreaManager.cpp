@@ -47,9 +47,7 @@ void AreaManager::FindNeighbours() {
                 if (found == places.end()) continue;
                 cell->nearByCell.push_back(found->second);
                 Area& beside = found->second->MyArea();
-                auto& known = area->nearByArea;
-                if (&beside != area.Get() && std::find(known.begin(), known.end(), Ref(beside)) == known.end())
-                    known.push_back(beside);
+                if (&beside != area.Get()) AddOnce(area->nearByArea, Ref(beside));
             }
         }
 }
@@ -226,10 +224,7 @@ bool AreaManager::IsCastlePutItemTypeItemIsReady(int itemId, int itemLevel) cons
 
 std::vector<BaseItem*> AreaManager::GetAllItems() const {
     std::vector<BaseItem*> all;
-    for (auto& area : areas) {
-        const auto items = area->GetAllItems();
-        all.insert(all.end(), items.begin(), items.end());
-    }
+    for (auto& area : areas) Append(all, area->GetAllItems());
     return all;
 }
 
@@ -267,11 +262,8 @@ BaseCell* AreaManager::GetUnHealCell() const {
 
 std::vector<BaseCell*> AreaManager::GetUnlockCell() const {
     std::vector<BaseCell*> all;
-    for (auto& area : areas) {
-        if (!area->IsAreaUnlock()) continue;
-        const auto cells = area->GetUnlockCell();
-        all.insert(all.end(), cells.begin(), cells.end());
-    }
+    for (auto& area : areas)
+        if (area->IsAreaUnlock()) Append(all, area->GetUnlockCell());
     return all;
 }
 

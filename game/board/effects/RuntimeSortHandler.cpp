@@ -35,10 +35,8 @@ void RuntimeSortHandler::Arrange(vec3) {
 
 void RuntimeSortHandler::FillItemList() {
     if (const auto* board = AreaManager::Instance.Get())
-        for (BaseItem* item : board->GetAllItems())
-            if (std::find(allItems.begin(), allItems.end(), item->SortApplier()) == allItems.end())
-                allItems.push_back(item->SortApplier());
-    allItems.insert(allItems.end(), cellDecorations.begin(), cellDecorations.end());
+        for (BaseItem* item : board->GetAllItems()) AddOnce(allItems, item->SortApplier());
+    Append(allItems, cellDecorations);
 }
 
 void RuntimeSortHandler::GetAllDecorations() {

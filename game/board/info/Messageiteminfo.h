@@ -5,7 +5,7 @@
 
 namespace com::brenk::merge_game {
 
-// One level in the strip that shows the chain .
+// One level in the strip that shows the chain.
 class Messageiteminfo : public ItemInBook {
 public:
     void SetItemInfoUI(const DiscoveryUiItemConfig& item, bool hasSameItem);  // `hasSameItem`: the finger rests on it

@@ -63,7 +63,7 @@ void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCe
     if (!pickCell.Item()->CanMoveItem()) return;
     if (dropCell && dropCell->HasItem()) {
         BaseItem& there = *dropCell->Item();
-        if (std::ranges::count(itemCanNotPlaceOn, there.MyItemID())) return GiveTo(there, pickCell);
+        if (Contains(itemCanNotPlaceOn, there.MyItemID())) return GiveTo(there, pickCell);
     }
     for (auto& rule : mergeRules)
         if (rule->CanPutItem(pickCell, dropCell)) return;

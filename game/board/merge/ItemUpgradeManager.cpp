@@ -93,7 +93,7 @@ Rewards ItemUpgradeManager::RemoveOldItemFromCell(const Cells& cells, UpgradeSiz
             cell.ResetLastPosition();
             continue;
         }
-        std::ranges::copy(cell.Item()->TakeHarvest(), std::back_inserter(harvest));
+        Append(harvest, cell.Item()->TakeHarvest());
         cell.RemoveItem(&dropCell, 0.15f);
     }
     return harvest;

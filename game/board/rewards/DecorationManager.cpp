@@ -24,8 +24,7 @@ int DecorationManager::GetCurrentDecorationItemId() const {
 }
 
 bool DecorationManager::IsDecorationItem(int itemId) const {
-    return itemId == ItemIDConstant::Draconite ||
-           std::find(decorationItems.begin(), decorationItems.end(), itemId) != decorationItems.end();
+    return itemId == ItemIDConstant::Draconite || Contains(decorationItems, itemId);
 }
 
 int DecorationManager::DraconiteMaxLevel() const {

@@ -8,8 +8,6 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-template <class List> void Append(List& to, const List& more) { to.insert(to.end(), more.begin(), more.end()); }
-
 // Some generators give only while their booster runs.
 bool IsDrawn(const BaseItemReward& generator) {
     return generator.RewardType() != RewardType::HARVESTBOOST ||
@@ -44,8 +42,7 @@ std::vector<Picture> RewardData::GetAllRewardSprites() const {
 
 std::vector<Picture> RewardData::GetRewardsSprites() const {
     std::vector<Picture> each;
-    for (const Picture& picture : GetAllRewardSprites())
-        if (std::find(each.begin(), each.end(), picture) == each.end()) each.push_back(picture);
+    for (const Picture& picture : GetAllRewardSprites()) AddOnce(each, picture);
     return each;
 }
 

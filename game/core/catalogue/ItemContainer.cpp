@@ -23,14 +23,11 @@ int ItemIDMappingConfig::GetIdFromName(std::string_view name) const {
     return -1;
 }
 
-bool IDNameMap::Contains(int itemID) const {
-    return std::find(itemIds.begin(), itemIds.end(), itemID) != itemIds.end();
-}
+bool IDNameMap::Contains(int itemID) const { return engine::Contains(itemIds, itemID); }
 
 void IDNameMap::RemoveDuplicate() {
     std::vector<int> once;
-    for (int itemId : itemIds)
-        if (std::find(once.begin(), once.end(), itemId) == once.end()) once.push_back(itemId);
+    for (int itemId : itemIds) AddOnce(once, itemId);
     itemIds = std::move(once);
 }
 

@@ -33,8 +33,7 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
 
     const AddressableManager& content = *AddressableManager::Instance;
     bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneToPlay()).GetRemoteAssetKey();
-    const auto seasonal = content.GetSeasonalEventIds();
-    bundleNeedToLoad.insert(bundleNeedToLoad.end(), seasonal.begin(), seasonal.end());
+    Append(bundleNeedToLoad, content.GetSeasonalEventIds());
     LoadNextContainer(0);
 }
 

@@ -145,10 +145,7 @@ std::shared_ptr<CellConfig> DataManager::GetCellData(int areaId, int cellId) con
     return playerData.GetCellData(areaId, cellId);
 }
 
-bool DataManager::IsAreaUnlock(int areaId) const {
-    const auto& areas = playerData.unlockArea;
-    return std::find(areas.begin(), areas.end(), areaId) != areas.end();
-}
+bool DataManager::IsAreaUnlock(int areaId) const { return Contains(playerData.unlockArea, areaId); }
 
 void DataManager::SaveDiscovery() {
     SavePlayerData();

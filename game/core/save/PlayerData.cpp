@@ -63,7 +63,7 @@ std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) cons
 // A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where
 // the first row ends.
 void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
-    if (std::ranges::find(areasByRow, areaId) != areasByRow.end()) return;
+    if (Contains(areasByRow, areaId)) return;
     areasByRow.push_back(areaId);
     constexpr int kSecondRow = 101;
     CellMap* saved = cellData.Find(areaId);
@@ -81,7 +81,7 @@ void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
 }
 
 void PlayerData::AddToUnlockArea(int areaId) {
-    if (std::find(unlockArea.begin(), unlockArea.end(), areaId) == unlockArea.end()) unlockArea.push_back(areaId);
+    AddOnce(unlockArea, areaId);
     Queue(Key::AREA_UNLOCK_KEY, unlockArea);
 }
 
@@ -125,7 +125,7 @@ void PlayerData::SaveLeaderBoardCurrentLeauge(int league) {
 
 void PlayerData::SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token) {
     auto& tokens = passiveEventPoint[token->eventID];
-    if (std::find(tokens.begin(), tokens.end(), token) == tokens.end()) tokens.push_back(std::move(token));
+    AddOnce(tokens, std::move(token));
 }
 
 void PlayerData::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {

@@ -30,9 +30,7 @@ void SceneManager::OnCreated() {
                     BuildInSceneName::RESTART_SCENE};
 }
 
-bool SceneManager::IsBuildIn(const std::string& sceneName) const {
-    return std::find(buildInScene.begin(), buildInScene.end(), sceneName) != buildInScene.end();
-}
+bool SceneManager::IsBuildIn(const std::string& sceneName) const { return Contains(buildInScene, sceneName); }
 
 void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
     if (isRestarting) return;  // the new game opens its scene itself

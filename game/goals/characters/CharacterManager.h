@@ -70,7 +70,7 @@ public:
 private:
     Recipe Draw(size_t triesLeft);
     void BeginRecipesAnew(int);
-    bool IsHeld(int recipeId) const { return std::ranges::count(currentRecipeIds, recipeId) > 0; }
+    bool IsHeld(int recipeId) const { return Contains(currentRecipeIds, recipeId); }
 
     std::shared_ptr<RecipeBook> recipes = std::make_shared<RecipeBook>();
     OrderedMap<int, int> characterItems;                                 // the hero's level → the chain of the pieces

@@ -114,8 +114,8 @@ std::vector<DailyTask> DailyTaskManager::SetCurrentTask() {
     Day().lastHabbiteTaskIds.clear();
     for (const DailyTask& habit : habits) Day().lastHabbiteTaskIds.push_back(habit->id);
     const auto always = Find(taskMapping.Get(DailyTaskType::Fix));
-    drawn.insert(drawn.end(), habits.begin(), habits.end());
-    drawn.insert(drawn.end(), always.begin(), always.end());
+    Append(drawn, habits);
+    Append(drawn, always);
     return drawn;
 }
 
@@ -131,7 +131,7 @@ std::vector<DailyTask> DailyTaskManager::Find(const std::vector<int>& ids) const
 // Fewer, when there aren't as many that the player can do.
 std::vector<DailyTask> DailyTaskManager::Draw(DailyTaskType from, int count, const std::vector<int>& except) const {
     std::vector<DailyTask> drawn = Find(taskMapping.Get(from));
-    std::erase_if(drawn, [&](auto& task) { return !task->IsUnlockTask() || std::ranges::count(except, task->id); });
+    std::erase_if(drawn, [&](auto& task) { return !task->IsUnlockTask() || Contains(except, task->id); });
     Random::Shuffle(drawn);
     drawn.resize(std::min(drawn.size(), size_t(std::max(count, 0))));
     return drawn;

@@ -24,7 +24,7 @@ bool DiscoveryBook::IsDiscoveredItemClaim(int itemId, int level) const {
 
 bool DiscoveryBook::IsItemClaimed(int itemId, int level) const {
     const auto* levels = unClaimedItem.Find(itemId);
-    return !levels || !std::ranges::count(*levels, level);
+    return !levels || !Contains(*levels, level);
 }
 
 bool DiscoveryBook::HasPresentOn(const DiscoveryUiConfig& page) const {
@@ -54,7 +54,7 @@ std::shared_ptr<DiscoveryUiConfig> DiscoveryBook::GetDiscoveryConfigUI(int itemI
 
 // What the chain has no longer can't be found in the book either.
 bool DiscoveryBook::HasPresent(int itemId, int level) const {
-    if (std::ranges::count(nonDiscovaryItem, itemId)) return false;
+    if (Contains(nonDiscovaryItem, itemId)) return false;
     const auto chain = Ask(&ResourceManager::GetItemContainer, itemId);
     return !chain || chain->GetItemConfig(level);
 }
@@ -106,7 +106,7 @@ void DiscoveryBook::Claim(int itemId, int level) {
 
 void DiscoveryBook::AddToUnclaimedItem(int itemId, int level) {
     auto& levels = unClaimedItem[itemId];
-    if (!std::ranges::count(levels, level)) levels.push_back(level);
+    AddOnce(levels, level);
     onUnclaimed.Raise(itemId, level);
 }
 

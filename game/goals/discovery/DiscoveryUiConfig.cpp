@@ -58,7 +58,7 @@ DiscoveryPages DiscoveryContents::PagesOf(DiscoveryTabType tab) const {
 std::shared_ptr<DiscoveryUiConfig> DiscoveryContents::FindPage(int itemId) const {
     for (auto& [tab, all] : tabs)
         for (auto& page : PagesOf(tab))
-            if (std::ranges::count(page->requidItemContainerItemId, itemId)) return page;
+            if (Contains(page->requidItemContainerItemId, itemId)) return page;
     return nullptr;
 }
 

@@ -15,8 +15,6 @@ void QuestDataConfig::AddToCompleteQuest(int itemId) {
     if (!IsItemsQuestCompleted(itemId)) completedQuestItemIds.push_back(itemId);
 }
 
-bool QuestDataConfig::IsItemsQuestCompleted(int itemId) const {
-    return std::ranges::count(completedQuestItemIds, itemId) > 0;
-}
+bool QuestDataConfig::IsItemsQuestCompleted(int itemId) const { return Contains(completedQuestItemIds, itemId); }
 
 }  // namespace com::brenk::merge_game

@@ -6,8 +6,7 @@ namespace com::brenk::merge_game {
 void QuestLog::MapQuest() {
     currentQuestConfig.clear();
     for (const QuestSaveDataConfig& saved : questDataConfig.questData) {
-        const Quest quest = Find(saved.questId);
-        if (quest && !std::ranges::count(currentQuestConfig, quest)) currentQuestConfig.push_back(quest);
+        if (const Quest quest = Find(saved.questId)) AddOnce(currentQuestConfig, quest);
     }
 }
 
@@ -33,7 +32,7 @@ bool QuestLog::AddNewQuest(const Quest& quest) {
 }
 
 bool QuestLog::AddToQuest(const Quest& quest) {
-    if (!quest || std::ranges::count(currentQuestConfig, quest)) return false;
+    if (!quest || Contains(currentQuestConfig, quest)) return false;
     questDataConfig.AddNewData(quest->questID, quest->targetCount);
     currentQuestConfig.push_back(quest);
     return true;

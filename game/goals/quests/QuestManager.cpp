@@ -110,7 +110,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
     const std::vector<Quest> finished = log.UpdateQuest({type, count, itemId, itemLevel});
     for (const Quest& quest : finished) Finish(quest);
     for (const Quest& quest : finished) {
-        const bool isCommon = std::ranges::count(log.commonQuest, quest->questID) > 0;
+        const bool isCommon = Contains(log.commonQuest, quest->questID);
         if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest());
         if (!isCommon) AddToQuest(FindQuest(quest->nextQuest));
         if (quest->addTypeToCompleteQuests) log.questDataConfig.AddToCompleteQuest(itemId);

@@ -11,7 +11,7 @@ class TutorialThings : public Referable {
 public:
     virtual void Init(int tutotialId) { tutorialId = tutotialId; }
     virtual void Active() = 0;
-    virtual void Deactive() = 0;
+    virtual void Deactive() {}
 
     FIELDS()
 

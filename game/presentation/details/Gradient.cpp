@@ -5,8 +5,7 @@ namespace com::brenk::merge_game::Util {
 Gradient::Colors Gradient::Lerp(const Colors& a, const Colors& b, float t, bool atColors, bool atAlphas) {
     std::vector<float> times;
     const auto collect = [&times](const auto& keys) {
-        for (const auto& key : keys)
-            if (std::find(times.begin(), times.end(), key.time) == times.end()) times.push_back(key.time);
+        for (const auto& key : keys) AddOnce(times, key.time);
     };
     if (atColors) collect(a.Colors()), collect(b.Colors());
     if (atAlphas) collect(a.Alphas()), collect(b.Alphas());

@@ -35,7 +35,7 @@ float UIAnimationViewGroup::GetHideAnimationTime() {
 
 void UIAnimationViewGroup::AddToStaticList() {
     auto& members = Members();
-    members.insert(members.end(), runTimelistUIAnimationViewData.begin(), runTimelistUIAnimationViewData.end());
+    Append(members, runTimelistUIAnimationViewData);
 }
 
 void UIAnimationViewGroup::ResetViewsToInAnimationData() {

@@ -30,8 +30,7 @@ void FillWithRewards(GameObject& list, const Template& reward, const Rewards& re
     std::vector<Picture> seen;
     for (const RewardConfig& one : rewards) {
         const Picture picture = one.GetRewardSprite();
-        if (std::find(seen.begin(), seen.end(), picture) != seen.end()) continue;
-        seen.push_back(picture);
+        if (!AddOnce(seen, picture)) continue;
         const auto isLike = [&](const RewardConfig& other) { return other.GetRewardSprite() == picture; };
         const auto count = std::count_if(rewards.begin(), rewards.end(), isLike);
         reward.Copy(&list).Need<CastleRewardView>().SetImage(picture, int(count));

@@ -24,7 +24,7 @@ bool IsLarge(const BaseItem& item) { return dynamic_cast<const LargeItem*>(&item
 // Small things that don't hold their ground.
 bool GivesWay(const BaseItem& item) {
     const auto& fixed = ItemSwitchAndMergeHelper::Instance->ItemCanNotPlaceOn();
-    const bool isFixed = std::find(fixed.begin(), fixed.end(), item.MyItemID()) != fixed.end();
+    const bool isFixed = Contains(fixed, item.MyItemID());
     return item.CanMoveItem() && !IsLarge(item) && !isFixed;
 }
 
@@ -83,7 +83,7 @@ std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) const {
     if (IsFreeOfLargeItems(home)) return home;
 
     std::vector<Ref<BaseCell>> all;
-    for (auto& area : board.GetAreas()) all.insert(all.end(), area->Cells().begin(), area->Cells().end());
+    for (auto& area : board.GetAreas()) Append(all, area->Cells());
     const auto* nearest = NearestTo(home, all, [this](const BaseCell& cell) { return CanPlaceItem(cell.Position()); });
     return nearest ? std::optional(nearest->Position()) : std::nullopt;
 }

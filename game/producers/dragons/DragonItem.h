@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/items/SpineAnimationConfig.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/time/Countdown.h"
 #include "game/goals/find/FindAction.h"
@@ -20,13 +21,6 @@ struct DragonFeedConfig {
     int xp = 0;
     int coin = 0;
     FIELDS(times, feedItemId, feedItemValue, xp, coin)
-};
-
-// Something that a dragon does now and then while it waits.
-struct AnimationConfigData {
-    std::string animationName;
-    float durationInSeconds = 1;
-    FIELDS(animationName, durationInSeconds)
 };
 
 // Asks over a dragon whether to feed it: how much water there is, and how much it drinks.
@@ -93,9 +87,9 @@ private:
     Routine Sleep(bool nodsOff);
 
     std::vector<DragonFeedConfig> feedConfigs;
-    std::vector<int> coolDownTimeData;   // the seconds of each sleep; later ones are like the last
-    std::shared_ptr<RewardData> reward;  // for all meals from one sleep to the next
-    std::vector<AnimationConfigData> pastimes;
+    std::vector<int> coolDownTimeData;          // the seconds of each sleep; later ones are like the last
+    std::shared_ptr<RewardData> reward;         // for all meals from one sleep to the next
+    std::vector<AnimationConfigData> pastimes;  // what it does now and then while it waits
     FindActions onDropletInsufficient;
     Ref<DragonFeedView> dragonFeedView;
     Ref<HarvestFillbar> harvestFillbar;

@@ -53,7 +53,7 @@ void ResoureceItem::PrepareReward() {
     Random::Shuffle(others);
     for (int i = 0; i < int(stages.size()) - 1; ++i) {
         Rewards& here = pendingReward[i] = TakeFirst(pieces, stages[size_t(i)].castleItemDropCount);
-        std::ranges::copy(TakeFirst(others, stages[size_t(i)].otherItemDropCount), std::back_inserter(here));
+        Append(here, TakeFirst(others, stages[size_t(i)].otherItemDropCount));
     }
 }
 

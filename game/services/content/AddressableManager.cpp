@@ -66,12 +66,8 @@ void AddressableManager::DownloadBundleData(const std::vector<std::string>&, int
 
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {
     std::vector<std::string> keys;
-    for (const std::string& eventId : DataManager::Instance->GetSeasonalEventItemIds()) {
-        const auto event = remoteData->seasonalEventMapping.Get(eventId);
-        if (!event) continue;
-        const auto more = event->GetRemoteAssetKey();
-        keys.insert(keys.end(), more.begin(), more.end());
-    }
+    for (const std::string& eventId : DataManager::Instance->GetSeasonalEventItemIds())
+        if (const auto event = remoteData->seasonalEventMapping.Get(eventId)) Append(keys, event->GetRemoteAssetKey());
     return keys;
 }
 

@@ -22,8 +22,6 @@ namespace {
 constexpr int kFirstDroplets = 15;
 constexpr float kSweepSeconds = 0.04f;  // from one item to the next
 
-bool IsIn(const std::vector<int>& ids, int id) { return std::ranges::count(ids, id) > 0; }
-
 // Whatever of these chains lies on the board, from one level to another.
 std::vector<Ref<BaseCell>> OnBoard(const std::vector<int>& ids, int from, int to) {
     std::vector<Ref<BaseCell>> cells;
@@ -98,10 +96,10 @@ void InventoryManager::CollectToInventory(int itemId, int level, int size, const
         effects->collectableItemAnimation->StartAnimation(
             from.Position(), 1, ResourceManager::Instance->GetItemRender(itemId, level), false);
     const int last = ResourceManager::Instance->GetItemMaxLevel(itemId);
-    if (IsIn(dropletIds, itemId)) {
+    if (Contains(dropletIds, itemId)) {
         AddDroplet(itemId, size);
         sweepOfDroplets.StartOnce(Sweep(OnBoard(dropletIds, last, last)));
-    } else if (IsIn(ingredientsIds, itemId)) {
+    } else if (Contains(ingredientsIds, itemId)) {
         AddIngrediant(itemId, size);
         sweepOfIngredients.StartOnce(Sweep(OnBoard(ingredientsIds, 0, 0)));
         Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CollectIngredients, 1);

@@ -7,9 +7,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(IAPOfferManager)
 
-bool IAPOfferManager::IsStarterOfferEnd() const {
-    return std::find(completedOffeID.begin(), completedOffeID.end(), kStarterOffer) != completedOffeID.end();
-}
+bool IAPOfferManager::IsStarterOfferEnd() const { return Contains(completedOffeID, kStarterOffer); }
 
 bool IAPOfferManager::IsActivePermanentOffer() const {
     return DataManager::Level().Value() >= 6 && FirebaseRemoteConfig::IsFeatureEnable("permanentOfferEnable");

@@ -81,7 +81,7 @@ RewardProbabilityConfig PickedReward::LinesOf(const Rewards& entries) const {
 }
 
 Rewards PickedReward::WithExtra(Rewards entries, const Rewards& extra) {
-    if (!entries.empty()) entries.insert(entries.end(), extra.begin(), extra.end());
+    if (!entries.empty()) Append(entries, extra);
     return entries;
 }
 

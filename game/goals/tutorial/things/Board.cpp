@@ -30,7 +30,7 @@ public:
         std::vector<int> usable;
         for (int id : cellIds)
             if (BaseCell* cell = GetCell(areaId, id); cell && cell->HasItem()) usable.push_back(id);
-        usable.insert(usable.end(), emptyCellIds.begin(), emptyCellIds.end());
+        Append(usable, emptyCellIds);
         if (showSelection)
             for (int id : usable) Frame(GetCell(areaId, id));
         AreaManager::Instance->LockCellTemp(areaId, usable);
@@ -63,7 +63,6 @@ public:
             if (BaseCell* cell = GetCell(one.areaId, one.cellId); cell && !cell->HasItem())
                 cell->AddItem(one.itemId, one.itemLevel);
     }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings, itemConfig)
 };
 REGISTER_KIND(CreateItem, TutorialThings)
@@ -81,7 +80,6 @@ public:
             if (BaseCell* to = GetCell(one.areaId, one.cellId))
                 AreaManager::Instance->AddItemToSpecificCell(*from, to, one.itemId, one.itemLevel);
     }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings, areaId, cellId, addItemToSpecificCellConfigs)
 };
 REGISTER_KIND(AddItemToSpecificCellThings, TutorialThings)

@@ -27,7 +27,6 @@ public:
         else if (found->IsActive())
             found->Hide();
     }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings, view, showView)
 };
 REGISTER_KIND(ViewActiveDeActiveThing, TutorialThings)
@@ -136,7 +135,6 @@ public:
     void Active() override {
         if (const Quest found = Ask(&QuestManager::FindQuest, quest)) QuestManager::Instance->AddNewQuest(found);
     }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings, quest)
 };
 REGISTER_KIND(AddQuestThing, TutorialThings)
@@ -145,7 +143,6 @@ REGISTER_KIND(AddQuestThing, TutorialThings)
 class ForceUpdateLevelThing : public TutorialThings {
 public:
     void Active() override { DataManager::XP().ForceUpdateLevel(); }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings)
 };
 REGISTER_KIND(ForceUpdateLevelThing, TutorialThings)

@@ -77,7 +77,6 @@ public:
     void Active() override {
         if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(DialogueConfig);
     }
-    void Deactive() override {}
     FIELDS_OF(TutorialThings, DialogueConfig)
 };
 REGISTER_KIND(DailogueThing, TutorialThings)
