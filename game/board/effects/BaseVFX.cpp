@@ -64,8 +64,9 @@ void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& c
     item->Mover().Appear(delay, kFlightTime, drop, {this, &BaseVFX::Land});
 }
 
-// The longer the way, the higher it flies.
-void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell&) {
+// The longer the way, the higher it flies, and the eye can follow.
+void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& cell) {
+    const float seconds = std::clamp(0.07f * Distance(startPosition, cell.Position()), kFlightTime, 2 * kFlightTime);
     const auto fly = [=, this](float time, vec3 home) {
         const float height = std::clamp(0.5f * Distance(startPosition, home), 0.35f, 2.f);
         const float way = positionAnimationCurve(time);
@@ -76,7 +77,7 @@ void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell&) {
         Land();
     };
     DelayInGameTime(delay + 0.05f, {this, &BaseVFX::PlayItemTrailAnimation});
-    item->Mover().Appear(delay, kFlightTime, fly, {this, land});
+    item->Mover().Appear(delay, seconds, fly, {this, land});
 }
 
 void BaseVFX::PlayHopAnimation(float delay) {

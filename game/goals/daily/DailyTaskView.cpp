@@ -60,7 +60,9 @@ void DailyTaskItemView::OnClaimButtonClick() {
     SoundManager::Play(SFXType::Discovery);
     baseTask->GiveReward(*taskRewardTextParam);
     Tell(&DailyTaskManager::OnRewardClaim, *baseTask);
-    object.NeedAbove<DailyTaskView>().SetTasksView(false);
+    auto& all = object.NeedAbove<DailyTaskView>();
+    all.SetTasksView(false);
+    all.ShowWhatIsLeft();
 }
 
 // --- A day ---
@@ -152,10 +154,30 @@ void DailyTaskView::SetTimer(TimeSpan left) {
     newTaskTimerText->text = text;
 }
 
-void DailyTaskView::SetScrollToTop() {
+void DailyTaskView::ScrollTo(float height) {
     scrolling.Kill();
-    scrolling =
-        ChangeTo(scrollView, &ScrollView::Position, &ScrollView::SetPosition, vec2(0, 1), 0.2f).With(Ease::Linear);
+    scrolling = ChangeTo(scrollView, &ScrollView::Position, &ScrollView::SetPosition, vec2(0, height), 0.3f);
+}
+
+void DailyTaskView::ShowWhatIsLeft() {
+    const Rect &list = *scrollView->content, &window = *scrollView->viewport;
+    const auto rows = list.object.Children();
+    const auto task = [](GameObject * row) -> auto& { return row->Need<DailyTaskItemView>(); };
+    auto next = std::ranges::find_if(rows, [&](auto* row) { return task(row).DoesRewardWait(); });
+    if (next == rows.end()) next = std::ranges::find_if(rows, [&](auto* row) { return !task(row).IsClaimReward(); });
+    const float hidden = list.Size().y - window.Size().y;
+    if (next == rows.end() || hidden <= 0) return;
+
+    const Rect& row = *Rect::Of(**next);
+    const float middle =
+        list.Max().y - list.object.ToLocal(row.object.ToWorld(vec3((row.Min() + row.Max()) / 2.f, 0))).y;
+    const float top = middle - row.Size().y / 2, seen = (1 - scrollView->Position().y) * hidden;
+    const bool isSeen = middle > seen && middle < seen + window.Size().y;
+    if (!isSeen) ScrollTo(1 - Clamp01(top / hidden));
+}
+
+void DailyTaskView::SetScrollToTop() {
+    ScrollTo(1);
     const auto next = std::ranges::find_if(taskItemViews, [](auto& row) { return !row->IsClaimReward(); });
     if (next != taskItemViews.end()) (*next)->BlinkTask();
 }

@@ -73,6 +73,7 @@ public:
     void SetTasksView(bool isSetAsLastSibling);  // true: what can be claimed comes first, and what was claimed last
     void SetTimer(TimeSpan left);
     void SetScrollToTop();
+    void ShowWhatIsLeft();  // to be claimed, or else to be done
     void HighlightFirstTask();
 
     void OnInfoButtonClick();
@@ -87,6 +88,7 @@ public:
 private:
     void SetSlots();
     void SortRows();
+    void ScrollTo(float height);
 
     Ref<ScrollList> scrollView;
     Ref<GameObject> allTaskFinishView;  // in its place when there is nothing left to do
