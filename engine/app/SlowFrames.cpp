@@ -1,9 +1,9 @@
 #include "engine/app/SlowFrames.h"
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <map>
 #include <utility>
 #include <vector>
@@ -20,7 +20,11 @@ double SlowLimit() {
     return milliseconds ? std::atof(milliseconds) / 1000 : 0;
 }
 
-double Watch() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+double Watch() {
+    timespec worked{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &worked);
+    return double(worked.tv_sec) + double(worked.tv_nsec) * 1e-9;
+}
 
 double begun = 0;
 double within = 0;  // seconds of the parts that are over, in the part that goes on

@@ -6,7 +6,7 @@
 namespace engine {
 
 // Finds what makes the game stutter: with SLOW_FRAMES=16 in the environment, each frame that works for more than 16 ms
-// is a line of output, with what took most of it.
+// is a line of output, with what took most of it. What it waits for doesn't count, as when other programs are busy.
 class SlowFrames {
 public:
     static const bool areWatched;
@@ -37,7 +37,7 @@ public:
     };
 
 private:
-    static constexpr double kWorthTelling = 0.0002;  // seconds
+    static constexpr double kWorthTelling = 0.0001;  // seconds
 
     static double Enter(double& around);
     static double Leave(double begin, double around);  // seconds, without those of the parts within

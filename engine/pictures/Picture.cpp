@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "engine/app/Clock.h"
 #include "engine/app/Log.h"
 #include "engine/app/SlowFrames.h"
 #include "engine/data/DidYouMean.h"
@@ -57,16 +58,32 @@ PictureSource::Copies& PictureSource::CopiesOf(const PictureLook& look) {
 
 const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const PictureLook& look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
+    Level* levels = CopiesOf(look).levels;
     float fineness = Pages::Detail() * 2;
     int at = 0;
     for (; at < kLevels - 1; ++at, fineness /= 2)
         if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
-    Level& level = CopiesOf(look).levels[at];
+    if (at == 0 && levels[0].edition != Pages::Edition() && !IsReady(levels[0])) ++at, fineness /= 2;
+    Level& level = levels[at];
     if (level.edition != Pages::Edition()) {
-        level = {{}, std::min(fineness, finest), Pages::Edition()};
+        level = Level();
+        level.pixelsPerUnit = std::min(fineness, finest);
+        level.edition = Pages::Edition();
         Draw(level, look);
     }
     return level;
+}
+
+// The finest level takes longest to draw, and many things pass through it only for a moment, as when they bounce. So
+// the next one stands in for it until something rests, and the artist is done.
+bool PictureSource::IsReady(Level& level) const {
+    constexpr int kMoment = 10;  // frames
+    if (!Artist::IsAtWork()) return true;
+    const int now = Clock::FrameNumber();
+    if (std::exchange(level.last, now) < now - 1) level.since = now;
+    if (now - level.since < kMoment) return false;
+    if (!level.order) level.order = Artist::Ask(*Recipe::Find(name), std::min(Pages::Detail() * 2, finest));
+    return *level.order;
 }
 
 namespace {
@@ -80,21 +97,29 @@ void SetTones(Pixels& pixels, const Color& dark, const Color& light) {
     }
 }
 
+std::string KeyOf(const Recipe& recipe, float pixelsPerUnit) { return Text(recipe.Key(), " ", pixelsPerUnit); }
+
+Print PrintOf(const Recipe& recipe, float pixelsPerUnit) {
+    Recipe::Drawn drawn = recipe.Draw(pixelsPerUnit);
+    return {std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
+}
+
 }  // namespace
+
+void PictureSource::Keep(const Recipe& recipe, float pixelsPerUnit) {
+    Pages::Keep(KeyOf(recipe, pixelsPerUnit), [&] { return PrintOf(recipe, pixelsPerUnit); });
+}
 
 void PictureSource::Draw(Level& level, const PictureLook& look) const {
     const auto describe = [this] { return Text("the picture \"", name, "\""); };
     const SlowFrames::Part part(describe);
     const Recipe* recipe = Recipe::Find(name);
     if (!recipe) return;
-    const auto draw = [&] {
-        Recipe::Drawn drawn = recipe->Draw(level.pixelsPerUnit);
-        return Print{std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
-    };
+    const auto draw = [&] { return PrintOf(*recipe, level.pixelsPerUnit); };
     const auto setTones = [&](Pixels& pixels) {
         if (look.isToned) SetTones(pixels, FromPixel(look.dark), FromPixel(look.light));
     };
-    level.spot = Pages::Put(Text(recipe->Key(), " ", level.pixelsPerUnit), draw, setTones);
+    level.spot = Pages::Put(KeyOf(*recipe, level.pixelsPerUnit), draw, setTones);
 }
 
 }  // namespace engine

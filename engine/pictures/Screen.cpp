@@ -9,6 +9,7 @@
 #include "engine/app/SlowFrames.h"
 #include "engine/pictures/Camera.h"
 #include "engine/pictures/World.h"
+#include "engine/pictures/making/Artist.h"
 #include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/Pages.h"
 #include "engine/pictures/making/Recipe.h"
@@ -92,6 +93,7 @@ void DrawAll() {
     }
     for (auto draw : inFront) draw(painter);
     painter.Finish(renderer);
+    if (!isHidden || SlowFrames::areWatched) Artist::Step();
 }
 
 bool IsReady() {
@@ -125,6 +127,7 @@ void Screen::OpenHidden(ivec2 wanted) {
 }
 
 void Screen::Close() {
+    Artist::Stop();
     Pages::Close();
     Fonts::Close();
     Recipe::Forget();

@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/pictures/making/Artist.h"
 #include "engine/pictures/making/PixelCache.h"
 #include "engine/touch/Picking.h"
 #include "tests/engine/TestParts.h"
@@ -200,9 +201,22 @@ TEST_F(PicturesTest, ADamagedCacheIsDrawnAnew) {
     EXPECT_EQ(Take().Middle(), kRed);
 }
 
+TEST_F(PicturesTest, WhatTheArtistHasYetToDrawIsSeenAllTheSame) {
+    Show("framed");
+    const auto seen = [&] {
+        App::Frame(0.016f);
+        const Photo photo = Take();
+        Artist::Step();
+        return photo.Middle() != Pixel{0, 0, 0};
+    };
+    EXPECT_TRUE(seen());
+    Camera::Main()->size = 0.1f;  // as near as it gets
+    for (int i = 0; i < 30; ++i) EXPECT_TRUE(seen());
+}
+
 TEST_F(PicturesTest, WhatIsStillSeenOutlivesAFullCache) {
-    Pixels noise{2000, 2000, {}, {}}, found;
-    for (uint32_t i = 0; i < 4'000'000; ++i) noise.bytes.push_back(i * 2'654'435'761u);
+    Pixels noise{2600, 2600, {}, {}}, found;
+    for (uint32_t i = 0; i < 2600 * 2600; ++i) noise.bytes.push_back(i * 2'654'435'761u);
     const auto fill = [&](const char* name) {
         for (int i = 0; i < 4; ++i) PixelCache::Add(Text(name, i), noise);
         PixelCache::Close();  // the game ends

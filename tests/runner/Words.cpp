@@ -1,8 +1,10 @@
 #include "tests/runner/Words.h"
 
+#include <chrono>
 #include <cstdio>
 #include <map>
 #include <stdexcept>
+#include <thread>
 
 #include "engine/app/SlowFrames.h"
 
@@ -76,11 +78,21 @@ constexpr float kFrame = 1 / 30.f;
 std::map<int, vec2> fingers;  // where they are, or were last
 int used = 0;
 
+// What is drawn ahead has as much time at the beginning as it has in play.
+void Show() {
+    constexpr float kBeginning = 60;
+    static const auto begun = std::chrono::steady_clock::now();
+    Screen::Draw();
+    const std::chrono::duration<double> played(Clock::RealTime());
+    if (played.count() < kBeginning)
+        std::this_thread::sleep_until(begun + std::chrono::duration_cast<std::chrono::nanoseconds>(played));
+}
+
 // Time runs quicker here than for the thread that saves: what it promises within a second is done by hand.
 void Frame() {
     static float unsaved = 0;
     App::Frame(kFrame);
-    if (SlowFrames::areWatched) Screen::Draw();
+    if (SlowFrames::areWatched) Show();
     for (const auto& step : AllWords().everyFrame) step();
     if ((unsaved += kFrame) < 0.9f) return;
     unsaved = 0;

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <filesystem>
+#include <mutex>
 #include <optional>
 #include <unordered_map>
 
@@ -88,6 +89,7 @@ struct Opened {
     std::string key;
 };
 std::optional<Opened> opened;
+std::mutex fontsInUse;  // the fonts' library isn't made for several threads
 
 Opened& Now() {
     if (opened) return *opened;
@@ -144,6 +146,7 @@ Fonts::Letter DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
 }  // namespace
 
 Bitmap Fonts::Glyph(std::string_view glyph) {
+    const std::lock_guard turn(fontsInUse);
     TTF_Font* font = Now().pictures->Get();
     if (!font) return {};
     const Bitmap whole = Bitmap::FromColoredGlyph(TTF_RenderUTF8_Blended(font, std::string(glyph).c_str(), kWhite));
@@ -151,6 +154,7 @@ Bitmap Fonts::Glyph(std::string_view glyph) {
 }
 
 Fonts::Letter Fonts::Draw(char32_t letter, int lineHeight, int outline) {
+    const std::lock_guard turn(fontsInUse);
     Font* font = IsSilent(letter) ? nullptr : FontOf(letter);
     if (!font) return {};
     if (font->IsColored()) return outline > 0 ? Letter() : DrawColored(font->Get(), letter, lineHeight);
@@ -173,6 +177,7 @@ float Fonts::Width(char32_t letter) {
     if (IsSilent(letter)) return 0;
     auto [found, isNew] = Now().widths.emplace(letter, 0.5f);
     if (!isNew) return found->second;
+    const std::lock_guard turn(fontsInUse);
     Font* font = FontOf(letter);
     if (!font) return found->second;
     if (font->IsColored()) return found->second = 0.96f;

@@ -70,11 +70,14 @@ bool AddPage() {
     return true;
 }
 
+Pixels PixelsOf(const Print& print) {
+    return {print.bitmap.Width(), print.bitmap.Height(), print.notes, print.bitmap.ToBytes()};
+}
+
 Pixels Finished(const std::string& key, const std::function<Print()>& draw) {
     Pixels pixels;
     if (PixelCache::Find(key, pixels)) return pixels;
-    const Print print = draw();
-    pixels = {print.bitmap.Width(), print.bitmap.Height(), print.notes, print.bitmap.ToBytes()};
+    pixels = PixelsOf(draw());
     PixelCache::Add(key, pixels);
     return pixels;
 }
@@ -110,6 +113,10 @@ Spot Pages::Put(const std::string& key, const std::function<Print()>& draw,
     if (page == pages.size() && (!AddPage() || !FindRoom(pages[page], room, place))) return {};
     Upload(pages[page], place, pixels);
     return {int(page), vec2(place) / float(side), vec2(place + size) / float(side), size, pixels.notes};
+}
+
+void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
+    if (PixelCache::Lacks(key)) PixelCache::Add(key, PixelsOf(draw()));
 }
 
 SDL_Texture* Pages::Texture(int page) { return pages[size_t(page)].texture; }

@@ -37,6 +37,7 @@ public:
     // `change` makes something else of what is kept.
     static Spot Put(const std::string& key, const std::function<Print()>& draw,
                     const std::function<void(Pixels&)>& change = {});
+    static void Keep(const std::string& key, const std::function<Print()>& draw);  // for later; any thread may call it
     static Spot White(int page);  // plain white, on this page if there is one
     static SDL_Texture* Texture(int page);
 

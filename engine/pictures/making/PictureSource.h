@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/pictures/making/Artist.h"
 #include "engine/pictures/making/Pages.h"
 #include "engine/pictures/making/Recipe.h"
 
@@ -25,6 +26,8 @@ struct PictureSource {
         Spot spot;
         float pixelsPerUnit = 0;
         uint32_t edition = 0;
+        int since = 0, last = 0;  // frames in which it was asked for without a break
+        Artist::Order order;      // while it isn't there yet
 
         glm::ivec2 Margin() const { return {spot.notes[0], spot.notes[1]}; }
     };
@@ -39,6 +42,9 @@ struct PictureSource {
 
     static PictureSource* Find(std::string_view name);  // none when content has no such picture
 
+    // Draws a picture, if no one has yet, for those who will need it. Any thread may call it.
+    static void Keep(const Recipe& recipe, float pixelsPerUnit);
+
 private:
     static constexpr int kLevels = 5;  // the first one is twice as fine as the UI at rest
     struct Copies {
@@ -46,6 +52,7 @@ private:
         Level levels[kLevels];
     };
     Copies& CopiesOf(const PictureLook& look);
+    bool IsReady(Level& finest) const;
     void Draw(Level& level, const PictureLook& look) const;
 
     float finest = 0;

@@ -22,7 +22,7 @@ namespace {
 namespace files = std::filesystem;
 
 constexpr uint64_t kVersion = 0x70697800'00000007;  // another one whenever pictures are drawn in a new way
-constexpr off_t kLargest = 60'000'000;
+constexpr off_t kLargest = 100'000'000;
 constexpr int kLargestSide = 8192;
 
 using Words = std::vector<uint32_t>;
@@ -113,6 +113,7 @@ public:
     File(const File&) = delete;
     File& operator=(const File&) = delete;
 
+    bool IsOpen() const { return file >= 0; }
     bool IsFull() const { return size >= kLargest; }
     bool Has(uint64_t key) const { return places.contains(key); }
 
@@ -125,7 +126,7 @@ public:
     }
 
     void Add(uint64_t key, const Pixels& pixels) {
-        if (file < 0 || Has(key)) return;
+        if (Has(key)) return;
         const Words packed = Pack(pixels.bytes);
         const Head head{kVersion, key, pixels.width, pixels.height, pixels.notes, CheckOf(packed), packed.size()};
         std::string entry(reinterpret_cast<const char*>(&head), sizeof(head));
@@ -170,7 +171,7 @@ private:
 
 // --- Two of them: the older one is let go with all that nobody asked for since the newer one began ---
 
-std::mutex inUse;
+std::mutex cacheInUse;
 std::optional<File> newer, older;
 bool wasOpened = false;
 
@@ -188,18 +189,19 @@ bool Open() {
     std::error_code error;
     files::create_directories(folder, error);
     newer.emplace(path);
-    if (newer->IsFull()) {
+    if (!newer->IsOpen()) newer.reset();
+    if (newer && newer->IsFull()) {
         files::rename(path, olderPath, error);
         newer.emplace(path);
     }
     if (files::exists(olderPath, error)) older.emplace(olderPath);
-    return true;
+    return newer.has_value();
 }
 
 }  // namespace
 
 bool PixelCache::Find(std::string_view key, Pixels& pixels) {
-    const std::lock_guard turn(inUse);
+    const std::lock_guard turn(cacheInUse);
     if (!Open()) return false;
     const uint64_t hash = Hash(key);
     if (newer->Find(hash, pixels)) return true;
@@ -208,13 +210,19 @@ bool PixelCache::Find(std::string_view key, Pixels& pixels) {
     return true;
 }
 
+bool PixelCache::Lacks(std::string_view key) {
+    const std::lock_guard turn(cacheInUse);
+    const uint64_t hash = Hash(key);
+    return Open() && !newer->Has(hash) && !(older && older->Has(hash));
+}
+
 void PixelCache::Add(std::string_view key, const Pixels& pixels) {
-    const std::lock_guard turn(inUse);
+    const std::lock_guard turn(cacheInUse);
     if (Open()) newer->Add(Hash(key), pixels);
 }
 
 void PixelCache::Close() {
-    const std::lock_guard turn(inUse);
+    const std::lock_guard turn(cacheInUse);
     newer.reset(), older.reset();
     wasOpened = false;
 }

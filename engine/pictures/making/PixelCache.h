@@ -21,6 +21,7 @@ struct Pixels {
 class PixelCache {
 public:
     static bool Find(std::string_view key, Pixels& pixels);
+    static bool Lacks(std::string_view key);  // and could take it
     static void Add(std::string_view key, const Pixels& pixels);
     static void Close();
 };

@@ -75,7 +75,7 @@ bool CanBeDrawn(const Layer& layer, const Json& from) {
         Mistake(from, "expected a \"glyph\", \"image\", \"picture\" or \"shape\"");
     else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
         Mistake(from, Text("the image \"", layer.image, "\" is missing or damaged"));
-    else if (!layer.picture.empty() && !Recipe::Find(layer.picture))
+    else if (!layer.picture.empty() && !layer.other)
         NoSuch("picture", layer.picture, Recipe::Names(), from);
     else
         return true;
@@ -99,6 +99,7 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
     }
     for (Layer& layer : whole.layers) {
         if (layer.shape == Shape::Curve) MakePolygon(layer);
+        layer.other = Find(layer.picture);
         if (CanBeDrawn(layer, from)) layers.push_back(layer);
     }
     size = whole.size;
@@ -111,15 +112,14 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
 void Recipe::Complete() {
     for (Layer& layer : layers) {
         if (size != vec2(0)) break;
-        const Recipe* other = Find(layer.picture);
         if (layer.size != vec2(0))
             size = layer.size;
         else if (!layer.glyph.empty())
             size = vec2(Fonts::kGlyphSize);
         else if (!layer.image.empty())
             size = [&](const Bitmap& image) { return vec2(image.Width(), image.Height()); }(ReadImage(layer));
-        else if (other)
-            size = other->size;
+        else if (layer.other)
+            size = layer.other->size;
         else if (layer.shape == Shape::Polygon || layer.shape == Shape::Bubbles)
             size = 2.f * glm::max(SpanOf(layer, {}).max, -SpanOf(layer, {}).min);
     }
@@ -184,7 +184,7 @@ std::string Recipe::Key() const {
         if (!layer.image.empty())
             key += Text(layer.image,
                         int64_t(std::filesystem::last_write_time(ImagePath(layer), error).time_since_epoch().count()));
-        if (const Recipe* other = Find(layer.picture)) key += other->Key();
+        if (layer.other) key += layer.other->Key();
     }
     return key;
 }
@@ -331,8 +331,8 @@ private:
     Recipe::Drawn Source() const {
         if (!layer.glyph.empty()) return {Fonts::Glyph(layer.glyph)};
         if (!layer.image.empty()) return {ReadImage(layer)};
-        const Recipe& other = *Recipe::Find(layer.picture);
-        return other.Draw(pixelsPerUnit * std::max(size.x / other.Size().x, size.y / other.Size().y));
+        const vec2 scale = size / layer.other->Size();
+        return layer.other->Draw(pixelsPerUnit * std::max(scale.x, scale.y));
     }
 
     static vec4 Multiplied(const Color& color) { return vec4(color.r, color.g, color.b, 1) * color.a; }
@@ -361,7 +361,7 @@ vec2 Recipe::Reach() const {
         const vec2 half = (layer.size == vec2(0) ? size : layer.size) / 2.f - layer.inset;
         const Span span = layer.shape ? SpanOf(layer, half) : Span{-half, half};
         vec2 far = glm::max(glm::abs(span.min), glm::abs(span.max));
-        if (const Recipe* other = Find(layer.picture)) far += other->Reach() * (2.f * half / other->size);
+        if (layer.other) far += layer.other->Reach() * (2.f * half / layer.other->size);
         if (layer.rotate != 0) far = vec2(glm::length(far));
         far += glm::abs(layer.at) + layer.blur * 1.5f;
         if (layer.shadowColor.a > 0) far = glm::max(far, far + glm::abs(layer.shadow) + layer.shadowBlur * 1.5f);

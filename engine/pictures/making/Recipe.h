@@ -21,6 +21,8 @@ struct Fill {
     void WriteTo(JsonWriter& to) const;
 };
 
+class Recipe;
+
 // One of the things that a picture is put together from. Lengths are units of the UI, points lie around the picture's
 // middle, y is up.
 struct Layer {
@@ -29,6 +31,7 @@ struct Layer {
     std::string image;    // a file below content
     std::string picture;  // another picture by its name
     std::optional<Shape> shape;
+    const Recipe* other = nullptr;  // the other picture
 
     // Where it is.
     glm::vec2 at{0};
@@ -59,7 +62,7 @@ struct Layer {
            outline, outlineColor, blur, inside, shadow, shadowBlur, shadowColor)
 };
 
-// How a picture is made, as a line of content/pictures says it:
+// How a picture is made. Once it is found, any thread may draw it. A line of content/pictures says it:
 //   "corn": "🌽",
 //   "cream panel": { "shape": "Box", "corner": 24, "fill": ["#fffdf5", "#f3e3c3"], "outline": 4 },
 //   "sack of corn": { "size": 128, "layers": [ { "glyph": "🌽", "rotate": 20 }, { "glyph": "🎒", "size": 90 } ] }
