@@ -92,7 +92,8 @@ void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
 void AddItem(const Json& with) {
     BaseCell& cell = *CellAt(with[0]);
     cell.AddItem(ChainOf(with[1]), with[2].Int());
-    if (dynamic_cast<LargeItem*>(cell.Item())) throw std::runtime_error("what covers several cells comes with its land");
+    if (dynamic_cast<LargeItem*>(cell.Item()))
+        throw std::runtime_error("what covers several cells comes with its land");
 }
 
 void FillBoard(const Json& item) {
@@ -186,6 +187,14 @@ void ExpectCurrencies(const Json& amounts) {
         Expect(name, amount, (name == "level" ? DataManager::Level() : CurrencyOf(CountedNamed(name))).Value());
 }
 
+// --- At random ---
+
+// What comes in raises levels, which open windows and begin lessons, whatever else is going on.
+Json EarnSomething(Dice& dice) {
+    const char* kinds[] = {"coins", "gems", "keys", "energy", "xp", "xp"};
+    return AreaManager::Instance ? Step("earn", Step(dice.Pick(kinds), 1 + dice.Below(80))) : Json();
+}
+
 // --- At rest: each item is seen where its cell is ---
 
 std::string Astray(const BaseItem& item) {
@@ -247,6 +256,7 @@ const AddWords kBoard({
     .ready = {IsBoardInHand},
     .atRest = {ItemsAstray},
     .places = {CellOnScreen},
+    .ideas = {{2, EarnSomething}},
 });
 
 }  // namespace

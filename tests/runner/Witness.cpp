@@ -79,8 +79,10 @@ public:
     void Begin(AreaManager& of) {
         board = of;
         loaded.clear();
-        board->RegisterOnItemAdd({board.Get(), [this](int id, int level, BaseCell*) { ++due[{id, level}]; }});
-        board->RegisterOnItemRemove({board.Get(), [this](int id, int level, BaseCell*) { ++removed[{id, level}]; }});
+        board->RegisterOnItemAdd(
+            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(due, id, level, *cell); }});
+        board->RegisterOnItemRemove(
+            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(removed, id, level, *cell); }});
         owned = Count();
         due.clear();
         removed.clear();
@@ -112,6 +114,11 @@ public:
     }
 
 private:
+    // What comes and goes on land before that is counted, is counted with it.
+    void Note(Amounts& in, int id, int level, const BaseCell& cell) {
+        if (loaded.contains(cell.MyArea().AreaId())) ++in[{id, level}];
+    }
+
     // Land that is loaded later brings its own, but for the large ones, who were there before.
     Amounts Count() {
         Amounts all;

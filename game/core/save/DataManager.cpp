@@ -30,6 +30,12 @@ bool Read(const std::string& text, Record& record) {
     return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
 }
 
+// A currency that content has left out is made with its defaults.
+template <class T> T& Need(std::shared_ptr<T>& currency) {
+    if (!currency) currency = std::make_shared<T>();
+    return *currency;
+}
+
 }  // namespace
 
 // --- From the start to the end ---
@@ -38,12 +44,12 @@ void DataManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
     Prefs::OnNewGame();
-    coin->Init();
-    xP->Init();
-    level->Init();
-    gems->Init();
-    keys->Init();
-    energy->RegisterOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
+    Need(coin).Init();
+    Need(xP).Init();
+    Need(level).Init();
+    Need(gems).Init();
+    Need(keys).Init();
+    Need(energy).RegisterOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
     LoadPlayerData();
     OnLoadingDone();
 }

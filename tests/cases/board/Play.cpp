@@ -192,7 +192,9 @@ std::string AmountsAstray() {
         {"Pills/Keys/Amount", DataManager::Keys().Value()},      {"Pills/Energy/Amount", DataManager::Energy().Value()},
         {"level/Star/Number", DataManager::Level().Value() + 1}, {"level/Bar/Label", DataManager::XP().Value()}};
     for (const auto& [path, owned] : counters) {
-        std::string shown = bar->object.Child(path)->Get<Label>()->text;  // "1,250", "<color=green>120</color>/100"
+        const GameObject* counter = bar->object.Child(path);
+        if (!counter) return Text("there is no ", path);
+        std::string shown = counter->NeedBelow<Label>().text;  // "1,250", "<color=green>120</color>/100"
         std::erase(shown, ',');
         shown.erase(0, shown.find_first_of("0123456789"));
         if (std::atoi(shown.c_str()) != owned) return Text(path, " shows ", shown, ", but there are ", owned);
