@@ -23,6 +23,7 @@ namespace {
 constexpr int kChannels = 4;       // of each event: while one rings on, the next begins again
 constexpr int kRestartFade = 160;  // in ms: how long a sound rings on that starts again
 constexpr double kBlink = 0.035;   // seconds within which two plays are heard as one
+constexpr int kHighest = 7;        // notes that it is raised at most, so that it stays soft
 constexpr int kVariants = 4;       // of an effect that has choices
 constexpr size_t kMostTakes = 12;  // that an effect keeps
 constexpr float kAhead = 5;        // seconds before its time that the next turn of a loop is made
@@ -103,7 +104,7 @@ public:
         if (pause < kBlink && IsPlaying()) return;
         climbed = pause < event.patience ? std::min(climbed + 1, event.climb) : 0;
         if (!samplesPerSecond) return;
-        higher = higherBy + climbed;
+        higher = std::min(higherBy + climbed, kHighest);
         wanted = &TakeOf(turn);
         if (isVaried && !event.isLooping) turn = (turn + 1) % kVariants;
         due = 0;

@@ -30,8 +30,7 @@ void SoundManager::OnCreated() {
 }
 
 void SoundManager::PlaySfx(SFXType sfxType, int higher) {
-    constexpr int kHighest = 7;
-    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play(std::min(higher, kHighest));
+    if (const auto* event = mapFmodSoundEvents.Find(sfxType)) (*event)->Play(higher);
 }
 
 void SoundManager::PlayMergeSFX(int count) {
