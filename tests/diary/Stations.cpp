@@ -24,9 +24,9 @@ void TakePicturesTo(const std::string& wanted) {
 void Pass() {
     if (folder.empty()) return;
     if (const BaseView* open = BaseView::LastOpenView()) Pass(open->object.name);
-    const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     const auto* lesson = Ask(&TutorialManager::CurrentTutorial);
-    if (lesson && talk && talk->object.IsActiveInHierarchy())
+    const auto* talk = lesson ? Scenes::First<TutorialMessageBoxSubView>() : nullptr;
+    if (talk && talk->object.IsActiveInHierarchy())
         Pass(Text("tutorial ", lesson->TutorialId(), ".", lesson->CurrentStep()));
 }
 
