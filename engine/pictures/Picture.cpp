@@ -75,15 +75,19 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
 }
 
 // The finest level takes longest to draw, and many things pass through it only for a moment, as when they bounce. So
-// the next one stands in for it until something rests, and the artist is done.
+// the next one stands in for it until something rests, and the artist is done. When many come at once, as the camera
+// goes near, they take turns.
 bool PictureSource::IsReady(Level& level) const {
     constexpr int kMoment = 10;  // frames
+    constexpr int kInOneFrame = 2;
+    static int frame = 0, taken = 0;
     if (!Artist::IsAtWork()) return true;
     const int now = Clock::FrameNumber();
     if (std::exchange(level.last, now) < now - 1) level.since = now;
     if (now - level.since < kMoment) return false;
     if (!level.order) level.order = Artist::Ask(*Recipe::Find(name), std::min(Pages::Detail() * 2, finest));
-    return *level.order;
+    if (std::exchange(frame, now) != now) taken = 0;
+    return *level.order && ++taken <= kInOneFrame;
 }
 
 namespace {

@@ -33,12 +33,13 @@ Routine CutSceneManager::Play() {
 // the curtain, too pale to be seen.
 Routine CutSceneManager::Rehearse() {
     constexpr float kPale = 0.05f;
+    constexpr size_t kInOneFrame = 6;
     std::vector<Ref<Group>> hidden;
     for (Group* group : playableDirector->object.GetAllBelow<Group>())
         if (group->alpha == 0) hidden.push_back(group);
-    for (const auto& group : hidden) {
-        group->alpha = kPale;
-        co_await NextFrame();
+    for (size_t i = 0; i < hidden.size(); ++i) {
+        hidden[i]->alpha = kPale;
+        if (i % kInOneFrame == 0) co_await NextFrame();
     }
     co_await NextFrame();
     for (const auto& group : hidden) group->alpha = 0;
