@@ -47,11 +47,8 @@ std::optional<FieldMap> RewardBubble::GetSaveData() const {
 // Each picture once, as far as there are places. Few of them are larger, and all together are in the middle.
 void RewardBubble::SetRender() {
     std::vector<Picture> pictures;
-    for (const RewardConfig& reward : pendingRewards) {
-        if (!reward.CanBeMade()) continue;
-        const Picture picture = reward.GetRewardSprite();
-        AddOnce(pictures, picture);
-    }
+    for (const RewardConfig& reward : pendingRewards)
+        if (reward.CanBeMade()) AddOnce(pictures, reward.GetRewardSprite());
     for (size_t i = 0; i < render.size(); ++i) {
         render[i]->picture = i < pictures.size() ? pictures[i] : Picture();
         render[i]->object.SetActive(i < pictures.size());

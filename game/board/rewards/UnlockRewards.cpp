@@ -1,34 +1,43 @@
 #include "game/board/rewards/UnlockRewards.h"
 
-#include "game/core/save/DataManager.h"
+#include "game/core/currencies/Currency.h"
+#include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
+namespace {
+
+// Those that there are.
+std::vector<std::pair<Counted, int>> AmountsOf(const UnlockRewardsConfig& all) {
+    std::vector<std::pair<Counted, int>> amounts{{Counted::Coins, all.coins},
+                                                 {Counted::Experience, all.xp},
+                                                 {Counted::Gems, all.gems},
+                                                 {Counted::Energy, all.energy}};
+    std::erase_if(amounts, [](auto& one) { return one.second <= 0; });
+    return amounts;
+}
+
+}  // namespace
+
 std::string UnlockRewardsConfig::GetRewardString() const {
     std::string line;
-    if (xp > 0) line += Text("<sprite=6> ", xp, "  ");
-    if (energy > 0) line += Text("<sprite=0> ", energy, "  ");
-    if (coins > 0) line += Text("<sprite=3> ", coins, "  ");
-    if (gems > 0) line += Text("<sprite=4> ", gems);
+    if (xp > 0) line += Text(Constant::XPIcon, " ", xp, "  ");
+    if (energy > 0) line += Text(Constant::EnergyIcon, " ", energy, "  ");
+    if (coins > 0) line += Text(Constant::CoinIcon, " ", coins, "  ");
+    if (gems > 0) line += Text(Constant::GemsIcon, " ", gems);
     return line;
 }
 
 void UnlockRewardsConfig::GiveReward() const {
-    if (coins > 0) DataManager::Coin().Add(coins);
-    if (xp > 0) DataManager::XP().Add(xp);
-    if (gems > 0) DataManager::Gems().Add(gems);
-    if (energy > 0) DataManager::Energy().Add(energy);
+    for (const auto& [what, amount] : AmountsOf(*this)) CurrencyOf(what).Add(amount);
 }
 
 // The next window waits for it.
 void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
     GameplayUIManager::LetSee(0);
-    if (coins > 0) Fly(Counted::Coins, coins, from);
-    if (xp > 0) Fly(Counted::Experience, xp, from);
-    if (gems > 0) Fly(Counted::Gems, gems, from);
-    if (energy > 0) Fly(Counted::Energy, energy, from);
+    for (const auto& [what, amount] : AmountsOf(*this)) Fly(what, amount, from);
 }
 
 const UnlockRewardsConfig* UnlockRewards::GetUnlockReward(int level) const {

@@ -3,6 +3,7 @@
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -57,7 +58,7 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
     if (!isThere) return;
     const int seconds = AdConfigManager::Instance->GetBuildingSubtractTime(left);
     isClickSpeedAdButton = seconds != 0;
-    adButtonText->text = isClickSpeedAdButton ? Text("<sprite=5> -", seconds / 60, "m")
+    adButtonText->text = isClickSpeedAdButton ? Text(Constant::VideoIcon, " -", seconds / 60, "m")
                                               : MergeLocalization::GetTranslate(LocalizationKeyConstant::FINISH_NOW);
 }
 

@@ -1,6 +1,7 @@
 #include "game/core/currencies/Counted.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/text/Constant.h"
 
 namespace com::brenk::merge_game {
 
@@ -20,8 +21,9 @@ Currency& CurrencyOf(Counted of) {
     return DataManager::XP();
 }
 
-int IconOf(Counted of) {
-    static constexpr int kIcons[] = {3, 4, 7, 0, 6};
+const char* IconOf(Counted of) {
+    static constexpr const char* kIcons[] = {Constant::CoinIcon, Constant::GemsIcon, Constant::KeyIcon,
+                                             Constant::EnergyIcon, Constant::XPIcon};
     return kIcons[size_t(of)];
 }
 

@@ -10,7 +10,7 @@ class Currency;
 enum class Counted { Coins, Gems, Keys, Energy, Experience };
 
 Currency& CurrencyOf(Counted of);
-int IconOf(Counted of);           // its small picture in texts: "<sprite=3>"
+const char* IconOf(Counted of);   // its small picture in texts
 std::string Grouped(int number);  // 1,250
 
 }  // namespace com::brenk::merge_game

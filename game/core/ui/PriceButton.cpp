@@ -28,7 +28,7 @@ void PriceButton::OnDeactivated() {
 
 void PriceButton::Show(int) {
     if (!plain) plain = label->outlineColor;
-    label->text = amount > 0 ? Text("<sprite=", IconOf(of), "> ", Grouped(amount))
+    label->text = amount > 0 ? Text(IconOf(of), " ", Grouped(amount))
                              : MergeLocalization::GetTranslate(LocalizationKeyConstant::FREE);
     label->outlineColor = IsTooDear() ? tooDear : *plain;
 }

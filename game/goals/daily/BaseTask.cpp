@@ -1,6 +1,7 @@
 #include "game/goals/daily/BaseTask.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/text/Constant.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -32,9 +33,9 @@ void BaseTask::GiveReward(const Component& from) {
 
 std::string BaseTask::GetRewardString() const {
     std::string line;
-    if (reward.coins > 0) line += Text("<sprite=3> ", reward.coins, " ");
-    if (reward.gems > 0) line += Text("<sprite=4> ", reward.gems, " ");
-    if (reward.energy > 0) line += Text("<sprite=0> ", reward.energy, " ");
+    if (reward.coins > 0) line += Text(Constant::CoinIcon, " ", reward.coins, " ");
+    if (reward.gems > 0) line += Text(Constant::GemsIcon, " ", reward.gems, " ");
+    if (reward.energy > 0) line += Text(Constant::EnergyIcon, " ", reward.energy, " ");
     return line;
 }
 

@@ -53,8 +53,7 @@ void JuiceBottleQueueSlotUI::Offer(Counted in, int price) {
     if (!question) return;
     const auto buy = [=, this] { CurrencyOf(in).Add(-price, {this, &JuiceBottleQueueSlotUI::Grant}); };
     question->Show("Confirm buy", "Do you want to purchase this extra slot for juicer", false,
-                   {{ButtonType::RedButton, "Cancle"},
-                    {ButtonType::BlueButton, Text("<sprite=", IconOf(in), ">", price), {this, buy}}});
+                   {{ButtonType::RedButton, "Cancle"}, {ButtonType::BlueButton, Text(IconOf(in), price), {this, buy}}});
 }
 
 void JuiceBottleQueueSlotUI::Grant() {
