@@ -43,6 +43,7 @@ void NewQuestView::OnShow() {
     QuestView::OnShow();
     SoundManager::Play(SFXType::Quest);
     targetText->text = Text("x", questConfig->targetCount);
+    detailText->text = questConfig->Description();
 }
 
 void NewQuestView::OnViewHideDone() {

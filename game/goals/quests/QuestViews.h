@@ -29,12 +29,13 @@ class NewQuestView : public QuestView {
 public:
     void OnViewHideDone() override;
 
-    FIELDS_OF(QuestView, targetText, questAddanimation)
+    FIELDS_OF(QuestView, targetText, detailText, questAddanimation)
 
 private:
     void OnShow() override;
 
     Ref<Label> targetText;
+    Ref<Label> detailText;  // what there is to do
     Ref<MoveWithCurve> questAddanimation;
 };
 
