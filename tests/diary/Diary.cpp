@@ -185,7 +185,7 @@ void LookBack(const Json&) {
         std::printf("Day %d: level %d, %d new things, %d merges, %d quests, %d orders, %d tasks, %d cells free%s%s\n",
                     day, last.level, sum.made, deeds.merges, deeds.quests, deeds.orders, deeds.tasks, last.room,
                     sum.land.empty() ? "" : "; land: ", List(sum.land).c_str());
-        if (sum.made == 0) Complain(Text("day ", day, " brought nothing new"));
+        if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
         if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
     Names idle, aimless;

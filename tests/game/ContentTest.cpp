@@ -112,6 +112,38 @@ TEST_F(ContentTest, NoWordsAreMissing) {
                 EXPECT_TRUE(HasText(page["itemName"].Text() + part)) << page["itemName"].Text() << part;
 }
 
+// A level's list is written by hand beside the dishes.
+TEST_F(ContentTest, HeroesWishForDishesThatAreKnown) {
+    const Json& recipes = Content::Read("assets/Recipes");
+    std::map<int, int> knownFrom;
+    for (const Json& dish : recipes["allRecipeConfigs"].AsList()) knownFrom[dish["id"].Int()] = dish["unlockLevel"].Int();
+    std::set<int> wished;
+    for (const auto& [level, dishes] : recipes["levelRecipeConfigs"].AsMap())
+        for (const Json& dish : dishes.AsList()) {
+            EXPECT_TRUE(knownFrom.count(dish.Int())) << dish.Place();
+            EXPECT_LE(knownFrom[dish.Int()], std::stoi(level)) << dish.Place();
+            wished.insert(dish.Int());
+        }
+    EXPECT_EQ(wished.size(), knownFrom.size()) << "nobody ever wishes for some dish";
+}
+
+// Whom nobody has drawn, or who has no place in a scene, would stay away from it without a word.
+TEST_F(ContentTest, WhoTalksIsThere) {
+    const auto figures = Content::List("figures");
+    for (const std::string& file : Content::List("stories")) {
+        const Json& story = Content::Read(file);
+        const auto expectPlace = [&](const Json& who) {
+            EXPECT_FALSE(story["characterPositions"][who["characterName"].Text()].IsNull()) << who.Place();
+        };
+        for (const auto& [name, side] : story["characterPositions"].AsMap())
+            EXPECT_TRUE(std::ranges::count(figures, "figures/" + name)) << file << ": " << name;
+        for (const Json& line : story["singleDialogues"].AsList()) {
+            expectPlace(line["speakerConfig"]);
+            for (const Json& who : line["listeners"].AsList()) expectPlace(who);
+        }
+    }
+}
+
 // What is made for the first time waits in the book, so each chain needs a place there. Heroes have their own.
 TEST_F(ContentTest, EveryChainIsInTheBook) {
     const Json& book = Content::Read("managers/DiscoveryManager")["DiscoveryManager"];
