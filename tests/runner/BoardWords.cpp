@@ -34,6 +34,11 @@ BaseCell* CellAt(const Json& written) {
     return board ? board->FindCell(address.area, address.cell) : nullptr;
 }
 
+BaseCell& TheCell(const Json& written) {
+    BaseCell* cell = CellAt(written);
+    return cell ? *cell : throw std::runtime_error(Text("there is no cell ", written.Write()));
+}
+
 // "3-5" names the cells 3, 4 and 5 of the first area, "8/3-5" those of area 8, each with the same item.
 Json Each(const Json& items) {
     Json each(Json::Map{});
@@ -87,10 +92,10 @@ void BlockCells(const Json& cells) {
 
 // --- Steps ---
 
-void RemoveItem(const Json& cell) { CellAt(cell)->RemoveItem(nullptr, 0); }
+void RemoveItem(const Json& cell) { TheCell(cell).RemoveItem(nullptr, 0); }
 
 void AddItem(const Json& with) {
-    BaseCell& cell = *CellAt(with[0]);
+    BaseCell& cell = TheCell(with[0]);
     cell.AddItem(ChainOf(with[1]), with[2].Int());
     if (dynamic_cast<LargeItem*>(cell.Item()))
         throw std::runtime_error("what covers several cells comes with its land");
@@ -103,10 +108,10 @@ void FillBoard(const Json& item) {
 }
 
 void GiveItem(const Json& with) {
-    AreaManager::Instance->AddItemNearbyCell(*CellAt(with[0]), ChainOf(with[1]), with[2].Int());
+    AreaManager::Instance->AddItemNearbyCell(TheCell(with[0]), ChainOf(with[1]), with[2].Int());
 }
 
-void ChangeItem(const Json& with) { FromJson(with[1], *CellAt(with[0])->Item()); }
+void ChangeItem(const Json& with) { FromJson(with[1], *TheCell(with[0]).Item()); }
 
 // Stands in for another item and can't be moved.
 class RootedItem : public BaseItem {
@@ -124,7 +129,7 @@ public:
 REGISTER(RootedItem)
 
 void RootItem(const Json& cell) {
-    const BaseItem& item = *CellAt(cell)->Item();
+    const BaseItem& item = *TheCell(cell).Item();
     item.object.Add<RootedItem>().StandFor(item);
 }
 

@@ -80,9 +80,9 @@ public:
         board = of;
         loaded.clear();
         board->RegisterOnItemAdd(
-            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(due, id, level, *cell); }});
+            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(due, id, level, cell); }});
         board->RegisterOnItemRemove(
-            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(removed, id, level, *cell); }});
+            {board.Get(), [this](int id, int level, BaseCell* cell) { Note(removed, id, level, cell); }});
         owned = Count();
         due.clear();
         removed.clear();
@@ -115,8 +115,8 @@ public:
 
 private:
     // What comes and goes on land before that is counted, is counted with it.
-    void Note(Amounts& in, int id, int level, const BaseCell& cell) {
-        if (loaded.contains(cell.MyArea().AreaId())) ++in[{id, level}];
+    void Note(Amounts& in, int id, int level, const BaseCell* cell) {
+        if (!cell || loaded.contains(cell->MyArea().AreaId())) ++in[{id, level}];
     }
 
     // Land that is loaded later brings its own, but for the large ones, who were there before.

@@ -26,12 +26,12 @@ std::string NameOf(const BaseCell& cell) { return Text(cell.MyArea().AreaId(), "
 
 // --- Ideas ---
 
-// On the screen, and under no control and no bubble.
+// On the screen, and under no control, no bubble and no sign that belongs to something else.
 bool IsWithinReach(const BaseCell& cell) {
     if (!Camera::Main()) return false;
     const vec2 at(Camera::Main()->WorldToScreen(cell.Position())), part = at / vec2(Screen::Size());
     return part.x > 0 && part.y > 0 && part.x < 1 && part.y < 1 && EventSystem::ObjectsAt(at).empty() &&
-           !Picking::Nearest(Camera::Main()->RayThrough(at), "Bubble");
+           !Picking::Nearest(Camera::Main()->RayThrough(at), LayerMask{"Bubble", "Sign"});
 }
 
 template <class IsGood> std::vector<BaseCell*> CellsWithinReach(IsGood isGood) {
