@@ -34,9 +34,10 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-constexpr float kLook = 0.5f;    // seconds between two doings
-constexpr float kPatience = 60;  // seconds that somebody waits for a worker before leaving
-constexpr int kLandPrice = 60;   // gems; no land costs less
+constexpr float kLook = 0.5f;            // seconds between two doings
+constexpr float kLongestFarewell = 300;  // who still follows a lesson then is stuck
+constexpr float kPatience = 60;          // seconds that somebody waits for a worker before leaving
+constexpr int kLandPrice = 60;           // gems; no land costs less
 constexpr int kRoomForChest = 6;
 constexpr int kSomeRoom = 12;     // cells that should stay free
 constexpr int kShort = 300;       // seconds of work that one stays for
@@ -86,7 +87,13 @@ float Islander::Play(float seconds) {
             break;
     }
     isLeaving = true;
-    while (FollowTutorial() || hands::AnswerWindow() || UseSomething(2)) player::Play(kLook);
+    const double latest = Clock::GameTime() + kLongestFarewell;
+    while (FollowTutorial() || hands::AnswerWindow() || UseSomething(2)) {
+        player::Play(kLook);
+        if (Clock::GameTime() < latest) continue;
+        Complain(Text("nothing helps any more; one can read ", player::TextsInSight().Write()));
+        break;
+    }
     return float(Clock::GameTime() - begun);
 }
 
