@@ -6,12 +6,28 @@ namespace com::brenk::merge_game {
 
 REGISTER(WindowFrame)
 
+namespace {
+constexpr float kLargest = 1.5f;
+}
+
 void WindowFrame::Close() {
     if (auto* window = object.GetAbove<BaseView>()) window->Hide();
 }
 
 void WindowFrame::TapBeside() {
     if (auto* window = object.GetAbove<BaseView>()) window->OnBackgroundClick();
+}
+
+void WindowFrame::Grow(vec2 newShare) {
+    share = newShare;
+    const vec3 scale(share * WholeSize(), object.LocalScale().z);
+    if (object.LocalScale() != scale) object.SetLocalScale(scale);
+}
+
+float WindowFrame::WholeSize() const {
+    const vec2 room = Rect::Of(*object.Parent())->Size();
+    const float fitting = room.x / (Rect::Of(object)->Size().x + 2 * beside);
+    return std::clamp(std::min(fitting, room.y / room.x), 1.f, kLargest);
 }
 
 }  // namespace com::brenk::merge_game

@@ -4,14 +4,25 @@
 
 namespace com::brenk::merge_game {
 
-// What closes a window that says nothing else: the button in its corner, and a tap beside it.
+// What closes a window that says nothing else: the button in its corner, and a tap beside it. In a high window, where all
+// is tiny, it makes use of the width.
 class WindowFrame : public Component {
 public:
     void Close();
     void TapBeside();
 
-    FIELDS_OF(Component)
+    void Grow(vec2 share);  // of its whole size, while it opens and closes
+
+    void OnFrame() override { Grow(share); }
+
+    FIELDS_OF(Component, beside)
     OPERATIONS(Close, TapBeside)
+
+private:
+    float WholeSize() const;
+
+    float beside = 40;  // what stands out at either side
+    vec2 share{1};
 };
 
 }  // namespace com::brenk::merge_game

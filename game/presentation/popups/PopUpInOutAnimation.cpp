@@ -1,5 +1,7 @@
 #include "game/presentation/popups/PopUpInOutAnimation.h"
 
+#include "game/core/views/WindowFrame.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(PopUpInOutAnimation)
@@ -8,6 +10,12 @@ namespace {
 
 void DropDestroyed(std::vector<Ref<GameObject>>& parts) {
     std::erase_if(parts, [](const auto& part) { return !part; });
+}
+
+// The depth of a part stays its own.
+void SetScale(GameObject& part, vec2 scale) {
+    if (auto* window = part.Get<WindowFrame>()) return window->Grow(scale);
+    part.SetLocalScale(vec3(scale, part.LocalScale().z));
 }
 
 }  // namespace
@@ -65,10 +73,9 @@ Routine PopUpInOutAnimation::FadeOut() {
 
 // --- Poses ---
 
-// The depth of a part stays its own.
 Routine PopUpInOutAnimation::Scale(Ref<GameObject> part, vec3 from, vec3 to, Curve x, Curve y, float seconds) {
     const auto pose = [=](float p) {
-        if (part) part->SetLocalScale({Blend(from.x, to.x, x(p)), Blend(from.y, to.y, y(p)), part->LocalScale().z});
+        if (part) SetScale(*part, {Blend(from.x, to.x, x(p)), Blend(from.y, to.y, y(p))});
     };
     co_await RealProgress(seconds, pose);
 }
@@ -87,8 +94,7 @@ void PopUpInOutAnimation::InitPopup() {
     DropDestroyed(_objects);
     for (auto& part : _objects) {
         const vec2 way(Data().xInCurve(0), Data().yInCurve(0));
-        part->SetLocalScale(
-            vec3(vec2(Data().startScale) + way * vec2(Data().endScale - Data().startScale), part->LocalScale().z));
+        SetScale(*part, vec2(Data().startScale) + way * vec2(Data().endScale - Data().startScale));
     }
 }
 

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// Other anchors and another size for a Rect while the window is higher than wide: pages that lay side by side lie one
+// above the other there.
+class InHighWindow : public Component {
+public:
+    void OnCreated() override;
+    void OnFrame() override;
+
+    FIELDS_OF(Component, anchorMin, anchorMax, size)
+
+private:
+    void Change();  // to what the Rect was before, and back
+
+    std::optional<vec2> anchorMin, anchorMax, size;
+    bool isHigh = false;
+};
+
+}  // namespace com::brenk::merge_game
