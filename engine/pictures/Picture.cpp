@@ -51,6 +51,7 @@ PictureSource* PictureSource::Find(std::string_view name) {
 }
 
 PictureSource::Copies& PictureSource::CopiesOf(const PictureLook& look) {
+    if (std::exchange(edition, Pages::Edition()) != Pages::Edition()) copies.clear();
     for (Copies& known : copies)
         if (known.look == look) return known;
     return copies.emplace_back(Copies{look, {}});
@@ -63,12 +64,10 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
     int at = 0;
     for (; at < kLevels - 1; ++at, fineness /= 2)
         if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
-    if (at == 0 && levels[0].edition != Pages::Edition() && !IsReady(levels[0])) ++at, fineness /= 2;
+    if (at == 0 && levels[0].pixelsPerUnit == 0 && !IsReady(levels[0])) ++at, fineness /= 2;
     Level& level = levels[at];
-    if (level.edition != Pages::Edition()) {
-        level = Level();
+    if (level.pixelsPerUnit == 0) {
         level.pixelsPerUnit = std::min(fineness, finest);
-        level.edition = Pages::Edition();
         Draw(level, look);
     }
     return level;

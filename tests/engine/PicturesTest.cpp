@@ -5,8 +5,7 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/pictures/making/Artist.h"
-#include "engine/pictures/making/PixelCache.h"
+#include "engine/pictures/making/PictureSource.h"
 #include "engine/touch/Picking.h"
 #include "tests/engine/TestParts.h"
 
@@ -212,6 +211,34 @@ TEST_F(PicturesTest, WhatTheArtistHasYetToDrawIsSeenAllTheSame) {
     EXPECT_TRUE(seen());
     Camera::Main()->size = 0.1f;  // as near as it gets
     for (int i = 0; i < 30; ++i) EXPECT_TRUE(seen());
+}
+
+TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
+    PictureSource& red = *PictureSource::Find("red");
+    const auto isFine = [&] {
+        App::Frame(0.016f);
+        Screen::Draw();
+        Artist::Step();
+        return red.At(100, PictureLook::Plain()).pixelsPerUnit == 2 * Pages::Detail();
+    };
+    Screen::Draw();
+    Artist::Step();
+    Artist::Ask(*Recipe::Find("framed"), 1);  // it takes a while, so that the next order is lost
+    for (int i = 0; i < 12; ++i) isFine();
+    Screen::OpenHidden({100, 100});
+    int tries = 0;
+    while (!isFine() && ++tries < 500) SDL_Delay(2);
+    EXPECT_LT(tries, 500);
+}
+
+TEST_F(PicturesTest, TheWidestPicturesAreSeenOnTheLargestScreens) {
+    content.Write("pictures/Wide.json", R"({ "wide": { "shape": "Ellipse", "size": [1900, 20] } })");
+    Screen::Draw();
+    for (float detail : {1.f, 2.f, 4.f}) {
+        Pages::SetDetail(detail);
+        for (float near : {1.f, 2.f})
+            EXPECT_GE(PictureSource::Find("wide")->At(near * detail, PictureLook::Plain()).spot.page, 0) << detail;
+    }
 }
 
 TEST_F(PicturesTest, WhatIsStillSeenOutlivesAFullCache) {

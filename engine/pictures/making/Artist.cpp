@@ -56,9 +56,10 @@ void Begin() {
 void Artist::Step() {
     constexpr int kInOneFrame = 8, kSizes = 4;
     if (!thread.joinable()) Begin();
-    if (std::exchange(drawnFor, Pages::Detail()) != Pages::Detail()) next = 0;
-    if (next == names.size()) return;
+    const bool isNewSize = std::exchange(drawnFor, Pages::Detail()) != Pages::Detail();
+    if (!isNewSize && next == names.size()) return;
     const std::lock_guard guard(lock);
+    if (isNewSize) next = 0, tasks.clear();
     for (int i = 0; i < kInOneFrame && next < names.size(); ++i)
         if (const Recipe* recipe = Recipe::Find(names[next++])) {
             float fineness = drawnFor;

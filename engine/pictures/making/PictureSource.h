@@ -24,8 +24,7 @@ struct PictureSource {
     // The picture at one of a few sizes, each half as large as the one before.
     struct Level {
         Spot spot;
-        float pixelsPerUnit = 0;
-        uint32_t edition = 0;
+        float pixelsPerUnit = 0;  // 0: it isn't drawn yet
         int since = 0, last = 0;  // frames in which it was asked for without a break
         Artist::Order order;      // while it isn't there yet
 
@@ -52,11 +51,12 @@ private:
         Level levels[kLevels];
     };
     Copies& CopiesOf(const PictureLook& look);
-    bool IsReady(Level& finest) const;
+    bool IsReady(Level& level) const;
     void Draw(Level& level, const PictureLook& look) const;
 
     float finest = 0;
-    std::vector<Copies> copies;  // one for each look that was asked for
+    uint32_t edition = 0;
+    std::vector<Copies> copies;  // one for each look that was asked for since the pages were empty
 };
 
 }  // namespace engine

@@ -190,13 +190,16 @@ std::string Recipe::Key() const {
 }
 
 float Recipe::FinestDetail() const {
+    constexpr float kMostPixels = 4000;  // on a side: more don't fit on a page
+    const vec2 whole = size + 2.f * Reach();
+    const float largest = kMostPixels / std::max(whole.x, whole.y);
     float finest = 0;
     for (const Layer& layer : layers) {
-        if (layer.glyph.empty()) return std::numeric_limits<float>::infinity();
+        if (layer.glyph.empty()) return largest;
         const vec2 own = layer.size == vec2(0) ? size : layer.size;
         finest = std::max(finest, float(Fonts::kGlyphSize) / std::min(own.x, own.y));
     }
-    return finest;
+    return std::min(finest, largest);
 }
 
 // --- Drawing ---

@@ -82,7 +82,7 @@ public:
     glm::vec2 Size() const { return size; }
     float Border() const { return border; }  // above 0, or 0 for a picture that isn't a panel: what keeps its size
     bool IsPanel() const { return isPanel; }
-    float FinestDetail() const;  // pixels per unit from which on it gets no crisper
+    float FinestDetail() const;  // pixels per unit from which on it gets no crisper, or too large
     std::string Key() const;     // all that decides how it looks
 
     explicit Recipe(const Json& from);
