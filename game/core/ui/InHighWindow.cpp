@@ -16,11 +16,12 @@ void InHighWindow::OnFrame() {
 void InHighWindow::Change() {
     isHigh = !isHigh;
     Rect& rect = *Rect::Of(object);
-    const vec2 min = rect.AnchorMin(), max = rect.AnchorMax(), before = rect.Size();
+    const vec2 min = rect.AnchorMin(), max = rect.AnchorMax(), place = rect.Position(), whole = rect.Size();
     rect.SetAnchors(anchorMin.value_or(min), anchorMax.value_or(max));
     if (anchorMin) anchorMin = min;
     if (anchorMax) anchorMax = max;
-    if (size) rect.SetSize(*size), size = before;
+    if (size) rect.SetSize(*size), size = whole;
+    if (position) rect.SetPosition(*position), position = place;
 }
 
 }  // namespace com::brenk::merge_game

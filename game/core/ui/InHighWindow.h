@@ -4,19 +4,19 @@
 
 namespace com::brenk::merge_game {
 
-// Other anchors and another size for a Rect while the window is higher than wide: pages that lay side by side lie one
+// Another place, other anchors and another size for a Rect while the window is higher than wide: pages that lay side by side lie one
 // above the other there.
 class InHighWindow : public Component {
 public:
     void OnCreated() override;
     void OnFrame() override;
 
-    FIELDS_OF(Component, anchorMin, anchorMax, size)
+    FIELDS_OF(Component, position, anchorMin, anchorMax, size)
 
 private:
     void Change();  // to what the Rect was before, and back
 
-    std::optional<vec2> anchorMin, anchorMax, size;
+    std::optional<vec2> position, anchorMin, anchorMax, size;
     bool isHigh = false;
 };
 

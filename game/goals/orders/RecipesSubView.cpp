@@ -14,6 +14,10 @@ REGISTER(RecipesSubView)
 REGISTER(RecipeViewItem)
 REGISTER(IngredientsSubPopup)
 
+namespace {
+constexpr float kMargin = 10;  // between the bubble and the window's edge
+}
+
 void RecipesSubView::Show() {
     SubView::Show();
     items->Clear();
@@ -53,7 +57,8 @@ void IngredientsSubPopup::EnablePopup(const RecipeViewItem& item) {
     bubble.SetPosition(item.object.Position());
     const vec3 at = bubble.LocalPosition();
     const bool isBelow = at.y > 0;
-    const float x = std::clamp(at.x, -limit, limit);
+    const float toSide = (Rect::Of(object)->Size().x - Rect::Of(bubble)->Size().x) / 2 - kMargin;
+    const float x = std::clamp(at.x, -toSide, toSide);
     bubble.SetLocalPosition({x, at.y + (isBelow ? -offset : offset), at.z});
     bubble.SetLocalScale(vec3(0.4f));
     ScaleTo(bubble, 1, 0.2f).With(Ease::OutCubic);

@@ -41,7 +41,7 @@ public:
     void DisablePopup() { Hide(); }
 
     FIELDS_OF(SubView, popupRect, upArrowObject, downArrowObject, nameText, timeText, ingredientItem,
-              ingredientItemParent, offset, limit)
+              ingredientItemParent, offset)
     OPERATIONS(DisablePopup)
 
 private:
@@ -53,7 +53,6 @@ private:
     Template ingredientItem;
     Ref<GameObject> ingredientItemParent;
     float offset = 0;  // from the middle of the dish
-    float limit = 0;   // how far it may go to a side
 };
 
 }  // namespace com::brenk::merge_game
