@@ -16,12 +16,18 @@ void InHighWindow::OnFrame() {
 void InHighWindow::Change() {
     isHigh = !isHigh;
     Rect& rect = *Rect::Of(object);
-    const vec2 min = rect.AnchorMin(), max = rect.AnchorMax(), place = rect.Position(), whole = rect.Size();
+    const vec2 place = rect.Position(), beyond = rect.Size() - Span();
+    const vec2 min = rect.AnchorMin(), max = rect.AnchorMax();
     rect.SetAnchors(anchorMin.value_or(min), anchorMax.value_or(max));
     if (anchorMin) anchorMin = min;
     if (anchorMax) anchorMax = max;
-    if (size) rect.SetSize(*size), size = whole;
+    if (size) rect.SetSize(Span() + *size), size = beyond;
     if (position) rect.SetPosition(*position), position = place;
+}
+
+vec2 InHighWindow::Span() const {
+    const Rect& rect = *Rect::Of(object);
+    return (rect.AnchorMax() - rect.AnchorMin()) * Rect::Of(*object.Parent())->Size();
 }
 
 }  // namespace com::brenk::merge_game

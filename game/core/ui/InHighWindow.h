@@ -14,9 +14,10 @@ public:
     FIELDS_OF(Component, position, anchorMin, anchorMax, size)
 
 private:
-    void Change();  // to what the Rect was before, and back
+    void Change();      // to what the Rect was before, and back
+    vec2 Span() const;  // between the anchors
 
-    std::optional<vec2> position, anchorMin, anchorMax, size;
+    std::optional<vec2> position, anchorMin, anchorMax, size;  // as in a Rect
     bool isHigh = false;
 };
 
