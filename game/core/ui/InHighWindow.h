@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// Another place, other anchors and another size for a Rect while the window is higher than wide: pages that lay side by side lie one
-// above the other there.
+// Another place, other anchors and another size for a Rect while the window is higher than wide: pages that lay side by
+// side lie one above the other there.
 class InHighWindow : public Component {
 public:
     void OnCreated() override;

@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// What closes a window that says nothing else: the button in its corner, and a tap beside it. In a high window, where all
-// is tiny, it makes use of the width.
+// What closes a window that says nothing else: the button in its corner, and a tap beside it. In a high window, where
+// all is tiny, it makes use of the width.
 class WindowFrame : public Component {
 public:
     void Close();
