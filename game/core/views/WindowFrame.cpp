@@ -8,7 +8,8 @@ REGISTER(WindowFrame)
 
 namespace {
 constexpr float kLargest = 1.5f;
-}
+constexpr float kRibbon = 50;  // stands out above
+}  // namespace
 
 void WindowFrame::Close() {
     if (auto* window = object.GetAbove<BaseView>()) window->Hide();
@@ -26,8 +27,9 @@ void WindowFrame::Grow(vec2 newShare) {
 
 float WindowFrame::WholeSize() const {
     const vec2 room = Rect::Of(*object.Parent())->Size();
-    const float fitting = room.x / (Rect::Of(object)->Size().x + 2 * beside);
-    return std::clamp(std::min(fitting, room.y / room.x), 1.f, kLargest);
+    const Rect& rect = *Rect::Of(object);
+    const vec2 fitting = room / (rect.Size() + 2.f * vec2(beside, kRibbon + std::abs(rect.Position().y)));
+    return std::min({fitting.x, fitting.y, std::clamp(room.y / room.x, 1.f, kLargest)});
 }
 
 }  // namespace com::brenk::merge_game

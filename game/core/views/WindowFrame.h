@@ -21,7 +21,7 @@ public:
 private:
     float WholeSize() const;
 
-    float beside = 40;  // what stands out at either side
+    float beside = 30;  // what stands out at either side
     vec2 share{1};
 };
 
