@@ -120,7 +120,7 @@ void BoardFrame(benchmark::State& state) {
         state.SetIterationTime(times.back());
         Screen::Show();  // else the renderer would gather all frames, and take the longer for each
     }
-    std::sort(times.begin(), times.end());
+    std::ranges::sort(times);
     state.counters["median_ms"] = times[times.size() / 2] * 1000;
     state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
     state.counters["draw_calls"] = Screen::DrawCalls();

@@ -72,7 +72,7 @@ template <class Step, class After> void Measure(benchmark::State& state, Step st
         state.SetIterationTime(times.back());
         after();
     }
-    std::sort(times.begin(), times.end());
+    std::ranges::sort(times);
     state.counters["median_ms"] = times[times.size() / 2] * 1000;
     state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
 }

@@ -33,7 +33,7 @@ std::vector<std::string> AllCases() {
     std::vector<std::string> found;
     for (const auto& entry : files::recursive_directory_iterator(program.parent_path() / "cases"))
         if (entry.path().extension() == ".json") found.push_back(files::relative(entry.path()));
-    std::sort(found.begin(), found.end());
+    std::ranges::sort(found);
     return found;
 }
 

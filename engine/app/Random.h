@@ -21,7 +21,7 @@ public:
     template <class T> static void Shuffle(std::vector<T>& list) {
         std::vector<std::pair<float, T>> keyed;
         for (T& one : list) keyed.emplace_back(Part(), std::move(one));
-        std::stable_sort(keyed.begin(), keyed.end(), [](auto& a, auto& b) { return a.first < b.first; });
+        std::ranges::stable_sort(keyed, [](auto& a, auto& b) { return a.first < b.first; });
         for (size_t i = 0; i < list.size(); ++i) list[i] = std::move(keyed[i].second);
     }
 

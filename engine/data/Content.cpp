@@ -44,8 +44,8 @@ Loaded& Now() {
 // Content names are plain: letters, digits, blanks, '_', '-' and single dots, in folders below the content's own.
 bool IsPlain(std::string_view name) {
     if (name.empty() || name.front() == '/' || name.find("..") != name.npos) return false;
-    return std::all_of(name.begin(), name.end(),
-                       [](unsigned char c) { return std::isalnum(c) || c > 127 || std::strchr(" _-./()", c); });
+    return std::ranges::all_of(name,
+                               [](unsigned char c) { return std::isalnum(c) || c > 127 || std::strchr(" _-./()", c); });
 }
 
 }  // namespace
@@ -93,7 +93,7 @@ std::vector<std::string> Content::List(std::string_view folder) {
     for (files::recursive_directory_iterator at(root / folder, error), end; !error && at != end; at.increment(error))
         if (at->path().extension() == ".json")
             names.push_back(at->path().lexically_relative(root).replace_extension().generic_string());
-    std::sort(names.begin(), names.end());
+    std::ranges::sort(names);
     return names;
 }
 

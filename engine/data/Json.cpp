@@ -26,7 +26,7 @@ std::vector<std::string>& Files() {
 
 uint16_t NumberOfFile(std::string_view file) {
     auto& files = Files();
-    auto found = std::find(files.begin(), files.end(), file);
+    auto found = std::ranges::find(files, file);
     if (found == files.end()) found = files.insert(files.end(), std::string(file));
     return uint16_t(found - files.begin());
 }

@@ -73,13 +73,13 @@ void Curve::Straighten(std::vector<Key>& keys) {
 }
 
 Curve::Curve(std::vector<Key> list) : ease(Ease::Linear), keys(std::move(list)) {
-    std::stable_sort(keys.begin(), keys.end(), [](const Key& a, const Key& b) { return a.time < b.time; });
+    std::ranges::stable_sort(keys, {}, &Key::time);
     Straighten(keys);
 }
 
 float Curve::At(float time) const {
     if (keys.empty()) return EaseAt(ease, Clamp01(time));
-    auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+    auto next = std::ranges::upper_bound(keys, time, {}, &Key::time);
     if (next == keys.begin()) return keys.front().value;
     if (next == keys.end()) return keys.back().value;
     return Between(next[-1], *next, time);

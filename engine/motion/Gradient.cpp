@@ -11,12 +11,12 @@ namespace engine {
 namespace {
 
 template <class Key> void SortByTime(std::vector<Key>& keys) {
-    std::stable_sort(keys.begin(), keys.end(), [](const Key& a, const Key& b) { return a.time < b.time; });
+    std::ranges::stable_sort(keys, {}, &Key::time);
 }
 
 // What `mix(key, next, part)` gives between the two keys about a time. There is at least one.
 template <class Key, class Mix> auto Between(const std::vector<Key>& keys, float time, Mix mix) {
-    auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const Key& key) { return t < key.time; });
+    auto next = std::ranges::upper_bound(keys, time, {}, &Key::time);
     if (next == keys.begin()) return mix(*next, *next, 0);
     if (next == keys.end()) return mix(keys.back(), keys.back(), 0);
     return mix(next[-1], *next, (time - next[-1].time) / (next->time - next[-1].time));

@@ -126,7 +126,7 @@ Tween Tweens::Start(Value value, vec4 to, float seconds) {
 
 Tween Tweens::Swing(Value value, Way way, float seconds) {
     auto& running = Running();
-    const auto before = std::find_if(running.begin(), running.end(), [&](const auto& one) {
+    const auto before = std::ranges::find_if(running, [&](const auto& one) {
         return one->isSwing && !one->isOver && one->value.object == value.object &&
                one->value.property == value.property;
     });

@@ -92,7 +92,7 @@ void GameObject::SetParent(GameObject* newParent, Keep keep) {
 
 int GameObject::SiblingIndex() const {
     if (!parent) return 0;
-    return int(std::find(parent->children.begin(), parent->children.end(), this) - parent->children.begin());
+    return int(std::ranges::find(parent->children, this) - parent->children.begin());
 }
 
 void GameObject::SetSiblingIndex(int index) {

@@ -47,7 +47,7 @@ struct TemplateTree {
         int next = int(objects.size());
         for (Object& object : objects)
             for (Part& part : object.parts) numbers.emplace_back(part.component, next++);
-        std::sort(numbers.begin(), numbers.end());
+        std::ranges::sort(numbers);
     }
     ~TemplateTree() { Life::Discard(*objects.front().object); }
 
@@ -71,8 +71,7 @@ struct Copies : Twins {
     explicit Copies(const TemplateTree& tree) : tree(tree) { made.reserve(tree.numbers.size()); }
 
     Referable* TwinOf(Referable& original) const override {
-        auto found = std::lower_bound(tree.numbers.begin(), tree.numbers.end(), &original,
-                                      [](auto& entry, const Referable* asked) { return entry.first < asked; });
+        auto found = std::ranges::lower_bound(tree.numbers, &original, {}, [](auto& entry) { return entry.first; });
         return found != tree.numbers.end() && found->first == &original ? made[size_t(found->second)] : nullptr;
     }
 

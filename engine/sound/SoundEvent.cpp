@@ -58,7 +58,7 @@ std::vector<Melody::Note> Melody::Turn(int turn, int higher) const {
 }
 
 bool Melody::HasChoices() const {
-    return std::any_of(steps.begin(), steps.end(), [](const auto& choices) { return choices.size() > 1; });
+    return std::ranges::any_of(steps, [](const auto& choices) { return choices.size() > 1; });
 }
 
 void Melody::ReadFrom(const Json& from) {

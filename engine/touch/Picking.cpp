@@ -20,7 +20,7 @@ std::vector<std::string>& LayerNames() {
 
 size_t LayerIndex(std::string_view name) {
     auto& names = LayerNames();
-    const size_t at = size_t(std::find(names.begin(), names.end(), name) - names.begin());
+    const size_t at = size_t(std::ranges::find(names, name) - names.begin());
     if (at < names.size()) return at;
     if (at == kMostLayers) {
         LogError(Text("too many layers of colliders; \"", name, "\" counts as \"", names.back(), "\""));
@@ -223,7 +223,7 @@ std::vector<Hit> Picking::All(const Ray& ray, const LayerMask& mask, float lengt
     std::vector<Hit> hits;
     Walk(straight, mask, length,
          [&](const BoxCollider& collider, float distance) { hits.push_back(HitAt(straight, collider, distance)); });
-    std::stable_sort(hits.begin(), hits.end(), [](const Hit& a, const Hit& b) { return a.distance < b.distance; });
+    std::ranges::stable_sort(hits, {}, &Hit::distance);
     return hits;
 }
 

@@ -55,13 +55,13 @@ void Lift() {
 
 bool WantsTaps(const Ref<GameObject>& object) {
     const auto& all = object->Components();
-    return std::any_of(all.begin(), all.end(),
-                       [](const Component* each) { return each->IsEnabled() && dynamic_cast<const TapTarget*>(each); });
+    return std::ranges::any_of(
+        all, [](const Component* each) { return each->IsEnabled() && dynamic_cast<const TapTarget*>(each); });
 }
 
 void FollowTap(const Touch& touch) {
     if (touch.hasBegun && !EventSystem::IsPointerOverUI()) {
-        const auto wanting = std::find_if(under.begin(), under.end(), WantsTaps);
+        const auto wanting = std::ranges::find_if(under, WantsTaps);
         if (wanting != under.end()) tapped = *wanting;
         tappedAt = touch.position;
     }

@@ -32,8 +32,7 @@ bool wasBackPressed = false;
 // --- Fingers ---
 
 Touch* Find(int finger) {
-    const auto found =
-        std::find_if(touches.begin(), touches.end(), [=](const Touch& touch) { return touch.id == finger; });
+    const auto found = std::ranges::find_if(touches, [=](const Touch& touch) { return touch.id == finger; });
     return found == touches.end() ? nullptr : &*found;
 }
 
@@ -101,7 +100,7 @@ int FingerNumber(SDL_FingerID finger, bool isUp) {
         return number;
     }
     int number = 0;
-    while (std::any_of(numbers.begin(), numbers.end(), [=](auto& each) { return each.second == number; })) ++number;
+    while (std::ranges::any_of(numbers, [=](auto& each) { return each.second == number; })) ++number;
     if (!isUp) numbers[finger] = number;
     return number;
 }

@@ -62,7 +62,7 @@ constexpr float kFingertip = 9 / 152.4f;
 
 bool CanBeTapped(const GameObject& object) {
     const auto& components = object.Components();
-    return std::any_of(components.begin(), components.end(), [](Component* each) {
+    return std::ranges::any_of(components, [](Component* each) {
         if (!each->IsEnabled() || !dynamic_cast<ClickHandler*>(each)) return false;
         const auto* control = dynamic_cast<Control*>(each);
         return !control || control->CanBeUsed();

@@ -114,7 +114,7 @@ std::vector<Sheet>& Sheets::All() {
     const bool isNew = std::exchange(isChanged, false);
     if (isNew) GatherAll();
     const bool isInOrder = std::is_sorted(sheets.begin(), sheets.end(), IsBehind);
-    if (!isInOrder) std::stable_sort(sheets.begin(), sheets.end(), IsBehind);
+    if (!isInOrder) std::ranges::stable_sort(sheets, IsBehind);
     if (isNew || !isInOrder) NotePlaces();
     return sheets;
 }

@@ -38,7 +38,7 @@ void TextField::Read(const SDL_Event& event) {
 void TextField::Type(std::string_view letters) {
     for (size_t at = 0, end = 0; at < letters.size(); at = end) {
         for (end = at + 1; end < letters.size() && !BeginsLetter(letters[end]);) ++end;
-        if (std::count_if(text.begin(), text.end(), BeginsLetter) < longest) text += letters.substr(at, end - at);
+        if (std::ranges::count_if(text, BeginsLetter) < longest) text += letters.substr(at, end - at);
     }
     Show();
 }

@@ -187,7 +187,7 @@ TEST_F(TouchTest, ATapIsNeitherADragNorForTheUI) {
         Touches::Inject(Does::Lift, Touches::PointerPosition());
         Frames(2);
         window.SetActive(false);
-        return std::count(touched.begin(), touched.end(), "well tap") == 1;
+        return std::ranges::count(touched, "well tap") == 1;
     };
     EXPECT_TRUE(isTapped([] {}));
     EXPECT_TRUE(isTapped([&] { Touches::Inject(Does::Move, middle + vec2(9, 0)); }));

@@ -47,7 +47,7 @@ void Say(const std::string& difference) {
 }
 
 void Do(const Words::Table& table, const std::string& word, const Json& with) {
-    const auto known = std::find_if(table.begin(), table.end(), [&](const auto& entry) { return entry.first == word; });
+    const auto known = std::ranges::find_if(table, [&](const auto& entry) { return entry.first == word; });
     if (known == table.end()) {
         std::vector<std::string> words;
         for (const auto& entry : table) words.push_back(entry.first);
@@ -156,8 +156,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     App::FinishLoading();
     player::Play(0.1f);
     const auto& ready = AllWords().ready;
-    for (int tries = 0; tries < 100 && !std::all_of(ready.begin(), ready.end(), [](auto isReady) { return isReady(); });
-         ++tries)
+    for (int tries = 0; tries < 100 && !std::ranges::all_of(ready, [](auto isReady) { return isReady(); }); ++tries)
         player::Play(0.1f);
 
     const std::string ending = PlaySteps(course, folder);

@@ -53,9 +53,8 @@ bool IsLegible(const Label& label) {
 
 bool CanRead(const std::string& text) {
     const auto labels = Scenes::All<Label>();
-    return std::any_of(labels.begin(), labels.end(), [&](const Label* label) {
-        return label->text.find(text) != std::string::npos && IsLegible(*label);
-    });
+    return std::ranges::any_of(
+        labels, [&](const Label* label) { return label->text.find(text) != std::string::npos && IsLegible(*label); });
 }
 
 }  // namespace

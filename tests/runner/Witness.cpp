@@ -215,9 +215,7 @@ bool IsStillRead(const BaseCell& cell) {
 bool IsWhole(const AreaManager& board) {
     const auto isThere = [](auto& one) { return one && !IsStillRead(*one); };
     const auto& areas = board.GetAreas();
-    return std::all_of(areas.begin(), areas.end(), [&](auto& area) {
-        return area && std::all_of(area->Cells().begin(), area->Cells().end(), isThere);
-    });
+    return std::ranges::all_of(areas, [&](auto& area) { return area && std::ranges::all_of(area->Cells(), isThere); });
 }
 
 void Watch() {

@@ -21,8 +21,8 @@ bool IsAsExpected(const Json& expected, const Json& found) {
     if (expected.IsNumber() && found.IsNumber()) return std::abs(expected.Number() - found.Number()) < 0.01;
     if (expected.IsMap() && found.IsMap()) {
         const auto& entries = expected.AsMap();
-        return std::all_of(entries.begin(), entries.end(),
-                           [&](const auto& entry) { return IsAsExpected(entry.second, found[entry.first]); });
+        return std::ranges::all_of(entries,
+                                   [&](const auto& entry) { return IsAsExpected(entry.second, found[entry.first]); });
     }
     if (expected.IsList() && found.IsList())
         return std::equal(expected.AsList().begin(), expected.AsList().end(), found.AsList().begin(),
@@ -147,8 +147,7 @@ void Rest() {
     constexpr float kLongest = 10;
     const auto& checks = AllWords().atRest;
     const auto isRight = [](Words::Complaint complaint) { return complaint().empty(); };
-    for (float waited = 0; waited < kLongest && !std::all_of(checks.begin(), checks.end(), isRight); waited += 0.1f)
-        Play(0.1f);
+    for (float waited = 0; waited < kLongest && !std::ranges::all_of(checks, isRight); waited += 0.1f) Play(0.1f);
     for (const Words::Complaint complaint : checks)
         if (const std::string wrong = complaint(); !wrong.empty()) Complain(wrong);
 }

@@ -38,7 +38,7 @@ bool FindRoom(Page& page, ivec2 size, ivec2& place) {
     const auto fits = [&](const Shelf& shelf) {
         return shelf.height >= size.y && shelf.height <= size.y + size.y / 4 + 4 && shelf.used + size.x <= side;
     };
-    auto shelf = std::find_if(page.shelves.begin(), page.shelves.end(), fits);
+    auto shelf = std::ranges::find_if(page.shelves, fits);
     if (shelf == page.shelves.end()) {
         if (page.filled + size.y > side) return false;
         page.shelves.push_back({page.filled, size.y, 0});

@@ -128,7 +128,7 @@ void Recipe::Complete() {
     for (Layer& layer : layers)
         if (layer.size == size) layer.size = vec2(0);
 
-    const bool areAllBoxes = !layers.empty() && std::all_of(layers.begin(), layers.end(), [&](const Layer& layer) {
+    const bool areAllBoxes = !layers.empty() && std::ranges::all_of(layers, [&](const Layer& layer) {
         return layer.shape == Shape::Box && layer.rotate == 0 && layer.size == vec2(0);
     });
     if (isPanel || !areAllBoxes) return;

@@ -59,7 +59,7 @@ vec3 RewardBubbleHelper::BesideOthers(vec3 middle, const GameObject& viewer) con
     constexpr float kBreadth = 1.7f;
     const vec3 forward = viewer.Forward();
     const auto isCovered = [&](vec3 place) {
-        return std::any_of(bubbles.begin(), bubbles.end(), [&](auto& other) {
+        return std::ranges::any_of(bubbles, [&](auto& other) {
             const vec3 way = other->object.Position() - place;
             return !other->IsForNewerGame() && glm::length(way - glm::dot(way, forward) * forward) < 0.9f * kBreadth;
         });
@@ -79,14 +79,14 @@ void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {
 // --- The saved list ---
 
 void RewardBubbleHelper::SaveBubbleData(RewardBubble& bubble) {
-    const auto at = std::find(bubbles.begin(), bubbles.end(), Ref(bubble));
+    const auto at = std::ranges::find(bubbles, Ref(bubble));
     const int index = int(at - bubbles.begin());
     if (at == bubbles.end()) bubbles.push_back(bubble);
     DataManager::Instance->SaveBubbleData(index, *bubble.GetSaveData());
 }
 
 void RewardBubbleHelper::RemoveFromList(RewardBubble& bubble) {
-    const auto at = std::find(bubbles.begin(), bubbles.end(), Ref(bubble));
+    const auto at = std::ranges::find(bubbles, Ref(bubble));
     if (at == bubbles.end()) return;
     DataManager::Instance->RemoveBubbleData(int(at - bubbles.begin()));
     bubbles.erase(at);

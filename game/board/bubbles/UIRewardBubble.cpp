@@ -14,7 +14,7 @@ void UIRewardBubble::InitRewardBubble() {
 // Each picture once, as long as there is a place.
 void UIRewardBubble::SetSprite(const Picture& sprite) {
     const auto isItsPlace = [&](auto& image) { return !image->picture || image->picture == sprite; };
-    const auto place = std::find_if(images.begin(), images.end(), isItsPlace);
+    const auto place = std::ranges::find_if(images, isItsPlace);
     if (place == images.end()) return;
     BubbleParticles->object.SetActive(false);
     BubbleParticles->object.SetActive(true);

@@ -59,7 +59,7 @@ void AreaManager::SortAreas() {
         for (auto& other : areas)
             if (other != area) area->nearBySortedArea.push_back(other);
         const vec3 middle = area->Position();
-        std::stable_sort(area->nearBySortedArea.begin(), area->nearBySortedArea.end(), [middle](auto& a, auto& b) {
+        std::ranges::stable_sort(area->nearBySortedArea, [middle](auto& a, auto& b) {
             return glm::distance(middle, a->Position()) < glm::distance(middle, b->Position());
         });
     }
@@ -170,7 +170,7 @@ Area* AreaManager::FindNearArea(vec3 position) const {
 }
 
 bool AreaManager::IsAnyEmptyCell() const {
-    return std::any_of(areas.begin(), areas.end(), [](auto& area) { return area->FindEmptyCell() != nullptr; });
+    return std::ranges::any_of(areas, [](auto& area) { return area->FindEmptyCell() != nullptr; });
 }
 
 // --- Questions about the whole board ---
@@ -332,8 +332,7 @@ void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {
 
 void AreaManager::ShowPointerOnKey() {
     if (isShowArrowOnKey || areaLockfindActions.empty()) return;
-    isShowArrowOnKey = std::any_of(areaLockfindActions.begin(), areaLockfindActions.end(),
-                                   [](auto& action) { return action->FindTask(); });
+    isShowArrowOnKey = std::ranges::any_of(areaLockfindActions, [](auto& action) { return action->FindTask(); });
     CoroutineRunner::instance().Wait(2, {this, [this] { isShowArrowOnKey = false; }});
 }
 

@@ -6,7 +6,7 @@ namespace com::brenk::merge_game {
 
 bool MapBlockAreaConfig::IsBlock() {
     const auto blocks = [](const Ref<BaseCell>& cell) { return cell->HasItem() && !cell->Item()->CanMoveItem(); };
-    const bool isBlocked = std::all_of(blockerCell.begin(), blockerCell.end(), blocks);
+    const bool isBlocked = std::ranges::all_of(blockerCell, blocks);
     SetCellBlock(isBlocked);
     return isBlocked;
 }

@@ -29,7 +29,7 @@ void RuntimeSortHandler::Arrange(vec3) {
         const vec3 way = one->object.Position() - origin;
         return glm::dot(way, way);
     };
-    std::stable_sort(allItems.begin(), allItems.end(), [&](auto& a, auto& b) { return distance(a) < distance(b); });
+    std::ranges::stable_sort(allItems, [&](auto& a, auto& b) { return distance(a) < distance(b); });
     for (size_t i = 0; i < allItems.size(); ++i) allItems[i]->SetRenderOrder(int(i));
 }
 

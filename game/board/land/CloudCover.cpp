@@ -107,7 +107,7 @@ float CloudCover::SizeBeside(const Cloud& cloud, const Area& open) {
             return body.Overlaps({at, kTile.radius}) ||
                    (view.IsInFront(place, cell->Position()) && body.Overlaps(item));
         };
-        if (std::none_of(open.Cells().begin(), open.Cells().end(), isHidden)) return size;
+        if (std::ranges::none_of(open.Cells(), isHidden)) return size;
     }
     return 0;
 }

@@ -66,7 +66,7 @@ struct Coast::Survey {
                 }
                 for (size_t i = 0; i + 1 < crossed.size(); i += 2) line.push_back({crossed[i], crossed[i + 1]});
             }
-        std::sort(line.begin(), line.end(), [](const Piece& a, const Piece& b) {
+        std::ranges::sort(line, [](const Piece& a, const Piece& b) {
             return a.from.at.y - a.from.at.x > b.from.at.y - b.from.at.x;  // farther from the camera
         });
         return line;
@@ -121,8 +121,7 @@ void Coast::FindEdges(const Land& land) {
             if (!land.contains({x + right, z + up})) outwards += vec3(right, 0, up);
         if (outwards != vec3(0)) edges.push_back({vec3(x, 0, z), glm::normalize(outwards), ground});
     }
-    std::sort(edges.begin(), edges.end(),
-              [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
+    std::ranges::sort(edges, [](const Edge& a, const Edge& b) { return a.at.z - a.at.x > b.at.z - b.at.x; });
 }
 
 // Further ones between the cells make the shore smooth.
@@ -167,8 +166,8 @@ void Coast::LayWater(const Survey& survey) {
     };
 
     survey.ForEachSquare(2, [&](vec2 min, vec2 max, const std::array<size_t, 4>& corners) {
-        if (std::none_of(corners.begin(), corners.end(), isNear)) return;
-        if (std::all_of(corners.begin(), corners.end(), isUnderGrass)) return;
+        if (std::ranges::none_of(corners, isNear)) return;
+        if (std::ranges::all_of(corners, isUnderGrass)) return;
         Bed& bed = water.emplace_back(Bed{min, max, {}});
         for (size_t i = 0; i < 4; ++i) bed.colors[i] = ColorAt(survey.distances[corners[i]]);
     });
@@ -177,7 +176,7 @@ void Coast::LayWater(const Survey& survey) {
 void Coast::LayGround(const Survey& survey) {
     const auto isUnderGrass = [&, grass = GrassRadius()](size_t point) { return survey.distances[point] < grass; };
     survey.ForEachSquare(1, [&](vec2 min, vec2 max, const std::array<size_t, 4>& corners) {
-        if (!std::all_of(corners.begin(), corners.end(), isUnderGrass)) return;
+        if (!std::ranges::all_of(corners, isUnderGrass)) return;
         Bed& bed = ground.emplace_back(Bed{min, max, {}});
         for (size_t i = 0; i < 4; ++i) {
             const Ground* below = survey.places[survey.nearest[corners[i]]].ground;

@@ -137,8 +137,7 @@ void MainGameAreaUnlocker::OnDestroyed() {
 bool MainGameAreaUnlocker::HasKeys() const { return DataManager::Keys().Value() >= keysCount; }
 
 bool MainGameAreaUnlocker::AreEarlierAreasOpen() const {
-    return std::all_of(requiredAreaIdsToUnlock.begin(), requiredAreaIdsToUnlock.end(),
-                       [](int id) { return AreaManager::Instance->IsUNlockArea(id); });
+    return std::ranges::all_of(requiredAreaIdsToUnlock, [](int id) { return AreaManager::Instance->IsUNlockArea(id); });
 }
 
 void MainGameAreaUnlocker::OnAreaLoad(bool) {

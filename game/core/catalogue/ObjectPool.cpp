@@ -103,7 +103,7 @@ void ObjectPool::DestroyAll(const Template& prefab) {
 
 bool ObjectPool::IsSpawned(const GameObject& instance) {
     const auto& spawned = Instance().spawnedObjects;
-    return std::any_of(spawned.begin(), spawned.end(), [&](auto& one) { return one.instance == &instance; });
+    return std::ranges::any_of(spawned, [&](auto& one) { return one.instance == &instance; });
 }
 
 std::vector<Ref<GameObject>> ObjectPool::GetPooled(const Template& prefab) {

@@ -156,7 +156,7 @@ template <class Value, class Make> void Import(const Json& file, const char* par
 
 void PlayerPrefbsHelper::SaveDataInFile() {
     std::string name = Text("VasheldData", TimeManager::Now().ToText(), ".txt");
-    std::replace(name.begin(), name.end(), ':', '-');
+    std::ranges::replace(name, ':', '-');
     const std::string path = Text(Settings::Folder(), "/", name);
 
     Json file;

@@ -13,7 +13,7 @@ struct UIRayUtility {
         return IsPointerOverUIElement(GetEventSystemRaycastResults(), name);
     }
     static bool IsPointerOverUIElement(const Hits& hits, std::string_view name) {
-        return std::any_of(hits.begin(), hits.end(), [=](const GameObject* hit) { return hit->name == name; });
+        return std::ranges::any_of(hits, [=](const GameObject* hit) { return hit->name == name; });
     }
 };
 

@@ -97,8 +97,7 @@ QuestUIItem& MainView::MakeQuestItem(const std::shared_ptr<QuestConfig>& questCo
 }
 
 bool MainView::IsListed(const std::shared_ptr<QuestConfig>& questConfig) const {
-    return std::any_of(questUiItems.begin(), questUiItems.end(),
-                       [&](auto& item) { return item->questConfig == questConfig; });
+    return std::ranges::any_of(questUiItems, [&](auto& item) { return item->questConfig == questConfig; });
 }
 
 void MainView::RemoveQuest(const QuestConfig& questConfig) {

@@ -112,7 +112,7 @@ void PopUpInOutAnimation::AddToObjectAfterAnimate(Ref<GameObject> transform) {
 }
 
 void PopUpInOutAnimation::AddNewObjectToObjectAfterAnimate(Ref<GameObject> transform) {
-    const auto at = std::find(_objectsToAnimaateAfter.begin(), _objectsToAnimaateAfter.end(), transform);
+    const auto at = std::ranges::find(_objectsToAnimaateAfter, transform);
     if (at == _objectsToAnimaateAfter.end()) return;
     _objectsToAnimaateAfter.erase(at);
     AddToObjectAfterAnimate(transform);

@@ -77,8 +77,7 @@ int CastleAndMineHelper::GetCurrentCastleChestID() const {
 // --- What gives their pieces ---
 
 bool CastleAndMineHelper::IsPlanter(int itemId) const {
-    return std::any_of(castlePlanterMapping.begin(), castlePlanterMapping.end(),
-                       [=](auto& entry) { return entry.second == itemId; });
+    return std::ranges::any_of(castlePlanterMapping, [=](auto& entry) { return entry.second == itemId; });
 }
 
 int CastleAndMineHelper::GetCurrentCastlePlanterID() const {

@@ -32,7 +32,7 @@ void FillWithRewards(GameObject& list, const Template& reward, const Rewards& re
         const Picture picture = one.GetRewardSprite();
         if (!AddOnce(seen, picture)) continue;
         const auto isLike = [&](const RewardConfig& other) { return other.GetRewardSprite() == picture; };
-        const auto count = std::count_if(rewards.begin(), rewards.end(), isLike);
+        const auto count = std::ranges::count_if(rewards, isLike);
         reward.Copy(&list).Need<CastleRewardView>().SetImage(picture, int(count));
     }
 }

@@ -16,7 +16,7 @@ REGISTER_KIND(LargeItemPlacementRule, BasePlacementRule)
 namespace {
 
 template <class List> bool Holds(const List& cells, const BaseCell& cell) {
-    return std::any_of(cells.begin(), cells.end(), [&](auto& one) { return &*one == &cell; });
+    return std::ranges::any_of(cells, [&](auto& one) { return &*one == &cell; });
 }
 
 bool IsLarge(const BaseItem& item) { return dynamic_cast<const LargeItem*>(&item); }
@@ -114,8 +114,8 @@ std::vector<BaseCell*> LargeItem::CellsAt(vec3 at) const {
 
 bool LargeItem::IsFreeOfLargeItems(vec3 at) const {
     const auto there = CellsAt(at);
-    return std::all_of(there.begin(), there.end(),
-                       [](const BaseCell* cell) { return cell && !(cell->HasItem() && IsLarge(*cell->Item())); });
+    return std::ranges::all_of(
+        there, [](const BaseCell* cell) { return cell && !(cell->HasItem() && IsLarge(*cell->Item())); });
 }
 
 bool LargeItem::CanPlaceItem(vec3 at) const {
@@ -134,7 +134,7 @@ bool LargeItem::CanPlaceItem(vec3 at) const {
         return (cell->IsFree() || isLeft) && !Holds(wanted, *cell);
     };
     for (auto& area : AreaManager::Instance->GetAreas())
-        inTheWay -= int(std::count_if(area->Cells().begin(), area->Cells().end(), staysFree));
+        inTheWay -= int(std::ranges::count_if(area->Cells(), staysFree));
     return inTheWay <= 0;
 }
 
@@ -156,7 +156,7 @@ std::vector<Ref<BaseItem>> LargeItem::PlaceItem(vec3 at) {
 bool LargeItem::IsMyCell(const BaseCell& cell) const { return Holds(cells, cell); }
 
 bool LargeItem::IsAnyCellBlocked() const {
-    return std::any_of(cells.begin(), cells.end(), [](auto& cell) { return cell->IsBlock(); });
+    return std::ranges::any_of(cells, [](auto& cell) { return cell->IsBlock(); });
 }
 
 // It wakes with the last of its cells.

@@ -12,7 +12,7 @@ void ExpectHeard(const Json& expected) {
         for (const auto& entry : Content::Read(file).AsMap())
             if (Sounds::PlayedAt(entry.first) > askedAt && !Sounds::IsLooping(entry.first))
                 heard.push_back(entry.first);
-    std::sort(heard.begin(), heard.end(), [](const Json& one, const Json& other) { return one.Text() < other.Text(); });
+    std::ranges::sort(heard, [](const Json& one, const Json& other) { return one.Text() < other.Text(); });
     askedAt = Clock::RealTime();
     Expect("heard", expected, heard);
 }

@@ -83,8 +83,7 @@ RewardProbabilityConfig FixedDropRandomRewardForSources::GetRewardProbabilityCon
 
 Rewards OngoingCastlePlanterReward::GetReward() const {
     const auto planters = Ask(&CastleAndMineHelper::GetOngoingCastlePlanterIds, false);
-    return OfChain(planters.empty() ? ItemIDConstant::Coin : *std::min_element(planters.begin(), planters.end()),
-                   rewards);
+    return OfChain(planters.empty() ? ItemIDConstant::Coin : *std::ranges::min_element(planters), rewards);
 }
 
 std::vector<Picture> OngoingCastlePlanterReward::GetRewardRender() const {
