@@ -127,6 +127,7 @@ void Screen::OpenHidden(ivec2 wanted) {
 }
 
 void Screen::Close() {
+    if (window) SDL_HideWindow(window);  // the artist finishes its picture first
     Artist::Stop();
     Pages::Close();
     Fonts::Close();
