@@ -77,7 +77,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
             PlaySpawn(*cell, dropCell);
         }
     }
-    HandOut(harvest, dropCell, {.ifFull = IfFull::Float, .delay = kMergeSeconds});
+    HandOut(harvest, dropCell, {.isMadeReady = false, .ifFull = IfFull::Float, .delay = kMergeSeconds});
     for (int i = 0; i < size.upgradeSize; ++i) OnItemUpgrade(newId, newLevel, cells);
     UpdateQuestSpecificType(newId, newLevel, size.upgradeSize);
     if (cells.size() % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(int(cells.size()));

@@ -35,9 +35,9 @@ void FirstTapArrow::Show(bool isShown) {
     const auto* hud = GameplayUIManager::Find<MainView>();
     const Rect* at = hud ? hud->GetPointer(button) : nullptr;
     GameObject* arrow = at ? at->object.Child("Arrow") : nullptr;
-    if (!arrow || arrow->IsActive() == isShown) return;
+    if (!arrow || std::exchange(isPointing, isShown) == isShown) return;
     constexpr float kSeconds = 0.25f;
-    if (isShown) arrow->SetLocalScale(vec3(0));
+    if (!arrow->IsActive()) arrow->SetLocalScale(vec3(0));
     isShown ? growth.Grow(*arrow, vec3(1), kSeconds) : growth.Shrink(*arrow, kSeconds);
 }
 

@@ -23,7 +23,8 @@ private:
     MainUIPointer button = MainUIPointer::Market;
     int tutorialId = 0;
     int tutorialStep = 0;
-    std::string key;  // of the settings: whether it was tapped
+    std::string key;          // of the settings: whether it was tapped
+    bool isPointing = false;  // or about to
     Growth growth;
 };
 
