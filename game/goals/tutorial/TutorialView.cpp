@@ -17,22 +17,21 @@ REGISTER(TutorialButtonToastMessage)
 // --- The box ---
 
 void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
+    if (!HasRoom(anchorPosition.x, size.x)) return Show(msg, TextAnchor::LowerCenter, kUsualSize, kUsualPlace);
     Show();
     const bool isBelow = anchor >= TextAnchor::LowerLeft;
     text->text = msg;
     speaker->SetActive(isBelow);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
-    mainRect->SetPosition(
-        {KeepOnScreen(anchorPosition.x), isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
+    mainRect->SetPosition({anchorPosition.x, isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
 }
 
-// A narrow window may end before the place that is meant.
-float TutorialMessageBoxSubView::KeepOnScreen(float x) const {
+// A narrow window may end before the place beside what is explained.
+bool TutorialMessageBoxSubView::HasRoom(float x, float width) const {
     constexpr float kMargin = 60;
-    const float room = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2 - kMargin;
-    return std::clamp(x, -std::max(room, 0.0f), std::max(room, 0.0f));
+    return x == 0 || std::abs(x) + width / 2 + kMargin <= Rect::Of(*mainRect->object.Parent())->Size().x / 2;
 }
 
 // Those in the lower corners are what many lessons are about.

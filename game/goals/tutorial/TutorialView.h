@@ -8,6 +8,10 @@ namespace com::brenk::merge_game {
 // What the tutorial says, in a box beside what it is about.
 class TutorialMessageBoxSubView : public SubView {
 public:
+    // At the lower edge, where Grace stands.
+    static constexpr vec2 kUsualSize{800, 140};
+    static constexpr vec3 kUsualPlace{0, 30, 0};
+
     using SubView::Show;
     void Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition);
     void Hide() override;
@@ -19,7 +23,7 @@ public:
     OPERATIONS(OnButtonClick)
 
 private:
-    float KeepOnScreen(float x) const;
+    bool HasRoom(float x, float width) const;
     float AboveButtons(float y) const;
 
     Ref<Rect> mainRect;

@@ -19,8 +19,8 @@ template <class View> View* PartOfTutorialView() {
 class MessageBox : public TutorialThings {
 public:
     TextAnchor anchor = TextAnchor::LowerCenter;
-    vec2 size{800, 140};
-    vec3 anchorPosition{0, 30, 0};
+    vec2 size = TutorialMessageBoxSubView::kUsualSize;
+    vec3 anchorPosition = TutorialMessageBoxSubView::kUsualPlace;
     std::string message;
     bool showNextButton = false;
 
