@@ -10,9 +10,7 @@ namespace engine {
 
 namespace {
 
-template <class Key> void SortByTime(std::vector<Key>& keys) {
-    std::ranges::stable_sort(keys, {}, &Key::time);
-}
+template <class Key> void SortByTime(std::vector<Key>& keys) { std::ranges::stable_sort(keys, {}, &Key::time); }
 
 // What `mix(key, next, part)` gives between the two keys about a time. There is at least one.
 template <class Key, class Mix> auto Between(const std::vector<Key>& keys, float time, Mix mix) {

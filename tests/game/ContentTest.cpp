@@ -116,7 +116,8 @@ TEST_F(ContentTest, NoWordsAreMissing) {
 TEST_F(ContentTest, HeroesWishForDishesThatAreKnown) {
     const Json& recipes = Content::Read("assets/Recipes");
     std::map<int, int> knownFrom;
-    for (const Json& dish : recipes["allRecipeConfigs"].AsList()) knownFrom[dish["id"].Int()] = dish["unlockLevel"].Int();
+    for (const Json& dish : recipes["allRecipeConfigs"].AsList())
+        knownFrom[dish["id"].Int()] = dish["unlockLevel"].Int();
     std::set<int> wished;
     for (const auto& [level, dishes] : recipes["levelRecipeConfigs"].AsMap())
         for (const Json& dish : dishes.AsList()) {

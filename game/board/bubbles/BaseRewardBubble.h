@@ -14,7 +14,7 @@ public:
     virtual void Init(const FieldMap& saved) { (void)saved; }
     virtual void InitWithReward(const std::vector<RewardConfig>& rewards) { (void)rewards; }
     virtual void Appear() { object.SetActive(true); }  // when its rewards have arrived
-    virtual void SyncPosition(vec3 position);  // follows the finger at its own height
+    virtual void SyncPosition(vec3 position);          // follows the finger at its own height
     virtual void OnPointerDown() {}
     virtual void OnPointerUp() { SaveData(); }
     virtual void OnClick() {}
