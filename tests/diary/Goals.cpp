@@ -7,6 +7,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -14,7 +15,6 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleBeauty.h"
-#include "game/services/localization/MergeLocalization.h"
 
 using namespace com::brenk::merge_game;
 

@@ -1,7 +1,7 @@
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/services/content/RemoteData.h"
-#include "game/services/localization/MergeLocalization.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;

@@ -4,12 +4,12 @@
 #include "game/board/bubbles/YourRewardPopUp.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/travel/CrossSceneNotificationManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventMainView.h"
 #include "game/meta/hud/MetaMainView.h"
 #include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/hud/MainView.h"
+#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/board/rewards/RewardConfig.h"
 #include "game/core/catalogue/ItemContainer.h"
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/bubbles/BaseRewardBubble.h"
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,6 +2,7 @@
 
 #include "game/board/cells/AreaManager.h"
 #include "game/board/cells/Cell.h"
+#include "game/board/clouds/CloudAnimation.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/core/catalogue/ResourceManager.h"

@@ -11,13 +11,13 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
+#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/presentation/loops/ScaleWithCurve.h"
+#include "game/presentation/inplace/ScaleWithCurve.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,7 +2,7 @@
 
 #include "game/board/info/Messageiteminfo.h"
 #include "game/core/views/BaseView.h"
-#include "game/presentation/accents/Growth.h"
+#include "game/presentation/inplace/Growth.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/presentation/accents/Growth.h"
+#include "game/presentation/inplace/Growth.h"
 
 namespace com::brenk::merge_game {
 

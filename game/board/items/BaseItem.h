@@ -5,7 +5,7 @@
 #include "game/board/items/BaseAnimationConfig.h"
 #include "game/board/items/ItemMover.h"
 #include "game/board/items/Memory.h"
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 
 namespace com::brenk::merge_game {
 

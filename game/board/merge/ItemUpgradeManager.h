@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/cells/BaseCell.h"
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {

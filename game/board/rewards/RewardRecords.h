@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 
 namespace com::brenk::merge_game {
 

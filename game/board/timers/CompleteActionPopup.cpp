@@ -6,9 +6,9 @@
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
-#include "game/services/localization/MergeLocalization.h"
 #include "game/shop/ads/AdConfigManager.h"
 #include "game/shop/ads/AdManager.h"
 

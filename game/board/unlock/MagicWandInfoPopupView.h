@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/presentation/accents/Growth.h"
-#include "game/presentation/bars/RectFillBar.h"
+#include "game/core/parts/RectFillBar.h"
+#include "game/presentation/inplace/Growth.h"
 
 namespace com::brenk::merge_game {
 

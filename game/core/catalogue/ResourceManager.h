@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/board/rewards/UnlockRewards.h"
 #include "game/core/catalogue/ItemContainer.h"
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {

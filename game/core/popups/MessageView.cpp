@@ -1,7 +1,7 @@
 #include "game/core/popups/MessageView.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

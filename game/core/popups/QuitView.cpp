@@ -1,6 +1,6 @@
 #include "game/core/popups/QuitView.h"
 
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

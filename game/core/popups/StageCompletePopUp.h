@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/board/rewards/RewardImageData.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #include "game/core/popups/ToastMessageView.h"
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,17 +1,17 @@
 #include "game/core/save/DataManager.h"
 
 #include "game/core/currencies/CurrencyDataConfig.h"
+#include "game/core/save/DailyTaskRecords.h"
 #include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/save/QuestDataConfig.h"
+#include "game/core/save/TutorialServerData.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
-#include "game/core/travel/CrossSceneNotificationManager.h"
 #include "game/core/views/BaseView.h"
-#include "game/goals/daily/DailyTaskRecords.h"
-#include "game/goals/quests/QuestDataConfig.h"
-#include "game/goals/tutorial/TutorialServerData.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/services/cloud/PlayfabManager.h"
+#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

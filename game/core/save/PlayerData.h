@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/board/CellConfig.h"
-#include "game/events/timed/passive/PassiveEventRecords.h"
-#include "game/events/timed/seasonal/SeasonalEventSaveDataConfig.h"
+#include "game/core/realm/CellConfig.h"
+#include "game/core/save/PassiveEventRecords.h"
+#include "game/core/save/SeasonalEventSaveDataConfig.h"
 
 namespace com::brenk::merge_game {
 

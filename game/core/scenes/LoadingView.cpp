@@ -1,7 +1,7 @@
 #include "game/core/scenes/LoadingView.h"
 
 #include "game/core/text/Extension.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/core/parts/RectFillBar.h"
 #include "game/core/views/OverlayView.h"
-#include "game/presentation/bars/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 

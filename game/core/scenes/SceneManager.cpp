@@ -4,9 +4,9 @@
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GlobalUIManager.h"
-#include "game/events/active/ActiveEventHelper.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/performance/PerformanceManager.h"
+#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

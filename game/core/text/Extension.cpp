@@ -4,7 +4,7 @@
 
 #include "engine/data/Numbers.h"
 #include "game/core/popups/PopupTexts.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

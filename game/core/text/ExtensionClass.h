@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/CellConfig.h"
+#include "game/core/realm/CellConfig.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,7 +2,7 @@
 
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/save/DataManager.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/core/entrances/BaseUiAnimation.h"
 #include "game/core/views/ClassMap.h"
 #include "game/core/views/SubView.h"
-#include "game/presentation/popups/BaseUiAnimation.h"
 
 namespace com::brenk::merge_game {
 

@@ -3,7 +3,7 @@
 #include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

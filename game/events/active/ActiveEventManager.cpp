@@ -1,7 +1,7 @@
 #include "game/events/active/ActiveEventManager.h"
 
-#include "game/events/active/ActiveEventHelper.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

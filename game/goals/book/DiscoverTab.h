@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/goals/book/DiscoveryItemInfo.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/items/BaseItem.h"
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/core/time/Countdown.h"
 #include "game/goals/characters/RecipeConfig.h"
 

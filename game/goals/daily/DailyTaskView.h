@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/daily/BaseTask.h"
-#include "game/presentation/loops/ScaleWithCurve.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/presentation/inplace/ScaleWithCurve.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/core/save/DailyTaskRecords.h"
 #include "game/goals/daily/BaseTask.h"
-#include "game/goals/daily/DailyTaskRecords.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/goals/find/MainUIPointer.h"
-#include "game/presentation/accents/Growth.h"
+#include "game/presentation/inplace/Growth.h"
 
 namespace com::brenk::merge_game {
 

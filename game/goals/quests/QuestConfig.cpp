@@ -2,7 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/services/localization/MergeLocalization.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/rewards/UnlockRewards.h"
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/goals/find/FindAction.h"
 #include "game/goals/quests/QuestType.h"
 #include "game/goals/story/DialogueConfig.h"

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/core/save/QuestDataConfig.h"
 #include "game/goals/quests/QuestConfig.h"
-#include "game/goals/quests/QuestDataConfig.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -11,7 +12,6 @@
 #include "game/goals/story/StoryManager.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #include "game/goals/story/DialogueView.h"
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

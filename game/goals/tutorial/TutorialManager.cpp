@@ -11,7 +11,6 @@
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/CoroutineRunner.h"
-#include "game/core/travel/TravelView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
@@ -26,6 +25,7 @@
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/LoginManager.h"
+#include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/core/save/TutorialServerData.h"
 #include "game/goals/orders/OrderSubView.h"
-#include "game/goals/tutorial/TutorialServerData.h"
 
 namespace com::brenk::merge_game {
 

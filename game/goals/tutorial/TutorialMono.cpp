@@ -2,12 +2,12 @@
 
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/ui/EventSystemHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialTrigger.h"
 #include "game/services/cloud/PlayfabManager.h"
+#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 

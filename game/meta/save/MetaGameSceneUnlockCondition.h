@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/travel/StaticGamePlayConfig.h"
+#include "game/travel/StaticGamePlayConfig.h"
 
 namespace com::brenk::merge_game {
 

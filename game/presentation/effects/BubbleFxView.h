@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/core/views/BaseView.h"
 #include "game/presentation/flights/ObjectMoveAnimation.h"
 

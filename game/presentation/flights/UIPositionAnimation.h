@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/presentation/accents/PunchAnimation.h"
+#include "game/presentation/inplace/PunchAnimation.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/rewards/UnlockRewards.h"
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {

@@ -4,8 +4,8 @@
 #include "game/board/rewards/RewardData.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ImageUIItem.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,8 +2,8 @@
 
 #include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/services/localization/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 

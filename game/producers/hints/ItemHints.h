@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/info/BaseItemPopup.h"
-#include "game/board/rewards/RewardConfig.h"
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/producers/hints/SegmentRow.h"
 #include "game/producers/work/EnergyPrice.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/info/BaseItemPopup.h"
-#include "game/presentation/bars/RectFillBar.h"
+#include "game/core/parts/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 

@@ -3,9 +3,9 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/juicer/JuicerView.h"
-#include "game/services/localization/MergeLocalization.h"
 #include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/board/CellConfig.h"
 #include "game/core/managers/Manager.h"
+#include "game/core/realm/CellConfig.h"
 
 namespace com::brenk::merge_game {
 

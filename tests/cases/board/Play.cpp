@@ -7,13 +7,13 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/scenes/GamePlaySceneInitializer.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/hud/ShovelButton.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/producers/castles/LargeItem.h"
+#include "game/travel/GamePlaySceneInitializer.h"
 #include "tests/runner/Words.h"
 
 // How the board is played at random, and what holds on it whenever all is at rest.

@@ -1,5 +1,5 @@
-#include "game/board/rewards/UnlockRewards.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/save/DataManager.h"
 #include "tests/runner/Words.h"
 

@@ -1,6 +1,6 @@
 #include "game/events/timed/passive/PasiveEventButton.h"
 
-#include "game/events/timed/passive/PassiveEventRecords.h"
+#include "game/core/save/PassiveEventRecords.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,9 +1,9 @@
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/story/DialogueView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/goals/tutorial/TutorialView.h"
-#include "game/services/localization/MergeLocalization.h"
 
 // What steps say.
 

@@ -1,0 +1,78 @@
+#include "game/travel/ActiveEventHelper.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/content/AddressableManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ActiveEventHelper)
+
+void ActiveEventHelper::OnCreated() {
+    Manager::OnCreated();
+    AddressableManager::LoadAssetAsync<ActiveEventRemoteDataConfig>("ActiveEvents",
+                                                                    {this, &ActiveEventHelper::KeepDestinations});
+}
+
+void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config) {
+    activeEventRemoteDataConfig = config ? config : std::make_shared<ActiveEventRemoteDataConfig>();
+    SceneManager::Instance->UpdateLastLoadedScene();
+    OnLoadingDone();
+}
+
+bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
+    const auto hasEnded = [&](auto& event) {
+        return event->sceneName == sceneName && event->ProgressData().isEventOver;
+    };
+    return Content::Has("scenes/" + sceneName) && std::ranges::none_of(Destinations().activeEvents, hasEnded);
+}
+
+// --- Travelling: leave, load what is needed there, enter ---
+
+void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<ActiveEventRemoteAssetData> event) {
+    if (std::exchange(isTravelling, true)) return;
+    auto* content = AddressableManager::Instance.Get();
+    const auto keys =
+        event ? event->GetBundleList() : content->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
+    const Callback leave{this, [=, this] { Leave(sceneName); }};
+    const Callback giveUp{this, &ActiveEventHelper::OfferMainGame};
+    content->GetDownloadSize(keys, {this, [=](bool isKnown, int64_t bytes) {
+                                        if (!isKnown) return giveUp();
+                                        if (bytes <= 0) return leave();
+                                        content->DownloadBundleData(keys, bytes, leave, giveUp);
+                                    }});
+}
+
+void ActiveEventHelper::Leave(const std::string& sceneName) {
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Show();
+    SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { LoadItems(sceneName); }});
+}
+
+void ActiveEventHelper::LoadItems(const std::string& sceneName) {
+    ResourceManager::Instance->UnloadLocalBundles();
+    ResourceManager::Instance->LoadAllAssets(0, sceneName, {this, [=, this] { Enter(sceneName); }});
+}
+
+void ActiveEventHelper::Enter(const std::string& sceneName) {
+    SceneManager::Instance->LoadScene(sceneName, {this, &ActiveEventHelper::Arrive});
+}
+
+void ActiveEventHelper::Arrive() {
+    isTravelling = false;
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
+}
+
+void ActiveEventHelper::OfferMainGame() {
+    Arrive();
+    auto* message = GameplayUIManager::Find<MessageView>();
+    if (!message) return;
+    const auto leave = [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); };
+    message->Show("Way barred", "Way barred help", true,
+                  {{ButtonType::GreenButton, MergeLocalization::GetTranslate("Ok"), {this, leave}}});
+}
+
+}  // namespace com::brenk::merge_game

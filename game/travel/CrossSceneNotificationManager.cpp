@@ -1,0 +1,38 @@
+#include "game/travel/CrossSceneNotificationManager.h"
+
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/time/TimeManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(CrossSceneNotificationManager)
+
+namespace {
+std::optional<DateTime> NotedTime(const std::string& key) {
+    DateTime time;
+    if (!PlayerPrefbsHelper::HasKey(key) || !FromText(PlayerPrefbsHelper::GetString(key, ""), time)) return {};
+    return time;
+}
+}  // namespace
+
+void CrossSceneNotificationManager::Save(const std::string& suffix, DateTime time) {
+    PlayerPrefbsHelper::SetString(SceneManager::CurrentScene() + suffix, ToText(time));
+}
+
+bool CrossSceneNotificationManager::HasCome(const std::string& key) {
+    const auto time = NotedTime(key);
+    return time && *time < TimeManager::Now();
+}
+
+// What is noted is when the wheel is set back, so a spin waits until then.
+bool CrossSceneNotificationManager::IsSpinAvailable(const std::string& sceneName) const {
+    const auto time = NotedTime(sceneName + spinAvailable);
+    return time && *time > TimeManager::Now() && IsBetweenTimeSlot(*time);
+}
+
+bool CrossSceneNotificationManager::IsBetweenTimeSlot(DateTime time) const {
+    return std::ranges::any_of(spinTimeSlot, [&](auto& slot) { return slot.IsTimeInSlot(time); });
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,33 @@
+#include "game/travel/GamePlaySceneInitializer.h"
+
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/topbar/TopbarView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(GamePlaySceneInitializer)
+
+void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
+
+// A step that breaks doesn't keep the player waiting for the others.
+Routine GamePlaySceneInitializer::StartUp() {
+    while (!TutorialManager::IsReady()) co_await NextFrame();
+    while (!SeasonalEventManager::IsReady()) co_await NextFrame();
+    RunStep("the start of the energy", [] {
+        DataManager::Energy().Init();
+        if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
+    });
+    RunStep("the rewards from the other island", [] { ItemRewardseparateHelper::Instance->SetNotification(); });
+    RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
+    isInit = true;
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
+}
+
+}  // namespace com::brenk::merge_game
