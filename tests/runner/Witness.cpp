@@ -27,9 +27,7 @@ std::string Describe(const BaseCell& cell, int itemId, int level) {
     return Text(cell.MyArea().AreaId(), "/", cell.CellId(), ":", itemId, ",", level, " ");
 }
 
-bool IsLoaded(const BaseCell& cell) {
-    return bool(DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId()));
-}
+bool IsLoaded(const BaseCell& cell) { return bool(Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId())); }
 
 // Land that isn't loaded yet holds only large ones, of which their own records tell.
 std::string Items() {
@@ -43,7 +41,7 @@ std::string Items() {
 
 // What a key has healed is free, though it doesn't show it yet.
 bool IsHealed(const BaseCell& cell) {
-    const auto config = DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId());
+    const auto config = Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId());
     return cell.TmpLock && cell.MyArea().IsAreaUnlock() && config && !config->isCellLock;
 }
 
@@ -206,7 +204,7 @@ void ComparePrices() {
 // Some kinds of items are read only when they are needed.
 bool IsStillRead(const BaseCell& cell) {
     if (cell.HasItem()) return false;
-    const auto saved = DataManager::Instance->GetCellData(cell.MyArea().AreaId(), cell.CellId());
+    const auto saved = Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId());
     const int id = saved && saved->itemData ? saved->itemData->Get("ItemID").Int() : -1;
     return id >= 0 && ResourceManager::Instance->CanGive(id, 0) && !ResourceManager::Instance->GetItemContainer(id);
 }

@@ -21,7 +21,7 @@ const char* SceneOf(GameType gameType) {
     return gameType == GameType::MainGame ? BuildInSceneName::GAMEPLAY_SCENE : BuildInSceneName::META_GAMEPLAY_SCENE;
 }
 
-bool IsPlayed(GameType gameType) { return SceneManager::CurrentScene() == SceneOf(gameType); }
+bool IsPlayed(GameType gameType) { return Realm::Here().Island() == gameType; }
 
 template <class View> void MarkTravelButton(bool isMarked) {
     if (auto* view = GameplayUIManager::Find<View>()) view->SetTravelNotification(isMarked);

@@ -3,12 +3,11 @@
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/managers/Manager.h"
+#include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
 
 class BaseRewardBubble;
-
-enum class GameType { MainGame, MetaGame };
 
 // The categories of items.
 enum class ItemType {

@@ -3,7 +3,7 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/input/InputManager.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -18,7 +18,7 @@ REGISTER(RewardBubbleHelper)
 void RewardBubbleHelper::OnStarted() {
     const auto& shared = ResourceManager::Instance->PrefabHolder();
     if (shared && shared->bubblePrefab) bubblePrefab = shared->bubblePrefab;
-    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+    for (const FieldMap& saved : Realm::Here().GetAllBubbleData()) {
         auto* bubble = bubblePrefab.CopyInactive(&object).Get<RewardBubble>();
         bubbles.push_back(bubble);
         bubble->Init(saved);
@@ -27,11 +27,12 @@ void RewardBubbleHelper::OnStarted() {
     Start(BringFromOtherIsland());
 }
 
-// What was won there for this island flies in, once the player can see it.
+// What was won elsewhere for this island flies in, once the player can see it.
 Routine RewardBubbleHelper::BringFromOtherIsland() {
     const Ref<LoadingView> loading = ResourceManager::Instance->GetLoadingView();
     co_await Until([&] { return !loading || !loading->IsActive(); });
-    const Rewards rewards = ItemRewardseparateHelper::Instance->LoadData(GameType::MainGame);
+    const auto island = Realm::Here().Island();
+    const Rewards rewards = island ? ItemRewardseparateHelper::Instance->LoadData(*island) : Rewards();
     if (rewards.empty()) co_return;
     RewardBubble& bubble = GetEmptyBubble();
     bubble.InitWithReward(rewards);
@@ -82,13 +83,13 @@ void RewardBubbleHelper::SaveBubbleData(RewardBubble& bubble) {
     const auto at = std::ranges::find(bubbles, Ref(bubble));
     const int index = int(at - bubbles.begin());
     if (at == bubbles.end()) bubbles.push_back(bubble);
-    DataManager::Instance->SaveBubbleData(index, *bubble.GetSaveData());
+    Realm::Here().SaveBubbleData(index, *bubble.GetSaveData());
 }
 
 void RewardBubbleHelper::RemoveFromList(RewardBubble& bubble) {
     const auto at = std::ranges::find(bubbles, Ref(bubble));
     if (at == bubbles.end()) return;
-    DataManager::Instance->RemoveBubbleData(int(at - bubbles.begin()));
+    Realm::Here().RemoveBubbleData(int(at - bubbles.begin()));
     bubbles.erase(at);
 }
 

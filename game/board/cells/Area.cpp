@@ -6,8 +6,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/save/DataManager.h"
-#include "game/core/scenes/SceneManager.h"
+#include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
 
@@ -83,14 +82,13 @@ void Area::LoadLock() {
     isAreaUnlock = areaUnlocker->IsAreaUnlock();
     if (isAreaUnlock || !isUnlocked) return;
     isAreaUnlock = true;
-    if (SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE)
-        DataManager::Instance->AddToUnlockArea(areaId);
+    if (Realm::Here().Island() == GameType::MainGame) Realm::Here().AddToUnlockArea(areaId);
 }
 
 void Area::LoadData() {
     std::vector<int> cellIds;  // a game from before may have saved it with others
     for (auto& cell : cells) cellIds.push_back(cell->CellId());
-    DataManager::PlayerData().RenumberCells(areaId, cellIds);
+    Realm::Here().Board().RenumberCells(areaId, cellIds);
     areaUnlocker->OnAreaLoad(isUnlocked);
 }
 

@@ -7,7 +7,6 @@
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/scenes/SceneManager.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -59,9 +58,7 @@ void BaseCell::ResetLastPosition() {
 // An item of the other island isn't made here: it waits for the player there.
 bool BaseCell::BelongsToOtherGame(int itemID, int level) {
     auto* rewards = ItemRewardseparateHelper::Instance.Get();
-    if (!rewards || SceneManager::CurrentScene() != BuildInSceneName::GAMEPLAY_SCENE ||
-        !rewards->IsMetaGameItem(itemID))
-        return false;
+    if (!rewards || Realm::Here().Island() != GameType::MainGame || !rewards->IsMetaGameItem(itemID)) return false;
     LogError(Text("<color=red> Meta Item In MainGame ", itemID, "---", level, " Area id", MyArea().AreaId(), " Cell id",
                   cellId, "</color>"));
     rewards->GiveAllRewardToOtherGameScene({{itemID, level}});

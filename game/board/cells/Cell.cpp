@@ -7,7 +7,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
@@ -31,7 +31,7 @@ bool ComesWithItsHelper(int itemId) {
 // What covers the cell already, or is on its way to it, stays; the cell is remembered all the same.
 void Cell::LoadData(bool) {
     ActiveSpriteRender(true);
-    config = DataManager::Instance->GetCellData(MyArea().AreaId(), cellId);
+    config = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
     const bool isNew = !config;
     if (isNew) CreateDefaultConfig();
     if (canBlockCell) SetIsBlock(config->isCellLock || !MyArea().IsAreaUnlock());
@@ -67,13 +67,13 @@ void Cell::SaveData() {
     if (!config) return;
     config->itemData = awaited;
     if (item) config->itemData = item->CanCellSaveData() ? std::optional(item->GetSaveData()) : std::nullopt;
-    DataManager::Instance->SaveCellData(MyArea().AreaId(), cellId, config);
+    Realm::Here().SaveCellData(MyArea().AreaId(), cellId, config);
 }
 
 void Cell::DeleteData() {
     if (!config) return;
     config->itemData.reset();
-    DataManager::Instance->SaveCellData(MyArea().AreaId(), cellId, config);
+    Realm::Here().SaveCellData(MyArea().AreaId(), cellId, config);
 }
 
 // --- Blocked and freed ---

@@ -6,13 +6,12 @@
 #include "game/board/info/AreaToastMessageView.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventDiscoveryManager.h"
 #include "game/events/active/ActiveEventManager.h"
-#include "game/events/active/EventDataManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/producers/workers/SpineWorker.h"
@@ -114,7 +113,7 @@ void BaseItem::Reward(Counted what, int amount, const char* icon, float wait) {
 }
 
 void BaseItem::GiveXp() {
-    if (mergeXp <= 0 || EventDataManager::Instance) return;
+    if (mergeXp <= 0 || !Realm::Here().OwnExperience()) return;
     Reward(Counted::Experience, mergeXp, Constant::XPIcon, 1);
 }
 

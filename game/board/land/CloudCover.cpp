@@ -6,7 +6,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/land/Scatter.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,7 +15,7 @@ REGISTER(CloudCover)
 namespace {
 
 // Known before the board has loaded its areas.
-bool IsOpen(const Area& area) { return area.isUnlocked || DataManager::Instance->IsAreaUnlock(area.AreaId()); }
+bool IsOpen(const Area& area) { return area.isUnlocked || Realm::Here().IsAreaUnlock(area.AreaId()); }
 
 // What a thing covers of the view, as an ellipse in units of the world.
 struct Patch {

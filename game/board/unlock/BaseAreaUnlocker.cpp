@@ -4,7 +4,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/items/BaseItem.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -15,7 +15,7 @@ void BaseAreaUnlocker::Init(merge_game::Area& of) {
     IsInitDone = true;
 }
 
-bool BaseAreaUnlocker::IsAreaUnlock() const { return DataManager::Instance->IsAreaUnlock(area->AreaId()); }
+bool BaseAreaUnlocker::IsAreaUnlock() const { return Realm::Here().IsAreaUnlock(area->AreaId()); }
 
 void BaseAreaUnlocker::LoadArea() {
     if (std::exchange(isLoaded, true)) return;
@@ -23,7 +23,7 @@ void BaseAreaUnlocker::LoadArea() {
 }
 
 void BaseAreaUnlocker::SaveAsUnlocked() {
-    DataManager::Instance->AddToUnlockArea(area->AreaId());
+    Realm::Here().AddToUnlockArea(area->AreaId());
     area->SetIsAreaUnlock(true);
 }
 

@@ -5,7 +5,7 @@
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -35,7 +35,7 @@ void PaidAreaUnlocker::OnAreaLoad(bool) {
 }
 
 void PaidAreaUnlocker::UnlockArea(bool) {
-    if (DataManager::Level().Value() < unlockLevel)
+    if (!Realm::Here().HasReached(unlockLevel))
         return ToastMessageView::Tell(Extension::UnlockAtLevel(unlockLevel), false);
     if (!area->IsAreaUnlock()) AskForPayment({this, &PaidAreaUnlocker::Open});
 }

@@ -36,14 +36,14 @@ void HeroAreaUnlocker::Init(merge_game::Area& of) {
 }
 
 void HeroAreaUnlocker::Listen() {
-    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
+    if (const XP* experience = Realm::Here().OwnExperience()) playerLevel = experience->level.get();
+    if (playerLevel) playerLevel->RegisterOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
     Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &HeroAreaUnlocker::OnDiscovery});
 }
 
 void HeroAreaUnlocker::OnDestroyed() {
     BaseAreaUnlocker::OnDestroyed();
-    if (DataManager::Instance)
-        DataManager::Level().RemoveOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
+    if (playerLevel) playerLevel->RemoveOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
     Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &HeroAreaUnlocker::OnDiscovery});
 }
 
@@ -51,7 +51,7 @@ bool HeroAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnl
 
 bool HeroAreaUnlocker::IsOpening() const { return cloudAnimation && cloudAnimation->IsFading(); }
 
-bool HeroAreaUnlocker::IsLevelReached() const { return DataManager::Level().Value() >= level; }
+bool HeroAreaUnlocker::IsLevelReached() const { return Realm::Here().HasReached(level); }
 
 bool HeroAreaUnlocker::IsHeroDiscovered() const {
     return Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, characterIdUnlock);

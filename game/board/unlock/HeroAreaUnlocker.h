@@ -8,6 +8,7 @@
 namespace com::brenk::merge_game {
 
 class CloudAnimation;
+class PlayerLevel;
 
 // Opens once the player has a level and has met a hero.
 class HeroAreaUnlocker : public BaseAreaUnlocker {
@@ -44,6 +45,8 @@ private:
     void OnDiscovery(int itemId, int) {
         if (itemId == ItemIDConstant::Character) ShowMarks(), Redirect();
     }
+
+    Ref<PlayerLevel> playerLevel;  // none where nobody rises
 };
 
 // Opens for the level and the hero alone.

@@ -5,6 +5,22 @@
 
 namespace com::brenk::merge_game {
 
+namespace {
+
+// What isn't counted where the player is: nobody ever has any.
+class Uncounted : public Currency {
+public:
+    void Add(int, Callback, vec3) override {}
+};
+
+Currency& ExperienceHere() {
+    static Uncounted none;
+    XP* experience = Realm::Here().OwnExperience();
+    return experience ? *experience : static_cast<Currency&>(none);
+}
+
+}  // namespace
+
 Currency& CurrencyOf(Counted of) {
     switch (of) {
         case Counted::Coins:
@@ -14,11 +30,11 @@ Currency& CurrencyOf(Counted of) {
         case Counted::Keys:
             return DataManager::Keys();
         case Counted::Energy:
-            return DataManager::Energy();
+            return Realm::Here().OwnEnergy();
         case Counted::Experience:
             break;
     }
-    return DataManager::XP();
+    return ExperienceHere();
 }
 
 const char* IconOf(Counted of) {

@@ -1,5 +1,6 @@
 #include "game/core/save/DataManager.h"
 
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DailyTaskRecords.h"
 #include "game/core/save/PlayerDataConstant.h"
@@ -43,6 +44,7 @@ template <class T> T& Need(std::shared_ptr<T>& currency) {
 void DataManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
+    visit.emplace(*this);
     Prefs::OnNewGame();
     Need(coin).Init();
     Need(xP).Init();
@@ -93,22 +95,11 @@ void DataManager::SetEventEnergy(int value) {
 
 // --- The features' parts of the record ---
 
-void DataManager::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
-    Change(&Record::SaveCellData, areaId, cellId, std::move(config));
-}
-
 void DataManager::SaveMineData(int id, FieldMap fields) { Change(&Record::SaveMineData, id, std::move(fields)); }
 void DataManager::RemoveMineData(int id) { Change(&Record::RemoveMineData, id); }
 void DataManager::SaveCastleData(int id, FieldMap fields) { Change(&Record::SaveCastleData, id, std::move(fields)); }
 void DataManager::RemoveCastleData(int id) { Change(&Record::RemoveCastleData, id); }
 void DataManager::SaveDragonData(int id, FieldMap fields) { Change(&Record::SaveDragonData, id, std::move(fields)); }
-
-void DataManager::SaveBubbleData(int index, FieldMap fields) {
-    Change(&Record::SaveBubbleData, index, std::move(fields));
-}
-void DataManager::RemoveBubbleData(int index) { Change(&Record::RemoveBubbleData, index); }
-
-void DataManager::AddToUnlockArea(int areaId) { Change(&Record::AddToUnlockArea, areaId); }
 
 void DataManager::SaveEnergyShopData(std::string json) { Change(&Record::SaveEnergyShopData, std::move(json)); }
 void DataManager::SaveMarketData(std::string json) { Change(&Record::SaveMarketData, std::move(json)); }
@@ -147,11 +138,10 @@ void DataManager::SaveSeasonalEventIds(const std::string& eventId) {
 void DataManager::RemoveSeanalEventId(const std::string& eventId) { Change(&Record::RemoveSeanalEventItemId, eventId); }
 void DataManager::RemoveOtherDataKey(const std::string& key) { Change(&Record::RemoveOtherDataKey, key); }
 
-std::shared_ptr<CellConfig> DataManager::GetCellData(int areaId, int cellId) const {
-    return playerData.GetCellData(areaId, cellId);
+// The table counts from 1, as the player does.
+const UnlockRewardsConfig* DataManager::RewardOfLevel(int reached) {
+    return Ask(&ResourceManager::GetLevelUpRewards, reached + 1);
 }
-
-bool DataManager::IsAreaUnlock(int areaId) const { return Contains(playerData.unlockArea, areaId); }
 
 void DataManager::SaveDiscovery() {
     SavePlayerData();

@@ -2,6 +2,7 @@
 
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/managers/Manager.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerData.h"
 
 namespace com::brenk::merge_game {
@@ -11,8 +12,8 @@ struct DailyTaskServerData;
 struct QuestDataConfig;
 struct TutorialServerData;
 
-// Keeps the main game's progress on this device, and its currencies.
-class DataManager : public Manager<DataManager> {
+// Keeps the main island's progress on this device, and the currencies of the whole game.
+class DataManager : public Manager<DataManager>, public Realm {
 public:
     static CurrencyCoin& Coin() { return *Instance->coin; }
     static CurrencyGems& Gems() { return *Instance->gems; }
@@ -25,12 +26,16 @@ public:
     void OnCreated() override;
     void OnDestroyed() override;
 
+    BoardRecord& Board() override { return playerData; }
+    std::optional<GameType> Island() const override { return GameType::MainGame; }
+    CurrencyTimeBase& OwnEnergy() override { return *energy; }
+    merge_game::XP* OwnExperience() override { return xP.get(); }
+    const UnlockRewardsConfig* RewardOfLevel(int reached) override;
+
     bool IsCutScenePlayed() const;
     void SetCutScenePlayed(bool isPlayed);
 
     // Each save changes the record, which hands the part to the cloud copy, and then rewrites the record.
-    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
-    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
     void SaveMineData(int id, FieldMap fields);
     void RemoveMineData(int id);
     const FieldMap* GetMineData(int id) const { return playerData.GetMineData(id); }
@@ -39,11 +44,6 @@ public:
     const FieldMap* GetCastleData(int id) const { return playerData.GetCastleData(id); }
     void SaveDragonData(int id, FieldMap fields);
     const FieldMap* GetDragonData(int id) const { return playerData.GetDragonData(id); }
-    void SaveBubbleData(int index, FieldMap fields);
-    void RemoveBubbleData(int index);
-    std::vector<FieldMap>& GetAllBubbleData() { return playerData.GetAllBubbleData(); }
-    void AddToUnlockArea(int areaId);
-    bool IsAreaUnlock(int areaId) const;
 
     void SaveEnergyShopData(std::string json);
     void SaveMarketData(std::string json);
@@ -88,10 +88,10 @@ public:
     }
     void RemoveOtherDataKey(const std::string& key);
 
-    void SaveDiscovery();  // after its map in the record was changed in place
+    void SaveDiscovery() override;
 
     // The whole record.
-    void SavePlayerData();
+    void SavePlayerData() override;
     std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none
     void SavePlayerDataToLocalData(merge_game::PlayerData& record);          // the one in memory stays
     void RemoveLocalPlayerData();
@@ -142,6 +142,7 @@ private:
     std::shared_ptr<PlayerLevel> level;
     merge_game::PlayerData playerData;
     bool wasRecordLost = false;
+    std::optional<Visit> visit;
 };
 
 }  // namespace com::brenk::merge_game

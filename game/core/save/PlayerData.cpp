@@ -33,31 +33,13 @@ void QueueBubbles(const std::vector<FieldMap>& bubbles) {
     Tell(&PlayfabManager::SaveBubbleData, Key::BUBBLE_KEY, bubbles);
 }
 
-void PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields) {
-    if (index >= 0 && index < int(slots.size()))
-        slots[size_t(index)] = std::move(fields);
-    else
-        slots.push_back(std::move(fields));
-}
-
-void RemoveSlot(std::vector<FieldMap>& slots, int index) {
-    if (index >= 0 && index < int(slots.size())) slots.erase(slots.begin() + index);
-}
-
 }  // namespace
 
 // --- The board ---
 
 void PlayerData::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
-    CellMap& cells = cellData[areaId];
-    cells[cellId] = std::move(config);
-    areaTexts.Remove(areaId);
-    Queue(Text(Key::AREA_KEY, areaId), cells);
-}
-
-std::shared_ptr<CellConfig> PlayerData::GetCellData(int areaId, int cellId) const {
-    const CellMap* cells = cellData.Find(areaId);
-    return cells ? cells->Get(cellId) : nullptr;
+    BoardRecord::SaveCellData(areaId, cellId, std::move(config));
+    Queue(Text(Key::AREA_KEY, areaId), cellData[areaId]);
 }
 
 // A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where
@@ -77,7 +59,7 @@ void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
     for (auto& [count, config] : *saved)
         if (count >= 1 && count <= int(cellIds.size())) renumbered[cellIds[size_t(count) - 1]] = config;
     *saved = std::move(renumbered);
-    areaTexts.Remove(areaId);
+    ForgetText(areaId);
 }
 
 void PlayerData::AddToUnlockArea(int areaId) {
@@ -94,12 +76,12 @@ void PlayerData::SaveDragonData(int id, FieldMap fields) { Keep(Key::DRAGON_KEY,
 // --- Reward bubbles ---
 
 void PlayerData::SaveBubbleData(int index, FieldMap fields) {
-    PutInSlot(bubbleData, index, std::move(fields));
+    BoardRecord::SaveBubbleData(index, std::move(fields));
     QueueBubbles(bubbleData);
 }
 
 void PlayerData::RemoveBubbleData(int index) {
-    RemoveSlot(bubbleData, index);
+    BoardRecord::RemoveBubbleData(index);
     QueueBubbles(bubbleData);
 }
 
@@ -159,27 +141,6 @@ std::shared_ptr<SeasonalEventSaveDataConfig> PlayerData::GetSeasonalEventSaveDat
     const std::string& eventId) const {
     auto config = seasonalEventData.Get(eventId);
     return config ? config : std::make_shared<SeasonalEventSaveDataConfig>();
-}
-
-// --- The whole record as text ---
-
-TextPieces PlayerData::ToPieces() {
-    const auto piece = [](std::string text) { return std::make_shared<const std::string>(std::move(text)); };
-    TextPieces pieces{piece("{\"cellData\":{")};
-    for (auto& [areaId, cells] : cellData) {
-        TextPiece& text = areaTexts[areaId];
-        if (!text) text = piece(Text('"', areaId, "\":", ToText(cells)));
-        if (pieces.size() > 1) pieces.push_back(piece(","));
-        pieces.push_back(text);
-    }
-    pieces.push_back(piece("},"));
-
-    // All other fields, without the bracket that opens them.
-    OrderedMap<int, CellMap> cells;
-    std::swap(cells, cellData);
-    pieces.push_back(piece(ToText(*this).substr(std::string_view("{\"cellData\":{},").size())));
-    std::swap(cells, cellData);
-    return pieces;
 }
 
 }  // namespace com::brenk::merge_game

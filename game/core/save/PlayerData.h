@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/realm/CellConfig.h"
+#include "game/core/realm/BoardRecord.h"
 #include "game/core/save/PassiveEventRecords.h"
 #include "game/core/save/SeasonalEventSaveDataConfig.h"
 
@@ -8,18 +8,15 @@ namespace com::brenk::merge_game {
 
 // All progress of the main game that isn't a plain setting. Each feature owns a part and reads and writes it only
 // through the operations below; most of them hand the changed part to the cloud copy as well.
-class PlayerData {
+class PlayerData : public BoardRecord {
 public:
     using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
-    using CellMap = OrderedMap<int, std::shared_ptr<CellConfig>>;
     using FieldMaps = OrderedMap<int, FieldMap>;
     using SeasonalEvents = OrderedMap<std::string, std::shared_ptr<SeasonalEventSaveDataConfig>>;
 
-    OrderedMap<int, CellMap> cellData;
     FieldMaps mineData;
     FieldMaps castleData;
     FieldMaps dragonData;
-    std::vector<FieldMap> bubbleData;
     OrderedMap<int, EventRewardProgressData> passiveEventData;
     OrderedMap<int, std::vector<std::shared_ptr<EventPointDataConfig>>> passiveEventPoint;
     OrderedMap<std::string, std::string> otherData;
@@ -34,8 +31,7 @@ public:
     JsonText piggyBankData;
     JsonText inventoryData;
     int leaderboardCurrentLeauge = 0;
-    OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
-    std::vector<int> areasByRow;                         // whose cells are surely known by row and column
+    std::vector<int> areasByRow;  // whose cells are surely known by row and column
 
     FIELDS(cellData, mineData, castleData, dragonData, bubbleData, passiveEventData, passiveEventPoint, otherData,
            otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData,
@@ -43,10 +39,12 @@ public:
            discoveries, areasByRow)
 
     // The board.
-    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
-    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
-    void RenumberCells(int areaId, const std::vector<int>& cellIds);  // when it was saved with its cells counted
-    void AddToUnlockArea(int areaId);
+    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) override;
+    void RenumberCells(int areaId, const std::vector<int>& cellIds) override;  // when it was saved with them counted
+    const std::vector<int>& OpenLand() const override { return unlockArea; }
+    void AddToUnlockArea(int areaId) override;
+    void SaveBubbleData(int index, FieldMap fields) override;
+    void RemoveBubbleData(int index) override;
 
     // Buildings.
     void SaveMineData(int id, FieldMap fields);
@@ -57,11 +55,6 @@ public:
     const FieldMap* GetDragonData(int id) const { return dragonData.Find(id); }
     void RemoveMineData(int id) { mineData.Remove(id); }
     void RemoveCastleData(int id) { castleData.Remove(id); }
-
-    // Reward bubbles, by their slot. A slot that isn't there yet is added at the end.
-    std::vector<FieldMap>& GetAllBubbleData() { return bubbleData; }
-    void SaveBubbleData(int index, FieldMap fields);
-    void RemoveBubbleData(int index);
 
     // JSON documents of other features.
     void SaveEnergyShopData(std::string json);
@@ -108,12 +101,8 @@ public:
     }
     void RemoveOtherDataKey(const std::string& key) { otherData.Remove(key); }
 
-    // The record as JSON, in pieces that are joined on their way to the disk. Only the areas that `SaveCellData` has
-    // touched are written anew.
-    TextPieces ToPieces();
-
 private:
-    OrderedMap<int, TextPiece> areaTexts;  // finished; missing for an area that has changed
+    std::string AsText() const override { return ToText(*this); }
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #include "game/producers/items/MagicWellItem.h"
 
-#include "game/core/save/DataManager.h"
+#include "game/core/currencies/CurrencyTimeBase.h"
+#include "game/core/realm/Realm.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -102,7 +103,7 @@ bool MagicWellItem::WaitsForWorker() const {
     return IsEmpty() && pendingReward.empty() && !MyCell().IsBlock() && !work->IsUnderWay();
 }
 
-bool MagicWellItem::MayBegin() { return DataManager::Energy().IsSufficentValue(coolRebuildEnergy); }
+bool MagicWellItem::MayBegin() { return Realm::Here().OwnEnergy().IsSufficentValue(coolRebuildEnergy); }
 
 void MagicWellItem::OnWorkDone(bool) {
     currentCount = int(turns.size());

@@ -2,7 +2,8 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
-#include "game/core/save/DataManager.h"
+#include "game/core/currencies/CurrencyTimeBase.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 
@@ -15,12 +16,12 @@ int EnergyPrice(int energy) {
     return discount ? discount->GetDiscountForEnergyDiscountEvent(energy) : energy;
 }
 
-bool HasEnergyFor(int energy) { return DataManager::Energy().IsSufficentValue(EnergyPrice(energy)); }
+bool HasEnergyFor(int energy) { return Realm::Here().OwnEnergy().IsSufficentValue(EnergyPrice(energy)); }
 
 bool PayEnergy(int energy, BaseItem& item) {
     const int price = EnergyPrice(energy);
-    if (item.MyCell().Item() != &item || DataManager::Energy().Value() < price) return false;
-    DataManager::Energy().Add(-price, {}, item.MyCell().Position());
+    if (item.MyCell().Item() != &item || Realm::Here().OwnEnergy().Value() < price) return false;
+    Realm::Here().OwnEnergy().Add(-price, {}, item.MyCell().Position());
     return true;
 }
 

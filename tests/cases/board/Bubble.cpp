@@ -39,7 +39,7 @@ void MoveChains(const Json& chains) {
 // What all bubbles hold, as it is saved.
 void ExpectBubbles(const Json& bubbles) {
     Json::List found;
-    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+    for (const FieldMap& saved : Realm::Here().GetAllBubbleData()) {
         Rewards rewards;
         FromJson(saved.Get("PendingReward"), rewards);
         found.push_back(Written(rewards));
@@ -53,7 +53,7 @@ void ExpectBubbles(const Json& bubbles) {
 void ExpectKept(const Json& items) {
     std::multiset<std::string> expected, found;
     for (const Json& item : Written(Listed(items)).AsList()) expected.insert(item.Write());
-    for (const FieldMap& saved : DataManager::Instance->GetAllBubbleData()) {
+    for (const FieldMap& saved : Realm::Here().GetAllBubbleData()) {
         Rewards rewards;
         FromJson(saved.Get("PendingReward"), rewards);
         for (const Json& item : Written(rewards).AsList()) found.insert(item.Write());
@@ -98,7 +98,7 @@ std::string UnsavedBubbles() {
     if (!RewardBubbleHelper::Instance) return {};
     std::multiset<std::string> seen, saved;
     for (const RewardBubble* bubble : Scenes::All<RewardBubble>()) seen.insert(ToText(*bubble->GetSaveData()));
-    for (const FieldMap& record : DataManager::Instance->GetAllBubbleData()) saved.insert(ToText(record));
+    for (const FieldMap& record : Realm::Here().GetAllBubbleData()) saved.insert(ToText(record));
     return seen == saved ? "" : Text(seen.size(), " bubbles float, and ", saved.size(), " others are saved");
 }
 

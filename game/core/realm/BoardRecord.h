@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/core/realm/CellConfig.h"
+
+namespace com::brenk::merge_game {
+
+// What every board remembers: its cells, the bubbles over them, the open land, and what was made there. Who builds on
+// it lists these fields among its own, `cellData` first.
+class BoardRecord {
+public:
+    using CellMap = OrderedMap<int, std::shared_ptr<CellConfig>>;
+
+    OrderedMap<int, CellMap> cellData;
+    std::vector<FieldMap> bubbleData;
+    OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
+
+    virtual ~BoardRecord() = default;
+
+    virtual void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
+    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
+    virtual void RenumberCells(int, const std::vector<int>&) {}  // when they were saved in another order
+
+    virtual const std::vector<int>& OpenLand() const = 0;
+    virtual void AddToUnlockArea(int areaId) = 0;
+
+    // Bubbles, by their slot. A slot that isn't there yet is added at the end.
+    virtual void SaveBubbleData(int index, FieldMap fields);
+    virtual void RemoveBubbleData(int index);
+
+    // The record as JSON, in pieces that are joined on their way to the disk. Only the areas that `SaveCellData` has
+    // touched are written anew.
+    TextPieces ToPieces();
+
+protected:
+    virtual std::string AsText() const = 0;  // `ToText(*this)`
+
+    void ForgetText(int areaId) { areaTexts.Remove(areaId); }
+    static void PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields);
+    static void RemoveSlot(std::vector<FieldMap>& slots, int index);
+
+private:
+    OrderedMap<int, TextPiece> areaTexts;  // finished; missing for an area that has changed
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,37 @@
+#include "game/core/realm/Realm.h"
+
+#include "game/core/currencies/Currency.h"
+
+namespace com::brenk::merge_game {
+
+Realm& Realm::Here() {
+    if (visited.empty()) throw AbsentReference(__PRETTY_FUNCTION__);
+    return *visited.back();
+}
+
+bool Realm::HasReached(int level) {
+    const XP* experience = OwnExperience();
+    return !experience || experience->level->Value() >= level;
+}
+
+void Realm::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
+    Board().SaveCellData(areaId, cellId, std::move(config));
+    SavePlayerData();
+}
+
+void Realm::SaveBubbleData(int index, FieldMap fields) {
+    Board().SaveBubbleData(index, std::move(fields));
+    SavePlayerData();
+}
+
+void Realm::RemoveBubbleData(int index) {
+    Board().RemoveBubbleData(index);
+    SavePlayerData();
+}
+
+void Realm::AddToUnlockArea(int areaId) {
+    Board().AddToUnlockArea(areaId);
+    SavePlayerData();
+}
+
+}  // namespace com::brenk::merge_game

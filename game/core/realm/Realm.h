@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/core/realm/BoardRecord.h"
+
+namespace com::brenk::merge_game {
+
+class CurrencyTimeBase;
+class XP;
+struct UnlockRewardsConfig;
+
+enum class GameType { MainGame, MetaGame };
+
+// What the running scene is played for: the island, a live event's isle or the other island. The board and all that
+// stands around it speak to `Here()`; who means the main island, wherever the player is, says `DataManager`.
+class Realm {
+public:
+    static Realm& Here();
+
+    virtual BoardRecord& Board() = 0;
+    virtual void SavePlayerData() = 0;                  // the whole record
+    virtual void SaveDiscovery() { SavePlayerData(); }  // after its map in the record was changed in place
+
+    // Whose things belong here, and wait here when they are won elsewhere. None: what is won on an isle goes home.
+    virtual std::optional<GameType> Island() const { return {}; }
+
+    // What is counted here alone. Coins, gems and keys belong to the whole game.
+    virtual CurrencyTimeBase& OwnEnergy() = 0;
+    virtual XP* OwnExperience() { return nullptr; }  // none: nobody rises in level here
+    virtual const UnlockRewardsConfig* RewardOfLevel(int) { return nullptr; }
+    bool HasReached(int level);  // always, where nobody rises
+
+    // The parts of the board, each saved at once.
+    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
+    std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) { return Board().GetCellData(areaId, cellId); }
+    void SaveBubbleData(int index, FieldMap fields);
+    void RemoveBubbleData(int index);
+    const std::vector<FieldMap>& GetAllBubbleData() { return Board().bubbleData; }
+    void AddToUnlockArea(int areaId);
+    bool IsAreaUnlock(int areaId) { return Contains(Board().OpenLand(), areaId); }
+
+protected:
+    ~Realm() = default;
+
+private:
+    friend class Visit;
+    static inline std::vector<Realm*> visited;  // the main island's, and over it that of another scene
+};
+
+// The running scene is played for this realm as long as the visit lasts. The scene's first component holds it, so that
+// all others there find their own record from their first step to their last.
+class Visit {
+public:
+    explicit Visit(Realm& realm) : realm(realm) { Realm::visited.push_back(&realm); }
+    ~Visit() { std::erase(Realm::visited, &realm); }
+    Visit(const Visit&) = delete;
+    Visit& operator=(const Visit&) = delete;
+
+private:
+    Realm& realm;
+};
+
+}  // namespace com::brenk::merge_game
