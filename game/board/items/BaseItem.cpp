@@ -6,6 +6,7 @@
 #include "game/board/info/AreaToastMessageView.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
