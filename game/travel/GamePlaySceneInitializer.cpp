@@ -1,6 +1,5 @@
 #include "game/travel/GamePlaySceneInitializer.h"
 
-#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
@@ -24,7 +23,6 @@ Routine GamePlaySceneInitializer::StartUp() {
         DataManager::Energy().Init();
         if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
     });
-    RunStep("the rewards from the other island", [] { ItemRewardseparateHelper::Instance->SetNotification(); });
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();

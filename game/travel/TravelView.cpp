@@ -1,5 +1,6 @@
 #include "game/travel/TravelView.h"
 
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
@@ -18,6 +19,8 @@ void TravelView::OnViewHideDone() {
     BaseView::OnViewHideDone();
     ClearSlots();
 }
+
+int TravelView::NewsCount() const { return Ask(&ItemRewardseparateHelper::IslandsThatWait); }
 
 void TravelView::ClearSlots() {
     for (auto& card : slots)

@@ -13,6 +13,7 @@ public:
     void ShowArrowOnMetaSlot();  // points at the second island
 
     void OnViewHideDone() override;
+    int NewsCount() const override;
 
     FIELDS_OF(BaseView, slot, slotParent, cardAnimation)
 

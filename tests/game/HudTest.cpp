@@ -1,15 +1,17 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/EventButtons.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestConfig.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
+#include "game/shop/offers/OfferButtons.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -32,8 +34,9 @@ protected:
     GameObject* Part(const std::string& path) const { return hud->object.Child("Edges/" + path); }
     bool IsShown(const std::string& path) const { return Part(path) && Part(path)->IsActive(); }
 
-    // The badge of a button: "red", "green", both or nothing.
+    // The badge that a button comes to wear: "red", "green", both or nothing.
     std::string BadgeOf(const std::string& button) const {
+        Play(0.3f);
         const std::string badge = button + "/Badge/";
         return Text(IsShown(badge + "gameObjectNotificationIcon") ? "red" : "",
                     IsShown(badge + "imageRightTick") ? "green" : "");
@@ -49,20 +52,21 @@ protected:
 };
 
 TEST_F(HudTest, TheNewestQuestStandsOnTop) {
-    for (int id = 1; id <= 3; ++id) hud->AddNewQuest(QuestNumber(id));
+    auto& column = *QuestColumn::Instance;
+    for (int id = 1; id <= 3; ++id) column.AddNewQuest(QuestNumber(id));
     EXPECT_EQ(QuestsFromTop(), "321");
-    EXPECT_EQ(hud->GetLastQuestItem()->questID, 3);
+    EXPECT_EQ(column.GetLastQuestItem()->questID, 3);
 
     const auto fourth = QuestNumber(4);
-    hud->AddNewQuest(fourth);
-    hud->AddNewQuest(fourth);
+    column.AddNewQuest(fourth);
+    column.AddNewQuest(fourth);
     Play(1);
     EXPECT_EQ(QuestsFromTop(), "4321");
-    EXPECT_EQ(hud->GetQuestUiItem(*fourth)->object.LocalScale().x, 1);
+    EXPECT_EQ(column.GetQuestUiItem(*fourth)->object.LocalScale().x, 1);
 
-    hud->RemoveQuest(*QuestNumber(2));
+    column.RemoveQuest(*QuestNumber(2));
     EXPECT_EQ(QuestsFromTop(), "431");
-    EXPECT_FALSE(hud->GetQuestUiItem(*QuestNumber(2)));
+    EXPECT_FALSE(column.GetQuestUiItem(*QuestNumber(2)));
 }
 
 TEST_F(HudTest, DragonsWaitInTheInventoryAndAllElseInTheBook) {
@@ -73,7 +77,6 @@ TEST_F(HudTest, DragonsWaitInTheInventoryAndAllElseInTheBook) {
     for (const auto& [waiting, book, inventory] : cases) {
         DiscoveryManager::Instance->unClaimedItem.clear();
         for (int id : waiting) DiscoveryManager::Instance->unClaimedItem[id] = {0};
-        DiscoveryManager::Instance->OnUnClaimedItemValueChange(0, 0);
         EXPECT_EQ(BadgeOf("LeftThumb/Discovery"), book);
         EXPECT_EQ(BadgeOf("RightThumb/Inventory"), inventory);
     }
@@ -85,46 +88,45 @@ TEST_F(HudTest, WhatIsCookedGoesBeforeWhatCanBeCooked) {
     CharacterManager::Instance->characters = {{0, busy}, {1, idle}};
     busy.currentRecipes = idle.currentRecipes = std::make_shared<RecipeConfig>();
     busy.recipeEndTime = idle.recipeEndTime = DateTime(2026, 6, 1);
-    hud->SetOrderNotification();
     EXPECT_EQ(BadgeOf("RightThumb/Orders"), "");
     idle.recipeEndTime.reset();
-    hud->SetOrderNotification();
     EXPECT_EQ(BadgeOf("RightThumb/Orders"), "red");
     busy.pendingReward = {{14, 0}};
-    hud->SetOrderNotification();
     EXPECT_EQ(BadgeOf("RightThumb/Orders"), "green");
 }
 
 TEST_F(HudTest, AnEventHasOneButton) {
+    auto& events = *EventButtons::Instance;
     const auto progress = std::make_shared<LeaderBoardRewardProgressData>();
     progress->eventId = 7;
-    hud->AddLeaderBoardButton(progress);
-    const Ref<GameObject> first = hud->GetLeaderBoardButtonTrasform(7);
-    hud->AddLeaderBoardButton(progress);
+    events.AddLeaderBoardButton(progress);
+    const Ref<GameObject> first = events.GetLeaderBoardButtonTrasform(7);
+    events.AddLeaderBoardButton(progress);
     Frame(0);
     EXPECT_FALSE(first);
-    EXPECT_TRUE(hud->GetLeaderBoardButtonTrasform(7));
+    EXPECT_TRUE(events.GetLeaderBoardButtonTrasform(7));
     EXPECT_EQ(Part("buttonPerent")->GetAllBelow<LeaderBoardButton>().size(), 1u);
 
-    hud->RemoveLeaderBoardButton(7);
-    hud->RemoveLeaderBoardButton(7);
-    hud->SetRankNumberLeaderBoardButton(7, 1, true);
-    EXPECT_FALSE(hud->GetLeaderBoardButtonTrasform(7));
-    EXPECT_FALSE(hud->GetEventButtonTrasform(7));
+    events.RemoveLeaderBoardButton(7);
+    events.RemoveLeaderBoardButton(7);
+    events.SetRankNumberLeaderBoardButton(7, 1, true);
+    EXPECT_FALSE(events.GetLeaderBoardButtonTrasform(7));
+    EXPECT_FALSE(events.GetPasiveEventButtonTrasform(7));
 }
 
 TEST_F(HudTest, TheOfferOfAnEventTakesThePlaceOfTheUsualOne) {
     DataManager::Level().SetAmount(5);
     GameObject::Make("Offers").Add<IAPOfferManager>().passiveEventOffer[30] = {};
     const Template look("views/IAPOfferViewButton");
-    hud->SetDecoyOfferButton();
+    auto& row = *OfferButtons::Instance;
+    row.SetDecoyOfferButton();
     EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
-    hud->AddOfferButton(30, look);
+    row.AddOfferButton(30, look);
     EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
-    hud->RemoveOfferButton(30);
+    row.RemoveOfferButton(30);
     EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
     DataManager::Level().SetAmount(4);
-    hud->RemoveOfferButton(30);
+    row.RemoveOfferButton(30);
     EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
 }
 

@@ -5,10 +5,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/active/ActiveEventMainView.h"
-#include "game/meta/hud/MetaMainView.h"
 #include "game/presentation/effects/BubbleFxView.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
@@ -22,10 +19,6 @@ const char* SceneOf(GameType gameType) {
 }
 
 bool IsPlayed(GameType gameType) { return Realm::Here().Island() == gameType; }
-
-template <class View> void MarkTravelButton(bool isMarked) {
-    if (auto* view = GameplayUIManager::Find<View>()) view->SetTravelNotification(isMarked);
-}
 
 }  // namespace
 
@@ -98,7 +91,6 @@ bool ItemRewardseparateHelper::CanRewardToOtherGameRewardBubble(const RewardConf
     if (IsPlayed(home)) return false;
     saveData.data[home].push_back(reward);
     SaveData();
-    if (home == GameType::MetaGame) MarkTravelButton<MainView>(true);
     return true;
 }
 
@@ -121,15 +113,9 @@ bool ItemRewardseparateHelper::IsAnythingWaiting(GameType gameType) const {
            Ask(&CrossSceneNotificationManager::IsChestAvailable, SceneOf(gameType));
 }
 
-void ItemRewardseparateHelper::SetNotification() {
-    const bool isMainWaiting = IsAnythingWaiting(GameType::MainGame);
-    const bool isMetaWaiting = IsAnythingWaiting(GameType::MetaGame);
-    if (IsPlayed(GameType::MainGame))
-        MarkTravelButton<MainView>(isMetaWaiting);
-    else if (IsPlayed(GameType::MetaGame))
-        MarkTravelButton<MetaMainView>(isMainWaiting);
-    else
-        MarkTravelButton<ActiveEventMainView>(isMainWaiting || isMetaWaiting);
+int ItemRewardseparateHelper::IslandsThatWait() const {
+    const auto waits = [this](GameType island) { return !IsPlayed(island) && IsAnythingWaiting(island); };
+    return waits(GameType::MainGame) + waits(GameType::MetaGame);
 }
 
 }  // namespace com::brenk::merge_game

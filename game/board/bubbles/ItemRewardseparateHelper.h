@@ -45,7 +45,7 @@ public:
     bool CanRewardToOtherGameRewardBubble(const RewardConfig& reward);  // the same for one: whether it was kept
     Rewards LoadData(GameType gameType);                                // takes all that wait there
     Rewards GetAllRewardBySceneName(const std::string& sceneName) const;
-    void SetNotification();  // whether something waits elsewhere
+    int IslandsThatWait() const;  // others on which something waits for the player
 
     bool IsMetaGameItem(int itemId) const;
     ItemType GetItemCatagary(int itemId) const;

@@ -15,7 +15,10 @@ public:
     virtual void Hide();
     void ShowView();  // its turn in the queue has come
     virtual void OnBackgroundClick();
-    virtual int NewsCount() const { return 0; }  // what waits in it, for the badge on the button that opens it
+
+    // What waits in it, for the badge on the button that opens it: a green tick for presents, else a red dot for news.
+    virtual int PresentCount() const { return 0; }
+    virtual int NewsCount() const { return 0; }
 
     virtual void Init();  // called once, when a registry takes the view up
     virtual void OnViewShowDone() {}

@@ -1,5 +1,6 @@
 #include "game/goals/book/DiscoveryView.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/goals/discovery/DiscoveryBook.h"
 
@@ -27,6 +28,12 @@ void DiscoveryView::OnHideStart() {
     scrolling.Cancel();
     if (DiscoveryBook* book = Which()->Book())
         book->RemoveOnUnClaimedItemValueChange({this, &DiscoveryView::OnUnClaimedItemValueChange});
+}
+
+// Dragons are fetched from the pantry.
+int DiscoveryView::NewsCount() const {
+    const DiscoveryBook* book = Which()->Book();
+    return book ? int(book->unClaimedItem.size()) - book->unClaimedItem.Has(ItemIDConstant::DragonItem) : 0;
 }
 
 void DiscoveryView::SetNotification() {

@@ -17,6 +17,7 @@ public:
     void Init() override;
     void OnShowStart() override;
     void OnHideStart() override;
+    int NewsCount() const override;  // chains for which a present waits here
 
     FIELDS_OF(BaseView, discoveryViewBehaviour, tabSelection, tabDetails)
     OPERATIONS(OnTabButton)

@@ -13,7 +13,6 @@
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/producers/hints/ItemHints.h"
 #include "game/shop/ads/AdConfigManager.h"
 #include "game/shop/inventory/InventoryManager.h"
@@ -117,7 +116,6 @@ bool Character::CanCook() const {
 
 void Character::SetRedNotification() {
     redMark->SetActive(!HasPendingReward() && currentRecipes && currentRecipes->IsIngredientSufficient());
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetOrderNotification();
 }
 
 // --- In the kitchen ---
@@ -211,14 +209,12 @@ void Character::CompleteOrder() {
 
 // --- Taps ---
 
-void Character::OnItemClicked() { OnTap(false); }
-
-void Character::OnTap(bool isRedirectCamera) {
+void Character::OnItemClicked() {
     if (MyCell().IsBlock()) return;
     BaseItem::OnItemClicked();
     if (!IsMyTutorialComplete())
         return tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
-    if (HasPendingReward()) return GiveReward(isRedirectCamera);
+    if (HasPendingReward()) return GiveReward(false);
     if (auto* view = GameplayUIManager::Find<OrderView>()) view->Show(this);
 }
 

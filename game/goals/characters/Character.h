@@ -33,7 +33,6 @@ public:
     void MakeRecipe();  // begins to cook; the ingredients are paid for
     void OnSkip();      // what he cooks is done at once
     void GiveReward(bool isRedirectCamera);
-    void OnTap(bool isRedirectCamera);
     void SetRedNotification();
 
     // Told once a second while he cooks, and when it is done.

@@ -5,7 +5,6 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -13,13 +12,7 @@ namespace com::brenk::merge_game {
 REGISTER(DailyTaskManager)
 
 namespace {
-
 constexpr const char* kStartTime = "StartTimeDailyTaskForGAEvent";
-
-void CallForNewTasks() {
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetDailyTaskButtonUI(false, true);
-}
-
 }  // namespace
 
 // --- From one start of the game to the next ---
@@ -29,13 +22,9 @@ void DailyTaskManager::OnCreated() {
     tasks.Load();
 }
 
-void DailyTaskManager::OnStarted() {
-    arrow.Start();
-    Start(WaitForInit());
-}
+void DailyTaskManager::OnStarted() { Start(WaitForInit()); }
 
 void DailyTaskManager::OnDestroyed() {
-    arrow.Stop();
     tasks.DeregisterEvents();
     Manager::OnDestroyed();
 }
@@ -76,8 +65,7 @@ void DailyTaskManager::BeginDay(std::vector<DailyTask> drawn) {
     tasks.Begin(std::move(drawn), {this, &DailyTaskManager::OnCounted});
     Day().isGiveTodayReward = false;
     Day().endTime = TimeManager::Now().NextMidnight();
-    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->InitView();
-    CallForNewTasks();
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->ShowNewTasks();
     timer.Restart(Timer());
     SaveData();
 }
@@ -194,10 +182,6 @@ void DailyTaskManager::OnCounted() {
 void DailyTaskManager::OnRewardClaim(BaseTask& task) {
     onRewardClaim.Raise(&task);
     SaveData();
-}
-
-bool DailyTaskManager::IsFinishTaskRewardClaim() const {
-    return std::ranges::none_of(CurrentTasks(), &BaseTask::DoesRewardWait);
 }
 
 bool DailyTaskManager::IsAllTaskFinish() const { return std::ranges::all_of(CurrentTasks(), &BaseTask::IsFinishTask); }

@@ -2,7 +2,6 @@
 
 #include "game/core/managers/Manager.h"
 #include "game/goals/daily/TaskList.h"
-#include "game/goals/find/FirstTapArrow.h"
 
 namespace com::brenk::merge_game {
 
@@ -19,7 +18,6 @@ public:
 
     const std::vector<DailyTask>& CurrentTasks() const { return tasks.currentTasks; }
     bool IsAllRewardClaim() const { return tasks.IsAllRewardClaim(); }
-    bool IsFinishTaskRewardClaim() const;  // false while a finished task still has its reward
     bool IsAllTaskFinish() const;
 
     // The reward of a task was claimed.
@@ -35,16 +33,12 @@ public:
 
     DateTime StartTimeForGAEvent() const;  // when the day's tasks were drawn
 
-    void SetArrowConfig(bool clicked) {
-        if (clicked) arrow.OnTapped();
-    }
-
     void OnCreated() override;
     void OnStarted() override;
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<DailyTaskManager>, allTasks, taskMapping, progressRewardMapping, firstTimeDailyTask,
-              firstTimeProgressReward, gamePlayTaskCount, habbitTaskCount, arrow)
+              firstTimeProgressReward, gamePlayTaskCount, habbitTaskCount)
 
 private:
     const DailyTaskDataConfig& Day() const { return *tasks.dailyTaskServerData.dailyTaskDataConfig; }
@@ -72,7 +66,6 @@ private:
     Rewards firstTimeProgressReward;
     int gamePlayTaskCount = 4;
     int habbitTaskCount = 2;
-    FirstTapArrow arrow;
 
     TaskList tasks;
     Listeners<BaseTask*> onRewardClaim;

@@ -5,7 +5,6 @@
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -116,8 +115,17 @@ void DailyTaskView::InitView() {
     SetTasksView(true);
 }
 
+void DailyTaskView::ShowNewTasks() {
+    InitView();
+    areNew = !IsActive();
+}
+
+int DailyTaskView::PresentCount() const {
+    const auto* tasks = DailyTaskManager::Instance.Get();
+    return tasks ? int(std::ranges::count_if(tasks->CurrentTasks(), &BaseTask::DoesRewardWait)) : 0;
+}
+
 void DailyTaskView::SetTasksView(bool isSetAsLastSibling) {
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetDailyTaskButtonUI(false, false);
     if (!IsActive()) return;  // it looks again when it opens
     const auto& tasks = *DailyTaskManager::Instance;
     SetSlots();
@@ -193,6 +201,7 @@ void DailyTaskView::OnInfoButtonClick() {
 
 void DailyTaskView::OnShowStart() {
     BaseView::OnShowStart();
+    areNew = false;
     SetTasksView(true);
     scrollView->SetPosition({0, 1});
 }

@@ -70,6 +70,7 @@ private:
 class DailyTaskView : public BaseView {
 public:
     void InitView();                             // there are other tasks
+    void ShowNewTasks();                         // the same at the beginning of a day
     void SetTasksView(bool isSetAsLastSibling);  // true: what can be claimed comes first, and what was claimed last
     void SetTimer(TimeSpan left);
     void SetScrollToTop();
@@ -80,6 +81,8 @@ public:
 
     void OnShowStart() override;
     void OnHideStart() override;
+    int PresentCount() const override;
+    int NewsCount() const override { return areNew ? int(taskItemViews.size()) : 0; }
 
     FIELDS_OF(BaseView, scrollView, allTaskFinishView, reserTimerRect, timerTextParam, newTaskTimerText,
               dailyTaskProgressSlot)
@@ -98,6 +101,7 @@ private:
     std::vector<Ref<DailyTaskProgressSlot>> dailyTaskProgressSlot;
     std::vector<Ref<DailyTaskItemView>> taskItemViews;  // in the order of the tasks
     Tween scrolling;
+    bool areNew = false;  // nobody has looked at them yet
 };
 
 }  // namespace com::brenk::merge_game

@@ -41,11 +41,6 @@ void DiscoveryManager::OnCreated() {
     if (Instance == this) Open();
 }
 
-void DiscoveryManager::OnDestroyed() {
-    arrow.Stop();
-    Manager::OnDestroyed();
-}
-
 DiscoveryBook::Entries& DiscoveryManager::Discoveries() const { return DataManager::PlayerData().discoveries; }
 void DiscoveryManager::SaveDiscovery() { DataManager::Instance->SaveDiscovery(); }
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/goals/discovery/DiscoveryBook.h"
-#include "game/goals/find/FirstTapArrow.h"
 
 namespace com::brenk::merge_game {
 
@@ -11,23 +10,15 @@ public:
     void AddToDiscovery(int itemID, int level, GameObject* origin);
     bool IsMetaItemDiscovered(int itemId, int level) const;  // on the other island
 
-    void SetArrowConfig(bool clicked) {
-        if (clicked) arrow.OnTapped();
-    }
-
     void OnCreated() override;
-    void OnStarted() override { arrow.Start(); }
-    void OnDestroyed() override;
 
-    FIELDS_OF(DiscoveryBookManager<DiscoveryManager>, arrow)
+    FIELDS_OF(DiscoveryBookManager<DiscoveryManager>)
 
 private:
     Entries& Discoveries() const override;
     void SaveDiscovery() override;
     bool IsKnownElsewhere(int itemId, int level) const override { return IsMetaItemDiscovered(itemId, level); }
     void OnNewItem(int itemId, int level) override;
-
-    FirstTapArrow arrow;  // at the book's button
 };
 
 }  // namespace com::brenk::merge_game

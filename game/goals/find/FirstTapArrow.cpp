@@ -1,29 +1,51 @@
 #include "game/goals/find/FirstTapArrow.h"
 
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/hud/MainView.h"
 
 namespace com::brenk::merge_game {
 
-void FirstTapArrow::Start() {
-    Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &FirstTapArrow::OnTutorialStepStart});
+REGISTER(FirstTapArrow)
+
+namespace {
+
+constexpr size_t kLeastToMerge = 3;
+
+bool IsSeen(const GameObject& thing) {
+    const vec2 at = vec2(Camera::Main()->WorldToScreen(thing.Position())), screen = Screen::Size();
+    return at.x > 0 && at.y > 0 && at.x < screen.x && at.y < screen.y;
+}
+
+bool IsMergeReady(const BaseItem* item) {
+    BaseCell& cell = item->MyCell();
+    return !cell.IsBlock() && item->CanMergeItem() && IsSeen(item->object) &&
+           cell.MyArea().FindNeighborsWithSameItem(nullptr, cell).size() >= kLeastToMerge;
+}
+
+}  // namespace
+
+void FirstTapArrow::OnStarted() {
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &FirstTapArrow::OnTutorialStepComplete});
-    if (TutorialManager::IsPast(tutorialId, tutorialStep)) Show(!GetFlag(key));
 }
 
-void FirstTapArrow::Stop() {
-    Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &FirstTapArrow::OnTutorialStepStart});
-    Tell(&TutorialManager::DeregisterOnTutorialStepComplete, {this, &FirstTapArrow::OnTutorialStepComplete});
+Routine FirstTapArrow::Watch() {
+    while (!GetFlag(key)) {
+        co_await Seconds(0.5f);
+        Show(IsItsTurn());
+    }
 }
 
-// While a lesson speaks of something else, nothing points here.
-void FirstTapArrow::OnTutorialStepStart(int, int) { Show(false); }
+bool FirstTapArrow::IsItsTurn() const {
+    if (GetFlag(key) || Ask(&TutorialManager::IsTutorialRunning)) return false;
+    if (!isStepHeard && !TutorialManager::IsPast(tutorialId, tutorialStep)) return false;
+    return std::ranges::none_of(Ask(&AreaManager::GetAllItems), IsMergeReady);
+}
 
 void FirstTapArrow::OnTutorialStepComplete(int id, int step) {
-    const bool isItsStep = id == tutorialId && step == tutorialStep;
-    if (isItsStep || TutorialManager::IsPast(tutorialId, tutorialStep)) Show(!GetFlag(key));
+    isStepHeard = isStepHeard || (id == tutorialId && step == tutorialStep);
 }
 
 void FirstTapArrow::OnTapped() {
@@ -32,10 +54,7 @@ void FirstTapArrow::OnTapped() {
 }
 
 void FirstTapArrow::Show(bool isShown) {
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    const Rect* at = hud ? hud->GetPointer(button) : nullptr;
-    GameObject* arrow = at ? at->object.Child("Arrow") : nullptr;
-    if (!arrow || std::exchange(isPointing, isShown) == isShown) return;
+    if (std::exchange(isPointing, isShown) == isShown) return;
     constexpr float kSeconds = 0.25f;
     if (!arrow->IsActive()) arrow->SetLocalScale(vec3(0));
     isShown ? growth.Grow(*arrow, vec3(1), kSeconds) : growth.Shrink(*arrow, kSeconds);

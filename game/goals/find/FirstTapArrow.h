@@ -1,30 +1,32 @@
 #pragma once
 
-#include "game/goals/find/MainUIPointer.h"
 #include "game/presentation/inplace/Growth.h"
 
 namespace com::brenk::merge_game {
 
-// An arrow at a button around the island. It shows from a step of the tutorial on, until the player has tapped that
-// button for the first time.
-class FirstTapArrow : public Referable {
+// An arrow at a button around the island. It shows from the end of a tutorial's step on, until the player has tapped
+// that button for the first time. While a lesson speaks, or a merge lies ready, the eye belongs there.
+class FirstTapArrow : public Component {
 public:
-    void Start();  // waits for the step
-    void Stop();
     void OnTapped();
 
-    FIELDS(button, tutorialId, tutorialStep, key)
+    void OnActivated() override { Start(Watch()); }
+    void OnStarted() override;
+
+    FIELDS_OF(Component, arrow, tutorialId, tutorialStep, key)
 
 private:
-    void OnTutorialStepStart(int id, int step);
+    Routine Watch();
+    bool IsItsTurn() const;
     void OnTutorialStepComplete(int id, int step);
     void Show(bool isShown);
 
-    MainUIPointer button = MainUIPointer::Market;
+    Ref<GameObject> arrow;
     int tutorialId = 0;
     int tutorialStep = 0;
-    std::string key;          // of the settings: whether it was tapped
-    bool isPointing = false;  // or about to
+    std::string key;           // of the settings: whether it was tapped
+    bool isStepHeard = false;  // to its end
+    bool isPointing = false;   // or about to
     Growth growth;
 };
 

@@ -254,7 +254,7 @@ void OrderSubView::OnClaimButton() {
     if (!selectedCharacter || !selectedCharacter->HasOrder()) return;
     SoundManager::Play(SFXType::Discovery);
     TellOfRecipe(*selectedCharacter, "Claim");
-    selectedCharacter->OnTap(true);
+    selectedCharacter->GiveReward(true);
 }
 
 }  // namespace com::brenk::merge_game

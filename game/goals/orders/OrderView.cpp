@@ -1,12 +1,24 @@
 #include "game/goals/orders/OrderView.h"
 
 #include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/orders/OrderSubView.h"
 #include "game/goals/orders/RecipesSubView.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(OrderView)
+
+namespace {
+
+int HeroesWho(bool (Character::*question)() const) {
+    const auto* heroes = CharacterManager::Instance.Get();
+    if (!heroes) return 0;
+    const auto isOne = [=](auto& entry) { return entry.second && (*entry.second.*question)(); };
+    return int(std::ranges::count_if(heroes->characters, isOne));
+}
+
+}  // namespace
 
 void OrderView::Show(Character* character) {
     Show({this, [this, asked = Ref<Character>(character)] { whose = asked; }});
@@ -18,6 +30,9 @@ void OrderView::OnShowStart() {
     GetView<OrderSubView>()->Show(std::exchange(whose, nullptr).Get(), false);
     tabSelection->SetDefaultTab(0);
 }
+
+int OrderView::PresentCount() const { return HeroesWho(&Character::HasPendingReward); }
+int OrderView::NewsCount() const { return HeroesWho(&Character::CanCook); }
 
 void OrderView::OnOrderButton() {
     HideAllSubView();

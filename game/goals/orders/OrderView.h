@@ -17,6 +17,8 @@ public:
     void OnRecipeButton();
 
     void OnShowStart() override;
+    int PresentCount() const override;  // dishes that are ready
+    int NewsCount() const override;     // those that can be cooked
 
     FIELDS_OF(BaseView, tabSelection)
     OPERATIONS(OnOrderButton, OnRecipeButton)

@@ -8,10 +8,10 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/story/StoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
@@ -149,7 +149,7 @@ Routine QuestManager::AnnounceAll() {
         co_await Seconds(1);
     }
     for (const Quest& quest : std::exchange(newQuestConfigs, {})) {
-        if (auto* hud = GameplayUIManager::Find<MainView>()) hud->AddNewQuest(quest);
+        Tell(&QuestColumn::AddNewQuest, quest);
         if (auto* view = GameplayUIManager::Find<NewQuestView>()) view->Show(quest);
         Tell(&StoryManager::StartStory, quest->newQuestDialogueConfigMaper);
     }

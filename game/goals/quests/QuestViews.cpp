@@ -6,11 +6,11 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/goals/story/StoryManager.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -47,8 +47,7 @@ void NewQuestView::OnShow() {
 }
 
 void NewQuestView::OnViewHideDone() {
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    const QuestUIItem* place = hud && questConfig ? hud->GetQuestUiItem(*questConfig) : nullptr;
+    const QuestUIItem* place = questConfig ? Ask(&QuestColumn::GetQuestUiItem, *questConfig) : nullptr;
     if (!place || !questAddanimation) return;
     questAddanimation->Animate(1, place->object.Position());
 }
@@ -87,11 +86,9 @@ void QuestInfoView::OnFindButton() { Find(questConfig->findActions); }
 void QuestComplateView::OnShow() {
     QuestView::OnShow();
     SoundManager::Play(Sound());
-    auto* hud = GameplayUIManager::Find<MainView>();
-    if (!hud) return;
-    hud->RemoveQuest(*questConfig);
+    Tell(&QuestColumn::RemoveQuest, *questConfig);
     const bool isBackAlready = Ask(&QuestManager::GetQuestData, questConfig->questID);  // while this window waited
-    if (isBackAlready) hud->AddNewQuest(questConfig);
+    if (isBackAlready) Tell(&QuestColumn::AddNewQuest, questConfig);
 }
 
 void QuestComplateView::Hide() {
@@ -125,8 +122,8 @@ void ShowFinished(const Quest& quest) {
     }
     if (view)
         view->Show(quest);
-    else if (auto* hud = GameplayUIManager::Find<MainView>())
-        hud->RemoveQuest(*quest);
+    else
+        Tell(&QuestColumn::RemoveQuest, *quest);
     Tell(&StoryManager::StartStory, quest->completeQuestDialogueConfigMaper);
 }
 

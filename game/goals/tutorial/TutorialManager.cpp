@@ -15,11 +15,11 @@
 #include "game/core/views/GlobalUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/orders/OrderView.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialPointer.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -218,17 +218,12 @@ void TutorialManager::HighlightDailyTask() {
 }
 
 void TutorialManager::OnQuestButtonClick() {
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    const auto quest = hud ? hud->GetLastQuestItem() : nullptr;
+    const auto quest = Ask(&QuestColumn::GetLastQuestItem);
     if (auto* view = GameplayUIManager::Find<QuestInfoView>(); view && quest) view->Show(quest);
 }
 
 void TutorialManager::OnQuestFindButton() {
     if (auto* view = GameplayUIManager::Find<QuestInfoView>()) view->OnFindButton();
-}
-
-void TutorialManager::OnOrderButton() {
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->OnOrderButton();
 }
 
 void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {

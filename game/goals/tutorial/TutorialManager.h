@@ -86,7 +86,7 @@ public:
     void HighlightDailyTask();
     void OnQuestButtonClick();
     void OnQuestFindButton();
-    void OnOrderButton();
+    void OnOrderButton() { ShowView("OrderView"); }
     void OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
     void OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
     void OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }

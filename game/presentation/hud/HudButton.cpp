@@ -1,6 +1,7 @@
 #include "game/presentation/hud/HudButton.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/find/FirstTapArrow.h"
 #include "game/presentation/hud/MainView.h"
 
 namespace com::brenk::merge_game {
@@ -15,17 +16,20 @@ void HudButton::OnCreated() {
     object.Destroy();
 }
 
-void HudButton::OnStarted() {
-    if (opened && badge) Start(ShowNews());
+void HudButton::OnActivated() {
+    if (opened && badge) Start(ShowWhatWaits());
 }
 
-void HudButton::Open() { GameplayUIManager::Instance->OpenView(view); }
+void HudButton::Open() {
+    GameplayUIManager::Instance->OpenView(view);
+    if (auto* arrow = object.Get<FirstTapArrow>()) arrow->OnTapped();
+}
 
-Routine HudButton::ShowNews() {
-    for (bool wasThere = false;;) {
-        const bool isThere = opened->NewsCount() > 0;
-        if (isThere != wasThere) badge->ShowRedNotificationIcon(isThere);
-        wasThere = isThere;
+Routine HudButton::ShowWhatWaits() {
+    for (;;) {
+        const bool isPresent = opened->PresentCount() > 0;
+        badge->ShowRightNotificationIcon(isPresent);
+        badge->ShowRedNotificationIcon(!isPresent && opened->NewsCount() > 0);
         co_await Seconds(0.25f);
     }
 }

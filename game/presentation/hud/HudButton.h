@@ -6,19 +6,19 @@
 namespace com::brenk::merge_game {
 
 // A button around the island. It opens a view, wears a badge while something waits there, and is gone while the scene
-// has no such view. Content may let its click do more, and others may set the badge of a view without `NewsCount`.
+// has no such view. Content may let its click do more.
 class HudButton : public Component {
 public:
     void Open();
 
     void OnCreated() override;
-    void OnStarted() override;
+    void OnActivated() override;
 
     FIELDS_OF(Component, view, badge)
     OPERATIONS(Open)
 
 private:
-    Routine ShowNews();
+    Routine ShowWhatWaits();
 
     std::string view;  // its class
     Ref<ExclamationMarkAnimationView> badge;

@@ -10,7 +10,6 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -31,16 +30,6 @@ std::vector<Ref<BaseCell>> OnBoard(const std::vector<int>& ids, int from, int to
     return cells;
 }
 
-// On the main island the button of the inventory wears a badge while a dragon waits.
-class MainGameInventoryBehaviour : public BaseInventoryBehaviour {
-public:
-    void SetDiscoveryNotification() override {
-        if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetDiscoveryNotification(0, 0);
-    }
-    FIELDS_OF(BaseInventoryBehaviour)
-};
-REGISTER_KIND(MainGameInventoryBehaviour, BaseInventoryBehaviour)
-
 }  // namespace
 
 // --- What is there ---
@@ -51,10 +40,6 @@ void InventoryManager::OnCreated() {
         FromText(*saved, data);
     else
         AddDroplet(ItemIDConstant::Droplet, kFirstDroplets);
-}
-
-void InventoryManager::OnStarted() {
-    if (baseInventoryBehaviour) baseInventoryBehaviour->SetDiscoveryNotification();
 }
 
 void InventoryManager::SaveData() const { DataManager::Instance->SaveInventoryData(ToText(data)); }

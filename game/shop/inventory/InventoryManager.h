@@ -15,14 +15,6 @@ struct InventorySaveData {
     FIELDS(ingredients, droplet, juice)
 };
 
-// What a board's inventory does differently.
-class BaseInventoryBehaviour {
-public:
-    virtual ~BaseInventoryBehaviour() = default;
-    virtual void SetDiscoveryNotification() {}
-    FIELDS()
-};
-
 // The player's store of ingredients, juices and water. Such things don't lie on the board for long: a tap on one brings
 // in all of its kind.
 class InventoryManager : public Manager<InventoryManager> {
@@ -50,10 +42,8 @@ public:
     void DeregisterOnIngredientAdd(const Callback& callback) { onIngredientAdd.Remove(callback); }
 
     void OnCreated() override;
-    void OnStarted() override;
 
-    FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds,
-              baseInventoryBehaviour)
+    FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds)
 
 private:
     std::vector<int> Unlocked(const std::vector<int>& ids) const;
@@ -66,7 +56,6 @@ private:
     std::vector<int> ingredientsCropIds;
     std::vector<int> ingredientsCropUnlockLevels;
     std::vector<int> dropletIds;
-    std::shared_ptr<BaseInventoryBehaviour> baseInventoryBehaviour;
     InventorySaveData data;
     RoutineRun sweepOfIngredients, sweepOfDroplets, sweepOfJuice;
     Listeners<> onIngredientAdd;

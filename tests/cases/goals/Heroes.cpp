@@ -1,9 +1,9 @@
 #include "game/board/cells/AreaManager.h"
-#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/BaseView.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
@@ -52,10 +52,10 @@ Json Welcome(Dice&) {
 // Around the island hangs each quest that is under way.
 std::string QuestsAstray() {
     const auto* quests = QuestManager::Instance.Get();
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    if (!quests || !hud || BaseView::IsAnyViewOpen()) return {};
+    const auto* column = QuestColumn::Instance.Get();
+    if (!quests || !column || BaseView::IsAnyViewOpen()) return {};
     for (const Quest& quest : quests->CurrentQuestConfig())
-        if (!hud->GetQuestUiItem(*quest)) return Text("quest ", quest->questID, " can't be seen");
+        if (!column->GetQuestUiItem(*quest)) return Text("quest ", quest->questID, " can't be seen");
     return {};
 }
 

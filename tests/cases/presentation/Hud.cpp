@@ -1,13 +1,17 @@
 #include "game/board/info/BaseItemPopup.h"
 #include "game/core/save/PassiveEventRecords.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/EventButtons.h"
 #include "game/events/active/ActiveEventRewardProgressData.h"
+#include "game/events/timed/boosters/BoosterEventButtons.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestConfig.h"
 #include "game/presentation/hud/HudButton.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/presentation/topbar/TopbarView.h"
+#include "game/shop/offers/OfferButtons.h"
 #include "tests/runner/Words.h"
 
 // What stands around the island.
@@ -31,22 +35,25 @@ template <class Record> std::shared_ptr<Record> EventNamed(decltype(Record::even
     return progress;
 }
 
-void AddQuests(MainView& hud, int count) {
+void AddQuests(int count) {
     const int chains[] = {14, 20, 30, 40, 41, 42, 44};
-    for (int id = 0; id < count; ++id) hud.AddNewQuest(QuestFor(id, chains[id % 7], 2 + id % 4, 1 + id * 3));
+    for (int id = 0; id < count; ++id)
+        QuestColumn::Instance->AddNewQuest(QuestFor(id, chains[id % 7], 2 + id % 4, 1 + id * 3));
 }
 
 // All that features can ever put there at once, with their badges.
 void ShowEverything(const Json&) {
     auto& hud = *GameplayUIManager::Find<MainView>();
-    AddQuests(hud, 7);
-    hud.AddActiveEventButton(EventNamed<ActiveEventRewardProgressData>("Circus"));
-    hud.AddPasiveEventButton(EventNamed<EventRewardProgressData>(1));
-    hud.AddLeaderBoardButton(EventNamed<LeaderBoardRewardProgressData>(2));
-    hud.AddSeasonalEventButton(EventNamed<SeasonalEventRewardProgressData>("Summer"));
-    hud.SetTreasureTrainButton(true);
-    for (int type = 0; type < 7; ++type) hud.AddBoosterEventButton(type);
-    for (int offer = 0; offer < 3; ++offer) hud.AddOfferButton(offer, Template("views/IAPOfferViewButton"));
+    AddQuests(7);
+    auto& events = *EventButtons::Instance;
+    events.AddActiveEventButton(EventNamed<ActiveEventRewardProgressData>("Circus"));
+    events.AddPasiveEventButton(EventNamed<EventRewardProgressData>(1));
+    events.AddLeaderBoardButton(EventNamed<LeaderBoardRewardProgressData>(2));
+    events.AddSeasonalEventButton(EventNamed<SeasonalEventRewardProgressData>("Summer"));
+    events.SetTreasureTrainButton(true);
+    for (int type = 0; type < 7; ++type) BoosterEventButtons::Instance->AddBoosterEventButton(type);
+    for (int offer = 0; offer < 3; ++offer)
+        OfferButtons::Instance->AddOfferButton(offer, Template("views/IAPOfferViewButton"));
     for (const char* fixed : {"OfferButtunPerent/decoyOfferButton", "OfferButtunPerent/permanentOfferButton",
                               "boosterEventButtonParent/boosterEventAddButton"}) {
         GameObject& button = *hud.object.Child(Text("Edges/", fixed));
@@ -55,13 +62,11 @@ void ShowEverything(const Json&) {
     }
     hud.SetPiggyBankButton(true);
 
-    hud.SetDailyTaskButtonUI(true, false);
-    hud.SetMarketNotification(true);
-    hud.SetTravelNotification(true);
-    hud.SetNotificationOnActiveEventButton("Circus", true);
-    hud.SetNotificationOnPasiveEventButton(1, true);
-    hud.SetNotificationOnLeaderBoardButton(2, false, true);
-    hud.SetRankNumberLeaderBoardButton(2, 11, true);
+    for (auto* badge : hud.object.GetAllBelow<ExclamationMarkAnimationView>()) badge->ShowRedNotificationIcon(true);
+    events.SetNotificationOnActiveEventButton("Circus", true);
+    events.SetNotificationOnPasiveEventButton(1, true);
+    events.SetNotificationOnLeaderBoardButton(2, false, true);
+    events.SetRankNumberLeaderBoardButton(2, 11, true);
 
     auto& bar = *GameplayUIManager::Find<TopbarView>();
     bar.ActiveDailyTaskCompletePopup(true, "Three New Roofs");
@@ -80,9 +85,9 @@ void ShowEverything(const Json&) {
 }
 
 void ShowQuests(const Json& count) {
-    auto& hud = *GameplayUIManager::Find<MainView>();
-    while (const auto last = hud.GetLastQuestItem()) hud.RemoveQuest(*last);
-    AddQuests(hud, count.Int());
+    auto& column = *QuestColumn::Instance;
+    while (const auto last = column.GetLastQuestItem()) column.RemoveQuest(*last);
+    AddQuests(count.Int());
 }
 
 // --- Room for all ---

@@ -19,9 +19,9 @@ public:
     }
 
     // In place of an earlier one with that key.
-    Button& Add(const Template& look, Rect& row, const Key& asked) {
+    Button& Add(const Template& look, GameObject& row, const Key& asked) {
         Remove(asked);
-        GameObject& made = look.CopyInactive(&row.object);
+        GameObject& made = look.CopyInactive(&row);
         auto& button = made.Need<Button>();
         button.*key = asked;
         all.push_back(button);

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/core/ui/KeyedButtons.h"
+#include "game/events/timed/boosters/BoosterEventButton.h"
+
+namespace com::brenk::merge_game {
+
+// The boosters that run, in a row at the edge of the screen, and the way to more of them.
+class BoosterEventButtons : public Manager<BoosterEventButtons> {
+public:
+    void AddBoosterEventButton(int boosterEventType);
+    void RemoveBoosterEventButton(int boosterEventType) { boosterEventButtons.Remove(boosterEventType); }
+    void SetBoosterEventAddButton(bool isActive);
+    void OnBoosterAddButtonClick();
+
+    FIELDS_OF(Manager<BoosterEventButtons>, boosterEventButton, boosterEventAddButton)
+    OPERATIONS(OnBoosterAddButtonClick)
+
+private:
+    Template boosterEventButton;
+    Ref<GameObject> boosterEventAddButton;
+    KeyedButtons<BoosterEventButton, &BoosterEventButton::boosterEventType> boosterEventButtons;
+};
+
+}  // namespace com::brenk::merge_game
