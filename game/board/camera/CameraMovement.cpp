@@ -45,7 +45,7 @@ vec3 CameraMovement::FirstPosition() const {
 void CameraMovement::SaveCameraPosition() {
     SetFlag("LockCamera", lockCamera);
     Prefs::SetString(KeyOf("CameraPosition"), ToText(CustomVector3(camPosition)));
-    Prefs::SetFloat(KeyOf("CameraZoom"), size);
+    Prefs::SetFloat(KeyOf("CameraZoom"), Size());
 }
 
 void CameraMovement::OnDestroyed() {
@@ -55,8 +55,6 @@ void CameraMovement::OnDestroyed() {
 
 // From close up one can look at every corner; the farther out, the nearer the view keeps to the middle of it all.
 void CameraMovement::KeepOverLand() {
-    const float nearest = NearestSize(), range = minMaxZoom.y - nearest;
-    const float out = range > 0 ? Clamp01((size - nearest) / range) : 0;
     const vec3 least = glm::mix(minBoundsForMinZoom, minBoundsForMaxZoom.value_or(minBoundsForMinZoom), out);
     const vec3 most = glm::mix(maxBoundsForMinZoom, maxBoundsForMaxZoom.value_or(maxBoundsForMinZoom), out);
     camPosition = glm::clamp(camPosition, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
@@ -68,9 +66,7 @@ void CameraMovement::KeepOverLand() {
 }
 
 void CameraMovement::PutRig() {
-    if (!camera) return;
-    camera->object.Parent()->SetPosition(camPosition);
-    if (edges) edges->SetLocalScale(vec3(camera->Reach(), 1));
+    if (camera) camera->object.Parent()->SetPosition(camPosition);
 }
 
 // In a narrow window all is smaller; there the view goes nearer, so that a finger still hits what it means.
@@ -79,10 +75,24 @@ float CameraMovement::NearestSize() const {
     return minMaxZoom.x * std::sqrt(std::min(1.f, window.x / window.y * laidOutOn.y / laidOutOn.x));
 }
 
-void CameraMovement::SetSize(float newSize) {
-    size = newSize;
-    if (camera) camera->size = size;
-    if (waterCamera) waterCamera->size = size;
+float CameraMovement::Size() const { return glm::mix(NearestSize(), minMaxZoom.y, out); }
+
+void CameraMovement::SetSize(float size) {
+    const float nearest = NearestSize(), range = minMaxZoom.y - nearest;
+    out = range > 0 ? Clamp01((size - nearest) / range) : 0;
+    FitWindow();
+}
+
+// A phone may be turned at any time, also while touches don't count. The zones at the sides keep their width then.
+void CameraMovement::FitWindow() {
+    if (!camera) return;
+    camera->size = Size();
+    if (waterCamera) waterCamera->size = camera->size;
+    if (!edges) return;
+    const vec2 reach = camera->Reach();
+    edges->SetLocalScale(vec3(reach, 1));
+    for (auto& zone : bounsColliders)
+        if (zone->object.LocalPosition().x != 0) zone->object.SetLocalScale({std::max(1.f, reach.y / reach.x), 1, 1});
 }
 
 // --- Sent somewhere ---
@@ -106,13 +116,14 @@ void CameraMovement::ResetMovingCam() {
 }
 
 Routine CameraMovement::DoZoom(float duration, float to) {
-    const float from = size;
-    co_await Progress(duration, [=, this](float t) { SetSize(glm::mix(from, to, Clamp01(t))); });
+    const float from = out;
+    co_await Progress(duration, [=, this](float t) { out = glm::mix(from, to, Clamp01(t)); });
 }
 
 // --- Led by fingers ---
 
 void CameraMovement::OnFrame() {
+    FitWindow();
     if (lockCamera || isCameraMoving || !camera) return;
     if (isGameplayCamera && CanMoveCamera()) {
         isItemWasPicked = true;
@@ -187,8 +198,8 @@ void CameraMovement::Fling() {
 
 // Closer towards the fingers, and out again to where it came from.
 void CameraMovement::Zoom(float increment, vec3 centre) {
-    SetSize(std::clamp(size - increment, NearestSize(), minMaxZoom.y));
-    if (size <= NearestSize() || size >= minMaxZoom.y) return;
+    SetSize(Size() - increment);
+    if (out <= 0 || out >= 1) return;
     const vec3 target = increment > 0 ? centre + zoomPositionOffset : cameraLastPosition;
     camPosition = glm::mix(camPosition, target, Clamp01(std::abs(increment)));
 }

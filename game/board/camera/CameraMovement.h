@@ -11,8 +11,7 @@ public:
     static constexpr int kFrameTurn = -1;
 
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void SetMinZoom() { Start(DoZoom(0.5f, NearestSize())); }       // as close as it gets
-    void SetZoom(int size) { Start(DoZoom(0.5f, float(size))); }
+    void SetMinZoom() { Start(DoZoom(0.5f, 0)); }              // as close as it gets
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
     void MoveToDiration(vec3 target, float factor);            // a step there, while something is dragged to the edge
     void SaveCameraPosition();
@@ -41,8 +40,10 @@ private:
     void Zoom(float increment, vec3 centre);
     Routine DoZoom(float duration, float to);
     float NearestSize() const;
+    float Size() const;
+    void SetSize(float size);
     vec3 FirstPosition() const;
-    void SetSize(float newSize);
+    void FitWindow();
     void KeepOverLand();
     void PutRig();
     std::string KeyOf(const char* what) const;
@@ -61,7 +62,7 @@ private:
     bool isGameplayCamera = true;
     std::vector<Ref<BoxCollider>> bounsColliders;  // the zones at the edges; the left one first
 
-    float size = 0;       // of the view; the camera itself may go before this does
+    float out = 0;        // how far the view is from its nearest on the way to its farthest, in any window
     vec3 camPosition{0};  // where the rig is to be
     vec3 touchStart{0};   // the point of the ground that the finger holds
     int touchZeroId = -1, touchOneId = -1;
