@@ -144,6 +144,7 @@ void App::FinishLoading() {
 void App::Quit() { isQuitting = true; }
 
 void App::End() {
+    Pause(true);  // who closes a window leaves the game just as one who puts his phone away
     Scenes::UnloadAll();
     Life::FreeMemory();
     Settings::Flush();
@@ -166,6 +167,8 @@ bool StartOptions::Read(int count, char** words) {
             dataFolder = value;
         else if (word == "--scene" && value)
             scene = value;
+        else if (word == "--opened-by" && value)
+            Device::openedBy = value;
         else
             isKnown = false;
         if (!isKnown) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <glm/vec2.hpp>
+#include <string>
 
 namespace engine {
 
@@ -8,6 +9,7 @@ namespace engine {
 struct Device {
     static inline int targetFrameRate = 60;  // frames a second; the loop never draws more
     static inline glm::vec2 cutOuts{0};      // what cameras and round corners cover at the left and right, in pixels
+    static inline std::string openedBy;            // the title of the notice that was tapped to start the game
 
 #ifdef DEVELOPMENT
     static constexpr bool isDevelopmentBuild = true;

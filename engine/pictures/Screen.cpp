@@ -139,6 +139,8 @@ void Screen::Close() {
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+bool Screen::IsSeen() { return window && !isHidden; }
+
 vec2 Screen::Size() { return size; }
 
 float Screen::PixelsPerUnit() {

@@ -15,7 +15,7 @@ public:
     static bool OpenWindow(const std::string& title, glm::ivec2 size);
     static void OpenHidden(glm::ivec2 size);
     static void Close();
-    static bool IsOpen();
+    static bool IsSeen();  // there is a window, and so a player
 
     static constexpr glm::vec2 kLaidOutOn{1920, 1080};  // units
 

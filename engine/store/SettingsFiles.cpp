@@ -111,21 +111,6 @@ std::optional<std::string> ReadFromDisk(const std::string& path) {
     return text;
 }
 
-bool WriteToDisk(const std::string& path, std::string_view text) {
-    const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-    if (file < 0) return false;
-    while (!text.empty()) {
-        const ssize_t written = write(file, text.data(), text.size());
-        if (written > 0) text.remove_prefix(size_t(written));
-        if (written < 0 && errno != EINTR) break;
-    }
-    const bool isWhole = text.empty() && fsync(file) == 0;
-    const int mistake = errno;
-    close(file);
-    errno = mistake;
-    return isWhole;
-}
-
 // Makes the new names of files last.
 void SyncFolder(const std::string& path) {
     const int folder = open(path.c_str(), O_RDONLY | O_CLOEXEC);
@@ -187,7 +172,7 @@ bool SettingsFiles::SetAside(std::string_view name) const {
 std::string SettingsFiles::Replace(const SettingValues& values) const {
     std::error_code error;
     files::create_directories(folder, error);
-    if (!WriteToDisk(Path(kNew), Write(values))) return Text(Path(kNew), ": ", std::strerror(errno));
+    if (!WriteFile(Path(kNew), Write(values))) return Text(Path(kNew), ": ", std::strerror(errno));
     Rename(Path(kNewest), Path(kBefore));
     if (!Rename(Path(kNew), Path(kNewest))) return Text(Path(kNewest), ": ", std::strerror(errno));
     SyncFolder(folder);

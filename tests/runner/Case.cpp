@@ -11,6 +11,7 @@
 #include "engine/app/SlowFrames.h"
 #include "engine/data/DidYouMean.h"
 #include "engine/objects/Blueprint.h"
+#include "outside/local/Database.h"
 #include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
@@ -28,6 +29,7 @@ struct Case::Course {
     char first[200] = "";  // difference
     int errors = 0;        // error lines in the log
     bool isOver = false;
+    char device[32] = "phone";  // the one that is played on
 };
 
 namespace {
@@ -144,12 +146,16 @@ void Case::Live(Course& course, const std::string& folder) const {
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives + 1000 * json["seed"].Int()));
     isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();
-    Settings::SetFolder(folder);
+    // Each device has data of its own; what is outside of them is the same for all.
+    const std::string device = folder + "/" + course.device;
+    std::filesystem::create_directories(device);
+    Settings::SetFolder(device);
+    outside::Database::SetFolder(folder + "/outside");
     if (course.lives == 0) Prepare();
 
     StartOptions options;
     options.scene = Scene();
-    options.dataFolder = folder;
+    options.dataFolder = device;
     options.size = {json["size"][0].Int(1920), json["size"][1].Int(1080)};
     options.isVisible = false;
     if (!App::Start(options)) std::_Exit(1);
@@ -185,8 +191,9 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     for (Json step; !(step = NextStep(course, folder)).IsNull();) {
         ++course.step;
         for (const auto& [word, with] : step.AsMap()) {
-            if (word == "restart" || word == "kill") {
-                if (with.IsText()) course.opens = Next(with.Text());
+            if (word == "device") std::snprintf(course.device, sizeof course.device, "%s", with.Text().c_str());
+            if (word == "restart" || word == "kill" || word == "device") {
+                if (word != "device" && with.IsText()) course.opens = Next(with.Text());
                 return player::Play(0.01f), word;
             }
             if (word == "expect")

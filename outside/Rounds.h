@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Engine.h"
+
+namespace outside {
+
+// A plan that never runs out speaks of rounds of days instead of dates. All of them begin on a Wednesday; "56+5" is a
+// round of 56 days that begins 5 days later.
+//
+//   "{day 1/7 18:00}"              18:00 on day 1 (from 0) of the running round of 7 days
+//   "Volcano{round 7}"             the number of the running round, in a text
+//   "={round 7}1"                  the same as a whole number
+//   { "every 7 days": [A, B] }     the one whose turn it is
+//
+// Returns the plan as it stands on that day.
+engine::Json FillInRounds(const engine::Json& plan, engine::DateTime now);
+
+}  // namespace outside

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "outside/Notices.h"
+
+namespace outside {
+
+// Notices on the desktop. While the game is closed a small process waits for their time; it ends with its list, after
+// two weeks, or at once where there is no desktop.
+class LocalNotices : public Notices {
+public:
+    void OpenChannel(const NoticeChannel& channel) override;
+    void CloseChannel(const std::string& id) override;
+    void Schedule(const Notice& notice) override;
+    void CancelAll() override;
+    std::string OpenedBy() override { return Device::openedBy; }
+
+    static std::vector<Notice> Scheduled();
+
+    // What that process does: merge-game --remind FOLDER
+    static int Remind(const std::string& folder);
+};
+
+}  // namespace outside

@@ -1,0 +1,156 @@
+#include <fstream>
+
+#include "outside/Ads.h"
+#include "outside/Purchases.h"
+#include "outside/RemoteSettings.h"
+#include "outside/Review.h"
+#include "outside/SignIn.h"
+#include "outside/local/Database.h"
+#include "outside/local/LocalNotices.h"
+#include "outside/local/Serve.h"
+#include "tests/runner/Words.h"
+
+// Words for what stands outside: what is to go wrong there, and what has come of it.
+using namespace outside;
+
+namespace {
+
+// What the doors have answered last, for cases that knock at them without the game.
+struct Knocker : Referable {
+    Outcome outcome;
+    Json answer;
+    bool isAnswered = true;
+    std::string film;  // what was told of it, by number
+
+    void Take(const Outcome& how, Json what = {}) {
+        outcome = how;
+        answer = std::move(what);
+        isAnswered = true;
+    }
+};
+Knocker& Here() {
+    static Knocker knocker;
+    return knocker;
+}
+
+// Asks and goes on; a case waits or looks with steps of its own.
+template <class... Result, class Ask, class Say> void Knock(Ask ask, Say say) {
+    Here().isAnswered = false;
+    ask(Answer<Result...>{
+        &Here(), [=](const Outcome& outcome, const Result&... result) { Here().Take(outcome, say(result...)); }});
+}
+Json Well() { return true; }
+
+void LogIn(const Json& with) {
+    const auto say = [](const Login& login) {
+        Json records(Json::Map{});
+        for (const auto& [key, text] : login.records) records[key] = text;
+        return Json(Json::Map{{"new", login.isNew}, {"version", login.version}, {"records", records}});
+    };
+    Knock<Login>(
+        [&](const Answer<Login>& answer) {
+            if (with["device"].IsText()) return Cloud::Get().LogInWithDevice(with["device"].Text(), answer);
+            const bool mayCreate = with["code"].IsText();
+            Cloud::Get().LogInWithCode(with[mayCreate ? "code" : "known code"].Text(), mayCreate, answer);
+        },
+        say);
+}
+
+Json Version(int64_t version) { return Json(version); }
+
+void Upload(const Json& records) {
+    Texts texts;
+    for (const auto& [key, text] : records.AsMap()) texts[key] = text.Text();
+    Knock<int64_t>([&](const auto& answer) { Cloud::Get().Write(texts, answer); }, Version);
+}
+
+void TakeAway(const Json& keys) {
+    std::vector<std::string> names;
+    FromJson(keys, names);
+    Knock<int64_t>([&](const auto& answer) { Cloud::Get().Remove(names, answer); }, Version);
+}
+
+void KeepObject(const Json& object) {
+    const auto text = object[1].IsNull() ? std::nullopt : std::optional(object[1].Text());
+    Knock([&](const auto& answer) { Cloud::Get().SetObject(object[0].Text(), text, answer); }, Well);
+}
+
+void Buy(const Json& product) {
+    const auto say = [](const Receipt& receipt) { return Json(receipt.product); };
+    Knock<Receipt>([&](const auto& answer) { Purchases::Get().Buy(product.Text(), answer); }, say);
+}
+
+void SignInHere(const Json&) {
+    Knock<Person>([](const auto& answer) { SignIn::Get().Ask(answer); },
+                  [](const Person& who) { return Json(who.name); });
+}
+
+void WatchFilm(const Json& unit) {
+    Ads::Get().events.Add(
+        {&Here(), [](const AdEvent& event) { Here().film += Text(Here().film.empty() ? "" : " ", int(event.what)); }});
+    Ads::Get().Load(unit.Text());
+    Delay(0.1f, {&Here(), [=] { Ads::Get().Show(unit.Text()); }});
+}
+
+void FetchSettings(const Json&) {
+    RemoteSettings::Get().Fetch({&Here(), [](const Outcome& outcome) {
+                                     if (!outcome) return Here().Take(outcome);
+                                     Knock([](const auto& answer) { RemoteSettings::Get().Activate(answer); }, Well);
+                                 }});
+}
+
+void Damage(const Json& file) {
+    Database::Do("PRAGMA wal_checkpoint(TRUNCATE)");
+    std::fstream(Database::Folder() + "/" + file.Text()) << "this is no database at all";
+}
+
+// {"code": 1001}, or what was answered: {"version": 2}.
+void ExpectAnswer(const Json& expected) {
+    if (!Here().isAnswered) return Complain("nothing was answered");
+    if (!expected["code"].IsNull()) return Expect("the outcome", expected["code"], Here().outcome.code);
+    if (!Here().outcome) return Complain(Text("it failed: ", Here().outcome.message));
+    Expect("the answer", expected, Here().answer);
+}
+
+// These in this order; others may lie between them.
+void ExpectAsked(const Json& expected) {
+    std::ifstream file(Database::Folder() + "/asked.log");
+    size_t next = 0;
+    const auto& requests = expected.AsList();
+    for (std::string line; next < requests.size() && std::getline(file, line);) {
+        const Json asked = Json::Parse(line);
+        const Json& wanted = requests[next];
+        const std::string& what = wanted.IsText() ? wanted.Text() : wanted[0].Text();
+        if (asked["asked"].Text() == what && (wanted.IsText() || asked["about"] == wanted[1])) ++next;
+    }
+    if (next < requests.size()) Differs("what was asked outside", expected, Text(next, " of them"));
+}
+
+void ExpectNotices(const Json& expected) { Expect("the notices", expected, ToJson(LocalNotices::Scheduled())); }
+
+void ExpectSettings(const Json& expected) {
+    for (const auto& [name, record] : expected.AsMap())
+        Expect(name, record, Json::Parse(RemoteSettings::Get().Text(name)));
+}
+
+const AddWords kWords({
+    .before = {{"order", GiveOrders}},
+    .steps = {{"order", GiveOrders},
+              {"log in", LogIn},
+              {"upload", Upload},
+              {"take away", TakeAway},
+              {"keep object", KeepObject},
+              {"buy", Buy},
+              {"sign in", SignInHere},
+              {"film", WatchFilm},
+              {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
+              {"fetch settings", FetchSettings},
+              {"damage", Damage}},
+    .expectations = {{"answer", ExpectAnswer},
+                     {"asked", ExpectAsked},
+                     {"film", [](const Json& expected) { Expect("the film", expected, Here().film); }},
+                     {"notices", ExpectNotices},
+                     {"settings", ExpectSettings}},
+});
+
+}  // namespace
