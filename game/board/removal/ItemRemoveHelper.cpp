@@ -34,15 +34,16 @@ void ItemRemoveHelper::StopGlowing() {
 
 // --- Digging ---
 
+// Nothing goes unasked.
 void ItemRemoveHelper::RemoveItemFormCell(BaseCell* cell) {
     const BaseItem* item = cell && isRemoveEnable && !cell->IsBlock() ? cell->Item() : nullptr;
-    if (item && item->CanMoveItem() && !item->Irremovable()) {
+    auto* question = GameplayUIManager::Find<RemoveConformationView>();
+    if (question && item && item->CanMoveItem() && !item->Irremovable()) {
         const Ref<BaseCell> chosen = *cell;
         const auto remove = [chosen] {
             if (chosen && chosen->HasItem()) Remove(*chosen);
         };
-        GameplayUIManager::Instance->GetView<RemoveConformationView>()->Show(item->MyItemID(), item->Level(),
-                                                                             {this, remove});
+        question->Show(item->MyItemID(), item->Level(), {this, remove});
     }
     SetEnableRemove(false);
 }

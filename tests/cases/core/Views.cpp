@@ -107,6 +107,12 @@ void Hide(const Json& name) {
         if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
 }
 
+// The scene has no such window, as that of another board.
+void Without(const Json& name) {
+    for (BaseView* view : Scenes::All<BaseView>())
+        if (view->Class().name == name.Text()) view->object.Destroy();
+}
+
 // Nobody sets out again before he has arrived.
 void Travel(const Json& scene) {
     const Ref<AreaManager> left = AreaManager::Instance;
@@ -234,8 +240,12 @@ std::string TouchesIgnored() {
 
 const AddWords kViews({
     .before = {},
-    .steps =
-        {{"show", Show}, {"hide", Hide}, {"travel", Travel}, {"begin anew", BeginAnew}, {"fail to save", FailToSave}},
+    .steps = {{"show", Show},
+              {"hide", Hide},
+              {"without", Without},
+              {"travel", Travel},
+              {"begin anew", BeginAnew},
+              {"fail to save", FailToSave}},
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .atRest = {ViewsAstray, TouchesIgnored},
     .places = {TextOnScreen, ThingInRow},
