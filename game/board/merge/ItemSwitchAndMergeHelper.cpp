@@ -18,6 +18,9 @@ namespace {
 
 constexpr size_t kSmallestGroup = 3;
 
+// A booster is the last of its chain.
+bool IsBooster(const BaseItem& item, int itemId) { return item.MyItemID() == itemId && !item.CanMergeItem(); }
+
 // What can't lie there goes home.
 void Refuse(BaseCell& pickCell) {
     SoundManager::Play(SFXType::Refused);
@@ -31,50 +34,64 @@ void PutDown(BaseCell& cell) {
 
 }  // namespace
 
-void ItemSwitchAndMergeHelper::OnCreated() {
-    Manager::OnCreated();
-    using Self = ItemSwitchAndMergeHelper;
-    const auto callTo = [this](void (Self::*operation)(BaseCell&, BaseCell&)) {
-        return [=, this](BaseCell& pick, BaseCell* drop) { (this->*operation)(pick, *drop); };
-    };
-    mergeRules.push_back(std::make_unique<PutCellBlock>([](BaseCell& pick, BaseCell*) { Refuse(pick); }));
-    mergeRules.push_back(std::make_unique<SameTypeMerge>(callTo(&Self::MergeItems)));
-    mergeRules.push_back(std::make_unique<CrystalBoosterMerge>(callTo(&Self::UseCrystalBooster)));
-    mergeRules.push_back(std::make_unique<InstantWorkerBoosterMerge>(callTo(&Self::UseInstantWorkerBooster)));
-}
-
 // --- What a drop means ---
+
+Drop ItemSwitchAndMergeHelper::MeaningOf(const BaseCell& pickCell, const BaseCell* dropCell) const {
+    const BaseItem& item = *pickCell.Item();
+    if (placementRules.Get(item.MyItemID())) return Drop::PlacementRule;
+    if (dropCell == &pickCell) return Drop::OwnCell;
+    if (!item.CanMoveItem()) return Drop::Nothing;
+    const BaseItem* there = dropCell ? dropCell->Item() : nullptr;
+    if (there && Contains(itemCanNotPlaceOn, there->MyItemID())) return Drop::Delivery;
+    const bool isPlace = there ? !dropCell->IsBlock() && there->CanMoveItem() : dropCell && dropCell->IsFree();
+    if (!isPlace) return Drop::PutCellBlock;
+    if (!there) return Drop::Switch;
+
+    const bool canMerge = there->CanMergeItem();
+    if (canMerge && item.CanMergeItem() && BaseItem::IsMyTypeAndLevel(item, *there)) return Drop::SameTypeMerge;
+    if (canMerge && IsBooster(item, ItemIDConstant::Crystal) && there->MyItemID() != ItemIDConstant::Crystal)
+        return Drop::CrystalBoosterMerge;
+    const bool isHelp = IsBooster(item, ItemIDConstant::InstantWorker) && there->CanUseInstantWorker();
+    return isHelp ? Drop::InstantWorkerBoosterMerge : Drop::Switch;
+}
 
 void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell) {
     if (!pickCell.HasItem()) return;
-    if (const auto rule = placementRules.Get(pickCell.Item()->MyItemID()))
-        PlaceByRule(*rule, pickCell, dropCell);
-    else
-        CheckForSingleCellItem(pickCell, dropCell);
-}
-
-void ItemSwitchAndMergeHelper::PlaceByRule(BasePlacementRule& rule, BaseCell& pickCell, BaseCell* dropCell) {
-    for (auto& pushedOut : rule.PlaceItem(pickCell, dropCell))
-        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pickCell);
-}
-
-void ItemSwitchAndMergeHelper::CheckForSingleCellItem(BaseCell& pickCell, BaseCell* dropCell) {
-    if (dropCell == &pickCell) return PutDown(pickCell);
-    if (!pickCell.Item()->CanMoveItem()) return;
-    if (dropCell && dropCell->HasItem()) {
-        BaseItem& there = *dropCell->Item();
-        if (Contains(itemCanNotPlaceOn, there.MyItemID())) return GiveTo(there, pickCell);
+    switch (MeaningOf(pickCell, dropCell)) {
+        case Drop::PlacementRule:
+            return PlaceByRule(pickCell, dropCell);
+        case Drop::OwnCell:
+            return PutDown(pickCell);
+        case Drop::Nothing:
+            return;
+        case Drop::Delivery:
+            return GiveTo(*dropCell->Item(), pickCell);
+        case Drop::PutCellBlock:
+            return Refuse(pickCell);
+        case Drop::SameTypeMerge:
+            return MergeItems(pickCell, *dropCell);
+        case Drop::CrystalBoosterMerge:
+            return UseCrystalBooster(pickCell, *dropCell);
+        case Drop::InstantWorkerBoosterMerge:
+            return UseInstantWorkerBooster(pickCell, *dropCell);
+        case Drop::Switch:
+            return SwitchCellItems(pickCell, *dropCell);
     }
-    for (auto& rule : mergeRules)
-        if (rule->CanPutItem(pickCell, dropCell)) return;
-    SwitchCellItems(pickCell, *dropCell);
+}
+
+// --- Put down, given or moved ---
+
+void ItemSwitchAndMergeHelper::PlaceByRule(BaseCell& pickCell, BaseCell* dropCell) {
+    const auto rule = placementRules.Get(pickCell.Item()->MyItemID());
+    for (auto& pushedOut : rule->PlaceItem(pickCell, dropCell))
+        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pickCell);
 }
 
 // What nothing pushes aside may want the thing: the last instant worker, or whatever is its own affair.
 void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
     BaseItem& item = *pickCell.Item();
     if (to.TakeDelivery(item)) return SoundManager::Play(SFXType::ObjectSnap);
-    if (item.MyItemID() == ItemIDConstant::InstantWorker && !item.CanMergeItem() && to.CanUseInstantWorker())
+    if (IsBooster(item, ItemIDConstant::InstantWorker) && to.CanUseInstantWorker())
         to.UseBooster(item);
     else
         Refuse(pickCell);
@@ -144,7 +161,6 @@ void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& d
 }
 
 void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {
-    if (!dropCell.Item()->CanUseInstantWorker()) return SwitchCellItems(pickCell, dropCell);
     dropCell.Item()->UseBooster(*pickCell.Item());
     BaseItem* left = pickCell.Item();  // what is left of the worker
     if (left && TutorialManager::IsOver()) PushAside(*left, dropCell, pickCell);
@@ -154,8 +170,11 @@ void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseC
 // --- The preview ---
 
 void ItemSwitchAndMergeHelper::PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell) {
-    if (pickAnimateCell == &pickCell && putAnimatecell == &dropCell) return;
+    const Drop meaning = MeaningOf(pickCell, &dropCell);
+    const bool isMerge = meaning == Drop::SameTypeMerge || meaning == Drop::CrystalBoosterMerge;
+    if (isMerge && pickAnimateCell == &pickCell && putAnimatecell == &dropCell) return;
     StopMergeableItemsAnimation();
+    if (!isMerge) return;
     pickAnimateCell = pickCell;
     putAnimatecell = dropCell;
     animatedCell = dropCell.MyArea().FindNeighborsWithSameItem(&pickCell, dropCell);

@@ -1,17 +1,29 @@
 #pragma once
 
-#include "game/board/merge/BaseMergeRule.h"
+#include "game/board/merge/BasePlacementRule.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
 
-// Decides what it means that an item was dropped: a merge, a delivery, a booster, a move, or nothing, and then it
-// glides back.
+// What it means to drop an item on a cell.
+enum class Drop {
+    PlacementRule,              // its kind has a way of its own
+    OwnCell,                    // it is put down where it was
+    Nothing,                    // it can't be moved
+    Delivery,                   // who stands there, and nothing pushes aside, may want it
+    PutCellBlock,               // there is no place for it
+    SameTypeMerge,              // two of a kind
+    CrystalBoosterMerge,        // the last crystal goes with anything that can merge
+    InstantWorkerBoosterMerge,  // the last instant worker helps whoever needs one
+    Switch                      // it takes the cell
+};
+
+// Decides what a drop means, and does it. What an item hovers over shows it beforehand.
 class ItemSwitchAndMergeHelper : public Manager<ItemSwitchAndMergeHelper> {
 public:
     void CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell);
 
-    // While an item hovers over its like: the whole group that would merge shows it.
+    // While an item hovers over its like, the whole group shows it, even if it is too small yet to merge.
     void PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell);
     void StopMergeableItemsAnimation();
 
@@ -21,13 +33,11 @@ public:
     void DeregisterOnItemSwitch(const CallbackWith<BaseCell*>& callback) { onItemPlaceSwitch.Remove(callback); }
     void OnOnItemSwitch(BaseCell& dropCell) { onItemPlaceSwitch.Raise(&dropCell); }
 
-    void OnCreated() override;
-
     FIELDS_OF(Manager<ItemSwitchAndMergeHelper>, placementRules, itemCanNotPlaceOn)
 
 private:
-    void PlaceByRule(BasePlacementRule& rule, BaseCell& pickCell, BaseCell* dropCell);
-    void CheckForSingleCellItem(BaseCell& pickCell, BaseCell* dropCell);
+    Drop MeaningOf(const BaseCell& pickCell, const BaseCell* dropCell) const;
+    void PlaceByRule(BaseCell& pickCell, BaseCell* dropCell);
     void SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell);
     void PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback);
     void GiveTo(BaseItem& to, BaseCell& pickCell);
@@ -39,7 +49,6 @@ private:
 
     OrderedMap<int, std::shared_ptr<BasePlacementRule>> placementRules;
     std::vector<int> itemCanNotPlaceOn;
-    std::vector<std::unique_ptr<BaseMergeRule>> mergeRules;
 
     Ref<BaseCell> pickAnimateCell;
     Ref<BaseCell> putAnimatecell;

@@ -3,7 +3,6 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/time/TimeManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -101,7 +100,7 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
         const bool isHome = item->IsMyCell(*over);
         isMoved |= !isHome;
         if (isMoved) item->SyncPosition(over->Position() - Grip());
-        PreviewMerge(*over);
+        ItemSwitchAndMergeHelper::Instance->PlayMergeableItemsAnimation(*pickedCell, *over);
         itemPos = hit.point;
     } else if (GetRayHit(position, hit, worldLayer)) {
         isMoved = true;
@@ -120,22 +119,6 @@ void ItemMovement::CheckHold() {
     item->OnHoldItem();
     pickedCell = nullptr;
     holdCall = true;
-}
-
-// Like things glow while the item hovers over one of them. The last crystal goes with anything.
-void ItemMovement::PreviewMerge(BaseCell& over) {
-    const BaseItem& picked = *pickedCell->Item();
-    const BaseItem* other = over.Item();
-    const bool isCandidate = other && other->CanMergeItem() && !over.IsBlock() && pickedCell != &over;
-    const bool isLike = isCandidate && picked.CanMergeItem() && BaseItem::IsMyTypeAndLevel(picked, *other);
-    const bool isBooster = picked.MyItemID() == ItemIDConstant::Crystal && !picked.CanMergeItem();
-    const auto isOneOf = [&](auto... ids) { return ((other->MyItemID() == ids) || ...); };
-    const bool isBoosted =
-        isBooster && isCandidate && !isOneOf(ItemIDConstant::Crystal, ItemIDConstant::Mine, ItemIDConstant::Castle);
-    if (isLike || isBoosted)
-        ItemSwitchAndMergeHelper::Instance->PlayMergeableItemsAnimation(*pickedCell, over);
-    else
-        StopPreview();
 }
 
 // --- It is lifted, or the touch is taken away ---

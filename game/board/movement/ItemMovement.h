@@ -30,7 +30,6 @@ public:
 private:
     void OnTapWindowOver();
     void CheckHold();
-    void PreviewMerge(BaseCell& over);
     BaseCell* CellToPick(vec3 position) const;
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/merge/BaseMergeRule.h"
+#include "game/board/merge/BasePlacementRule.h"
 #include "game/producers/items/GivingItem.h"
 
 namespace com::brenk::merge_game {
