@@ -108,7 +108,7 @@ void FillBoard(const Json& item) {
 }
 
 void GiveItem(const Json& with) {
-    AreaManager::Instance->AddItemNearbyCell(TheCell(with[0]), ChainOf(with[1]), with[2].Int());
+    AreaManager::Instance->AddItemNearbyCell(TheCell(with[0]), ChainOf(with[1]), with[2].Int(), 0, with[3].Bool());
 }
 
 void ChangeItem(const Json& with) { FromJson(with[1], *TheCell(with[0]).Item()); }

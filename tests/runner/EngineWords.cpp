@@ -136,6 +136,8 @@ void Pause(const Json& seconds) {
     App::Pause(false);
 }
 
+void WriteToDisk(const Json&) { Settings::Flush(); }
+
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 // All fingers are lifted, and what moves arrives; then everything is looked at.
@@ -279,6 +281,7 @@ const AddWords kEngine({
               {"second finger", TapWithSecondFinger},
               {"wait", Wait},
               {"pause", Pause},
+              {"write to disk", WriteToDisk},
               {"clock", MoveClock},
               {"picture", TakePicture},
               {"finger", UseFinger},

@@ -11,6 +11,10 @@
 
 namespace com::brenk::merge_game {
 
+namespace {
+constexpr const char* ARRIVAL = "Arrival";  // in the record of a new item, until it is there
+}
+
 // --- The blocked state ---
 
 bool BaseCell::IsBlock() const { return isBlock || TmpLock || !MyArea().IsAreaUnlock(); }
@@ -67,90 +71,91 @@ bool BaseCell::BelongsToOtherGame(int itemID, int level) {
 
 // From here on the record holds the item, and a game that ends before it has come begins with it. What the catalogue
 // doesn't give after all keeps its place until a later start.
-bool BaseCell::CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved) {
+bool BaseCell::CreateObject(int itemID, int level, const FieldMap& saved, Appears appears) {
     if (!ResourceManager::Instance->CanGive(itemID, level)) {
         const std::string mistake = Text("there is no item ", itemID, ",", level);
         if (Content::IsNewMistake(mistake)) LogError(mistake);
         return false;
     }
-    awaited = saved ? *saved : FieldMap{{"Level", level}, {"ItemID", itemID}};
+    awaited = saved;
     const auto place = [=, this](Template prefab) {
-        if (prefab) Place(itemID, level, prefab, then);
+        if (prefab) Place(itemID, level, prefab, appears);
     };
     ResourceManager::Instance->GetItem(itemID, level, {this, place});
     if (awaited) SaveData();
     return true;
 }
 
-void BaseCell::Place(int itemID, int level, const Template& prefab, const std::function<void(BaseItem&)>& then) {
-    auto record = std::exchange(awaited, std::nullopt);
+// Its record tells what is to become of it, in case that the game ends before it has come.
+void BaseCell::CreateNewObject(int itemID, int level, const Arrival& arrival, Appears appears, const FieldMap* data) {
+    if (BelongsToOtherGame(itemID, level)) return;
+    FieldMap record = data ? *data : FieldMap{{"Level", level}, {"ItemID", itemID}};
+    record[ARRIVAL] = ToJson(arrival);
+    CreateObject(itemID, level, record, std::move(appears));
+}
+
+void BaseCell::Place(int itemID, int level, const Template& prefab, const Appears& appears) {
     BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // someone else may have taken the place
     if (!home) return LogError(Text("no place is left for item ", itemID, ",", level));
     GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
     auto* made = copy.Get<BaseItem>();
-    if (!made) {  // its template can't be read: the record waits for a better start
-        awaited = std::move(record);
-        return copy.Destroy();
-    }
+    if (!made) return copy.Destroy();  // its template can't be read: the record waits for a better start
+    const FieldMap record = *std::exchange(awaited, std::nullopt);
     made->SetKind(itemID, level);
     made->SetMyCell(*home);
     copy.SetLocalPosition(home->object.LocalPosition());
     copy.SetActive(true);
     home->item = made;
-    then(*made);
+    made->InitItem(*home, &record);
+    home->AddToSortedCell();
+    if (const Json* arrival = record.Find(ARRIVAL)) home->Welcome(*made, *arrival);
+    home->SetCellGraphics();  // it may be asleep
+    if (appears) appears(*made);
     if (home != this) home->SaveData();
+}
+
+// It is whole before it is saved.
+void BaseCell::Welcome(BaseItem& made, const Json& saved) {
+    Arrival arrival;
+    FromJson(saved, arrival);
+    if (arrival.isReady) made.MakeReadyItem();
+    if (!isBlock && MyArea().IsAreaUnlock()) made.AddToDiscovery();
+    if (arrival.isMerged) {
+        made.GiveXp();
+        made.GiveMergeCoin();
+        made.GiveEventPoint();
+    }
+    SaveData();
 }
 
 void BaseCell::AddItem(int itemID, int level, const FieldMap* data, GameObject* from, float animationDelay,
                        bool isMakeReadyItem) {
-    const auto saved = data ? std::optional(*data) : std::nullopt;
     const Ref<GameObject> origin = from;
-    const auto arrive = [=](BaseItem& made) {
-        BaseCell& home = made.MyCell();
-        made.InitItem(home, saved ? &*saved : nullptr);
-        home.PutItem(&made);
-        if (isMakeReadyItem) made.MakeReadyItem();
-        home.SetCellGraphics();  // it may be asleep
-        made.AddToDiscovery();
+    const auto fly = [=](BaseItem& made) {
         if (origin)
             made.PlayRewardAnimation(origin->Position(), animationDelay);
         else
-            made.PlayPositionAnimation(home.Position(), animationDelay);
+            made.PlayPositionAnimation(made.MyCell().Position(), animationDelay);
     };
-    if (!BelongsToOtherGame(itemID, level)) CreateObject(itemID, level, arrive, data);
+    CreateNewObject(itemID, level, {.isReady = isMakeReadyItem}, fly, data);
     AreaManager::Instance->OnItemAdd(itemID, level, *this);
     if (!from) ResetLastPosition();
 }
 
 void BaseCell::UpgradeItemLevel(int level, int itemID, BaseCell* putCell) {
     MyArea().RemoveFormSortedCell(*this);
-    if (BelongsToOtherGame(itemID, level)) return;
-    CreateObject(itemID, level, [=](BaseItem& made) {
-        BaseCell& home = made.MyCell();
-        made.InitItem(home, nullptr);
-        home.PutItem(&made);
-        made.AddToDiscovery();
-        made.PlayPositionAnimation(home.Position(), putCell ? 0.5f : 0);
-        made.GiveXp();
-        made.GiveMergeCoin();
-        made.GiveEventPoint();
+    const float delay = putCell ? 0.5f : 0;
+    const auto fly = [=](BaseItem& made) {
+        made.PlayPositionAnimation(made.MyCell().Position(), delay);
         made.ResetItemPosition();
-    });
+    };
+    CreateNewObject(itemID, level, {.isMerged = true}, fly);
 }
 
 void BaseCell::LoadDefaultData() { CreateDefaultItem(false); }
 
 void BaseCell::CreateDefaultItem(bool isReady) {
-    if (!defaultData || BelongsToOtherGame(defaultData->itemID, defaultData->level)) return;
-    CreateObject(defaultData->itemID, defaultData->level, [isReady](BaseItem& made) {
-        BaseCell& home = made.MyCell();
-        made.InitItem(home, nullptr);
-        if (isReady) made.MakeReadyItem();
-        home.AddToSortedCell();
-        home.SetCellGraphics();
-        if (!home.IsBlock()) made.AddToDiscovery();
-        home.SaveData();
-    });
+    if (defaultData) CreateNewObject(defaultData->itemID, defaultData->level, {.isReady = isReady}, {});
 }
 
 // --- Removing and replacing ---

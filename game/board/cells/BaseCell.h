@@ -14,6 +14,13 @@ struct DefalutDataConfig {
     FIELDS(itemID, level)
 };
 
+// What becomes of a new item when it is on its cell.
+struct Arrival {
+    bool isReady = false;   // it is built, as all that comes out of a chest
+    bool isMerged = false;  // it gives what a merge gives
+    FIELDS(isReady, isMerged)
+};
+
 // One place on the board. It holds at most one item, and while it is blocked it neither takes nor gives one.
 // What the kinds of cells differ in (where their state is saved, what frees them) is virtual.
 class BaseCell : public Component {
@@ -73,9 +80,10 @@ public:
     FIELDS_OF(Component, cellId, defaultData, spriteRenderer, groupCells)
 
 protected:
-    // Asks the catalogue for an item and puts a copy below the area when it comes, as a rule within the call. False
-    // when it knows none. Until it is there the cell isn't free.
-    bool CreateObject(int itemID, int level, std::function<void(BaseItem&)> then, const FieldMap* saved = nullptr);
+    // Asks the catalogue for an item that was saved, and puts a copy below the area when it comes, as a rule within the
+    // call. False when it knows none. Until it is there the cell isn't free.
+    using Appears = std::function<void(BaseItem&)>;
+    bool CreateObject(int itemID, int level, const FieldMap& saved, Appears appears = {});
     void CreateDefaultItem(bool isReady);
     bool BelongsToOtherGame(int itemID, int level);
 
@@ -90,7 +98,10 @@ protected:
     std::optional<FieldMap> awaited;  // the record of an item that has yet to come
 
 private:
-    void Place(int itemID, int level, const Template& prefab, const std::function<void(BaseItem&)>& then);
+    void CreateNewObject(int itemID, int level, const Arrival& arrival, Appears appears,
+                         const FieldMap* data = nullptr);
+    void Place(int itemID, int level, const Template& prefab, const Appears& appears);
+    void Welcome(BaseItem& made, const Json& saved);
 
     friend class Area;
     friend class AreaManager;

@@ -50,13 +50,7 @@ void Cell::LoadStoredItem() {
     const FieldMap saved = *config->itemData;
     const int id = saved.Get("ItemID").Int(), level = saved.Get("Level").Int();
     if (ComesWithItsHelper(id) || BelongsToOtherGame(id, level)) return;
-    const auto arrive = [saved](BaseItem& made) {
-        BaseCell& home = made.MyCell();
-        made.InitItem(home, &saved);
-        home.AddToSortedCell();
-        home.SetCellGraphics();
-    };
-    if (!CreateObject(id, level, arrive, &saved)) awaited = saved;  // a newer game may have saved it
+    if (!CreateObject(id, level, saved)) awaited = saved;  // a newer game may have saved it
 }
 
 void Cell::LoadDefaultData() { CreateDefaultItem(makeItemReady); }
