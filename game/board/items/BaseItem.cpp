@@ -133,8 +133,9 @@ void BaseItem::ShowBonustext(int size) {
 
 // --- Workers ---
 
-void BaseItem::UseWorker(Callback action, bool canSendEventToDailyTask) {
-    Tell(&WorkerHelper::UseWorker, *this, std::move(action), canSendEventToDailyTask);
+// Where no workers live, work is done without them.
+bool BaseItem::UseWorker(bool canSendEventToDailyTask) {
+    return !WorkerHelper::Instance || WorkerHelper::Instance->UseWorker(*this, canSendEventToDailyTask);
 }
 
 void BaseItem::FreeWorker(bool canSendEventToDailyTask) {

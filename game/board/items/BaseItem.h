@@ -61,8 +61,8 @@ public:
     virtual void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer);
     virtual void SetShovelAnimation(bool isPlay);
     virtual void MakeReadyItem() {}
-    virtual void UseWorker(Callback action, bool canSendEventToDailyTask);
-    virtual void FreeWorker(bool canSendEventToDailyTask);
+    bool UseWorker(bool canSendEventToDailyTask);  // whether one comes, or none is needed
+    void FreeWorker(bool canSendEventToDailyTask);
     virtual void GiveXp();
     virtual void GiveMergeCoin();
     virtual void ShowBonustext(int size);

@@ -213,15 +213,14 @@ void CastleBeauty::ShowCraftView() { craftView->Show(stars.Current().energy); }
 
 void CastleBeauty::OnCraftButtonClick() {
     const bool canCraft = isFirstTimeConstructed && !isCrafting && !endTime && pendingReward.empty();
-    if (canCraft && HasEnergyFor(stars.Current().energy))
-        UseWorker({this, &CastleBeauty::OnCraftUseWorkerSuccess}, true);
+    if (canCraft && HasEnergyFor(stars.Current().energy) && UseWorker(true)) OnCraftUseWorkerSuccess();
 }
 
 // What comes of it is saved together with its price, and seen when the worker is done.
 void CastleBeauty::OnCraftUseWorkerSuccess() {
     const int energy = stars.Current().energy;
     craftView->Hide();
-    if (!PayEnergy(energy, *this)) return;
+    if (!PayEnergy(energy, *this)) return FreeWorker(false);
     TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
     pendingReward = stars.GetReward();
     isCrafting = true;

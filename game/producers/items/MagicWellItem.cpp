@@ -72,7 +72,7 @@ void MagicWellItem::OnItemClicked() {
 void MagicWellItem::OnHarvestButton() {
     if (isWorkInProgress || IsEmpty() || !pendingReward.empty()) return;
     harvestView->Hide();
-    if (HasEnergyFor(Turn().energy)) UseWorker({this, &MagicWellItem::OnHarvest}, true);
+    if (HasEnergyFor(Turn().energy) && UseWorker(true)) OnHarvest();
 }
 
 void MagicWellItem::OnHarvest() {

@@ -19,7 +19,7 @@ void RemovableItem::GoOnWithRemoval(bool isReportedAgain) {
     if (canRemoveAfter) removeEnd.reset();
     if (!removeEnd) return;
     if (removeEnd->IsOver()) return OnRemoveTimeOver();
-    UseWorker({}, isReportedAgain);
+    UseWorker(isReportedAgain);
     Count();
 }
 
@@ -43,7 +43,7 @@ void RemovableItem::OnRemovalTap() {
 
 void RemovableItem::OnRemoveButton() {
     if (IsWorkerInProgress() || IsBeingRemoved() || IsRemoved()) return;
-    if (HasEnergyFor(RemoveEnergy())) UseWorker({this, &RemovableItem::OnRemoveUseWorkerSuccess}, true);
+    if (HasEnergyFor(RemoveEnergy()) && UseWorker(true)) OnRemoveUseWorkerSuccess();
 }
 
 void RemovableItem::OnRemoveUseWorkerSuccess() {

@@ -127,7 +127,7 @@ void ResoureceItem::GiveReward() {
 
 void ResoureceItem::OnHarvestButton() {
     if (isWorkInProgress || isCutTreeDone || currentCount <= 1) return;
-    if (HasEnergyFor(Stage().energy)) UseWorker({this, &ResoureceItem::OnHarvestWokerUseSucces}, true);
+    if (HasEnergyFor(Stage().energy) && UseWorker(true)) OnHarvestWokerUseSucces();
 }
 
 void ResoureceItem::OnHarvestWokerUseSucces() {

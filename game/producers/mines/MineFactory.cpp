@@ -122,7 +122,7 @@ void MineFactory::OnItemClicked() {
 
 void MineFactory::OnMineButtonClick() {
     if (isMining || isCutMineDone || IsWorkedOut()) return;
-    if (HasEnergyFor(Star().energy)) UseWorker({this, &MineFactory::OnWorkerUseSuccess}, true);
+    if (HasEnergyFor(Star().energy) && UseWorker(true)) OnWorkerUseSuccess();
 }
 
 void MineFactory::OnWorkerUseSuccess() {

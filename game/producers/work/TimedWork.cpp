@@ -43,7 +43,7 @@ void TimedWork::Remember(Memory memory) {
 void TimedWork::GoOn() {
     if (!endTime) return;
     if (endTime->IsOver()) return Complete(true);
-    if (!isInstantWokerUse) Item().UseWorker({}, isReportedAgain);
+    if (!isInstantWokerUse) Item().UseWorker(isReportedAgain);
     Count();
 }
 
@@ -89,7 +89,7 @@ void TimedWork::ShowBadge() {
 
 void TimedWork::OnTimerButton() {
     HideOffer();
-    if (!IsUnderWay() && Site().MayBegin()) Item().UseWorker({this, &TimedWork::OnWorkerUseSuccess}, true);
+    if (!IsUnderWay() && Site().MayBegin() && Item().UseWorker(true)) Begin(SecondsNow());
 }
 
 // --- Under way ---

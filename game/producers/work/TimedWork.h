@@ -72,7 +72,6 @@ private:
     int SecondsNow() const;  // with a booster that runs
     void Begin(int seconds);
     void Count();
-    void OnWorkerUseSuccess() { Begin(SecondsNow()); }
     void OnTimeOver() { Complete(false); }
     void Complete(bool isWhileAway);
     void CancelTimer();

@@ -38,17 +38,17 @@ bool WorkerHelper::WokerInUse(const BaseItem& item) const {
     return std::ranges::any_of(workerUseItem, [&](auto& busy) { return busy == &item; });
 }
 
-void WorkerHelper::UseWorker(BaseItem& item, Callback action, bool canSendEventToDailyTask) {
-    if (WokerInUse(item)) return;
-    if (!IsWorkerAvailable()) return TellNoneFree();
+bool WorkerHelper::UseWorker(BaseItem& item, bool canSendEventToDailyTask) {
+    if (WokerInUse(item)) return false;
+    if (!IsWorkerAvailable()) return TellNoneFree(), false;
     workerUseItem.push_back(item);
-    action();
     TellFree();
     if (canSendEventToDailyTask) {
         Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseGnoms, 1);
         Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseBuilder, 1, item.MyItemID(), item.Level());
     }
     item.PlayUseWokerAnimation(WorkerAnimation::Sand);
+    return true;
 }
 
 void WorkerHelper::FreeWorker(BaseItem& item, bool canSendEventToDailyTask) {

@@ -27,9 +27,9 @@ struct ExtraWorkerSlotDataConfig {
 // It also knows the instant workers that lie on the board.
 class WorkerHelper : public Manager<WorkerHelper> {
 public:
-    // With a free worker the action runs at once; else the player is told, or offered more of them. What is reported
-    // counts for quests and the tasks of the day.
-    void UseWorker(BaseItem& item, Callback action, bool canSendEventToDailyTask);
+    // Whether a free worker comes; else the player is told, or offered more of them. What is reported counts for quests
+    // and the tasks of the day.
+    bool UseWorker(BaseItem& item, bool canSendEventToDailyTask);
     void FreeWorker(BaseItem& item, bool canSendEventToDailyTask);
     bool WokerInUse(const BaseItem& item) const;
     bool IsWorkerAvailable() const { return AvailableWorker() > 0; }
