@@ -96,6 +96,8 @@ std::optional<SettingValues> Parse(std::string_view text) {
 
 // None when there is no such file.
 std::optional<std::string> ReadFromDisk(const std::string& path) {
+    std::error_code error;
+    if (files::is_other(path, error)) throw std::runtime_error(Text(path, ": Not a file"));  // a pipe would hang us
     const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0 && errno == ENOENT) return {};
     if (file < 0) Fail(path);
@@ -157,7 +159,9 @@ void SettingsFiles::PutInOrder(const Found& found) const {
 }
 
 bool SettingsFiles::GoBack() const {
-    return Parse(ReadFile(Path(kBefore)).value_or("")) && SetAside(kNewest) && Rename(Path(kBefore), Path(kNewest));
+    std::error_code error;
+    return files::is_regular_file(Path(kBefore), error) && Parse(ReadFile(Path(kBefore)).value_or("")) &&
+           SetAside(kNewest) && Rename(Path(kBefore), Path(kNewest));
 }
 
 bool SettingsFiles::SetAside(std::string_view name) const {

@@ -1,4 +1,5 @@
 #include <signal.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -133,6 +134,9 @@ TEST_F(StoreTest, AFileThatCantBeReadIsLeftAlone) {
         files::create_directory(folder / name);  // there, and unreadable even for an administrator
         EXPECT_NE(Settings::Open().find("Is a directory"), std::string::npos) << name;
         EXPECT_FALSE(files::exists(folder / "settings.damaged1"));
+        files::remove(folder / name);
+        mkfifo((folder / name).c_str(), 0600);  // nobody will ever write into it
+        EXPECT_NE(Settings::Open().find("Not a file"), std::string::npos) << name;
         files::remove(folder / name);
     }
     WriteWhole(folder / "settings", "damaged");

@@ -81,9 +81,17 @@ TEST_F(CoreTest, TheDevelopersFileBringsAllBack) {
         if (entry.path().extension() == ".txt") file = entry.path();
     Prefs::SetInt("n", 5);
     Prefs::SaveDataToPrefabs("/nowhere");
-    std::ofstream(temporary.path / "broken.txt") << "{\"intPrefab\":\"{";
-    Prefs::SaveDataToPrefabs(temporary.path / "broken.txt");
-    EXPECT_EQ(Prefs::GetInt("n", 0), 5);  // what can't be read changes nothing
+    const auto load = [this](const char* text) {
+        std::ofstream(temporary.path / "other.txt") << text;
+        Prefs::SaveDataToPrefabs(temporary.path / "other.txt");
+    };
+    for (const char* broken : {R"({"intPrefab":"{)", R"({"intPrefab":"{}","floatPrefab":"{"})", "{}"}) {
+        load(broken);
+        EXPECT_EQ(Prefs::GetInt("n", 0), 5) << "what can't be read changes nothing: " << broken;
+    }
+    load(R"({"intPrefab":"{\"n\":6}"})");
+    EXPECT_EQ(Prefs::GetInt("n", 0), 6);
+    EXPECT_FALSE(Prefs::HasKey("t")) << "the file lacks its part";
     Prefs::SaveDataToPrefabs(file);
     EXPECT_EQ(Prefs::GetInt("n", 0), 4);
     EXPECT_EQ(Prefs::GetSavedString("t", ""), "Ärger \"und\" 🌱");

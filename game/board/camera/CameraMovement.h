@@ -11,9 +11,9 @@ public:
     static constexpr int kFrameTurn = -1;
 
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void SetMinZoom() { Start(DoZoom(0.5f, 0)); }              // as close as it gets
-    bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
-    void MoveToDiration(vec3 target, float factor);            // a step there, while something is dragged to the edge
+    void SetMinZoom() { Start(DoZoom(0.5f, 0)); }                   // as close as it gets
+    bool GetHitPoint(vec3& point, vec2 screenPosition) const;       // on the ground
+    void MoveToDiration(vec3 target, float factor);  // a step there, while something is dragged to the edge
     void SaveCameraPosition();
     void ResetMovingCam();
 

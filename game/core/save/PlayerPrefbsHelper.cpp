@@ -72,6 +72,11 @@ void PlayerPrefbsHelper::SetString(const std::string& key, TextPieces value) {
     Tell(key);
 }
 
+void PlayerPrefbsHelper::SetStringAnyway(const std::string& key, const std::string& value) {
+    SetString(key, value);
+    if (!dropsWrites) Settings::SetText(key, value);
+}
+
 void PlayerPrefbsHelper::DeleteKey(const std::string& key) {
     if (dropsWrites) return;
     Settings::Delete(key);
@@ -167,15 +172,20 @@ void PlayerPrefbsHelper::SaveDataInFile() {
     LogError(path);
 }
 
-// A file that can't be read changes nothing.
+// A part that the file lacks has no values. A file without any, or with one that can't be read, changes nothing.
 void PlayerPrefbsHelper::SaveDataToPrefabs(std::string path) {
     for (size_t at = 0; (at = path.find("content", at)) != path.npos;) path.replace(at, 7, "file");
     LogError(path);
     const auto text = ReadFile(path);
     if (!text) return LogError("File Not exist");
     const Json file = Json::Parse(*text);
-    for (const char* part : {"intPrefab", "floatPrefab", "stringPrefab"})
-        if (!Json::Parse(file[part].Text()).IsMap()) return LogError(Text("the file has no readable \"", part, "\""));
+    int parts = 0;
+    for (const char* part : {"intPrefab", "floatPrefab", "stringPrefab"}) {
+        if (file[part].IsNull()) continue;
+        if (!Json::Parse(file[part].Text()).IsMap()) return LogError(Text("the file's \"", part, "\" can't be read"));
+        ++parts;
+    }
+    if (parts == 0) return LogError("the file holds no settings");
 
     DeleteAllLocalSaveKey();
     Import(file, "intPrefab", intPrefb, [](const Json& value) { return value.Int(); });

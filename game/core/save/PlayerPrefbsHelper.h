@@ -24,6 +24,7 @@ public:
     static void SetFloat(const std::string& key, float value);
     static void SetString(const std::string& key, std::string value);
     static void SetString(const std::string& key, TextPieces value);
+    static void SetStringAnyway(const std::string& key, const std::string& value);  // also while `SaveData` is off
 
     static bool HasKey(const std::string& key) { return Settings::Has(key); }  // in the store
     static void DeleteKey(const std::string& key);

@@ -14,7 +14,7 @@ constexpr const char* CLOCK_SET_BACK = "ClockSetBack";
 void TimeManager::OnCreated() {
     Manager::OnCreated();
     lastFrame = Now();
-    lastSeen = {};
+    lastSeen = lastSaved = {};
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
     setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);  // as older games wrote it
     FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
@@ -22,12 +22,9 @@ void TimeManager::OnCreated() {
     OnLoadingDone();
 }
 
-// A game that is killed says no farewell: it remembers now and then how late it is.
 Routine TimeManager::Tick() {
-    constexpr int kSecondsToRemember = 60;
-    for (int second = 0;; ++second) {
+    for (;;) {
         co_await Seconds(1);
-        if (second % kSecondsToRemember == 0) SaveLastSeen();
         InvokeTimerTickEvent(Now());
     }
 }
@@ -49,8 +46,9 @@ TimeSpan TimeManager::SetBack() {
 }
 
 void TimeManager::SaveLastSeen() {
-    PlayerPrefbsHelper::SetString(LAST_SEEN, ToText(lastSeen));
-    PlayerPrefbsHelper::SetString(CLOCK_SET_BACK, ToText(setBack));
+    lastSaved = lastSeen;
+    PlayerPrefbsHelper::SetStringAnyway(LAST_SEEN, ToText(lastSeen));
+    PlayerPrefbsHelper::SetStringAnyway(CLOCK_SET_BACK, ToText(setBack));
 }
 
 void TimeManager::OnPaused(bool paused) {
@@ -65,11 +63,13 @@ void TimeManager::OnPaused(bool paused) {
     if (!paused) pauseTime.reset();
 }
 
-// A computer that falls asleep tells of no pause: the clock has jumped when it wakes.
+// A computer that falls asleep tells of no pause: the clock has jumped when it wakes. A game that is killed says no
+// farewell: it remembers now and then how late it is, and after a pause before anything begins that takes time.
 void TimeManager::OnFrame() {
-    constexpr TimeSpan kLongestFrame = TimeSpan::Seconds(2);
+    constexpr TimeSpan kLongestFrame = TimeSpan::Seconds(2), kRemembered = TimeSpan::Seconds(60);
     SetBack();
     const DateTime now = Now();
+    if (now - lastSaved >= kRemembered) SaveLastSeen();
     const TimeSpan passed = now - std::exchange(lastFrame, now);
     if (passed < kLongestFrame) return;
     TellPause(true, {});

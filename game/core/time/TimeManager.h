@@ -33,6 +33,7 @@ private:
     static void SaveLastSeen();
 
     static inline DateTime lastSeen;    // what the clock said when it was last looked at
+    static inline DateTime lastSaved;   // what of that is remembered
     static inline int64_t setBack = 0;  // in seconds; a dead battery costs decades
 
     Listeners<DateTime> timerTickEvent;
