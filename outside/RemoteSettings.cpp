@@ -14,7 +14,7 @@ void RemoteSettings::SetDefaults(Texts texts, Answer<> answer) {
 }
 
 void RemoteSettings::Activate(Answer<> answer) {
-    if (!fetched.empty()) {
+    if (fetched) {
         active = std::exchange(fetched, {});
         ReplaceFile(ActiveFile(), ToText(*active));
     }
@@ -31,8 +31,8 @@ std::string RemoteSettings::Text(const std::string& name) {
 }
 
 void RemoteSettings::Take(const Json& records) {
-    fetched.clear();
-    for (const auto& [name, record] : records.AsMap()) fetched[name] = record.Write();
+    Texts& texts = fetched.emplace();
+    for (const auto& [name, record] : records.AsMap()) texts[name] = record.Write();
 }
 
 Texts& RemoteSettings::Active() {

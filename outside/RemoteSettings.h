@@ -25,8 +25,9 @@ protected:
 private:
     Texts& Active();
 
-    Texts defaults, fetched;
-    std::optional<Texts> active;  // none until its file was read
+    Texts defaults;
+    std::optional<Texts> fetched;  // and not active yet
+    std::optional<Texts> active;   // none until its file was read
 };
 
 }  // namespace outside

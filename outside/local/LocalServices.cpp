@@ -15,7 +15,9 @@ namespace outside {
 
 void LocalRemoteSettings::Fetch(Answer<> answer) {
     Serve(this, {"settings.Fetch", {}, true}, answer, [&] {
-        Take(Content::Read("outside/RemoteSettings"));
+        Json records = Content::Read("outside/RemoteSettings");
+        for (const auto& [name, record] : OrderFor("records").AsMap()) records[name] = record;
+        Take(records);
         return std::tuple(Outcome{});
     });
 }

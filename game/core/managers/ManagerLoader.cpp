@@ -9,6 +9,7 @@ void ManagerLoader::OnCreated() { Start(SwitchOnInOrder()); }
 Routine ManagerLoader::SwitchOnInOrder() {
     for (size_t i = 0; i < managers.size(); ++i) {
         managers[i]->object.SetActive(true);
+        AnswerLater({});  // the next frame comes at once, without a picture
         while (!managers[i]->loaded) co_await NextFrame();
     }
 }

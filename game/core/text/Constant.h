@@ -18,6 +18,10 @@ struct Constant {
     static constexpr const char* MetaBirdIcon = "<sprite=11>";
     static constexpr const char* MetaBeastIcon = "<sprite=12>";
     static constexpr const char* DropletIcon = "<sprite=13>";
+
+    // Pages that came with the game.
+    static constexpr const char* TermsOfServiceLink = "pages/Privacy";
+    static constexpr const char* PrivacyPolicyLink = "pages/Privacy";
 };
 
 }  // namespace com::brenk::merge_game

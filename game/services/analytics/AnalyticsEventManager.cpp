@@ -10,6 +10,10 @@ void AnalyticsEventManager::LogEvent_ViewClose(const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_ViewClose");
 }
 
+void AnalyticsEventManager::LogEvent_SessionInfo(int, int) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_SessionInfo");
+}
+
 void AnalyticsEventManager::LogEvent_MergeData(int, int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_MergeData");
 }

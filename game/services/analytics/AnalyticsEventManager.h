@@ -9,6 +9,7 @@ class AnalyticsEventManager : public Manager<AnalyticsEventManager> {
 public:
     void LogEvent_ViewOpen(const std::string& viewName);
     void LogEvent_ViewClose(const std::string& viewName);
+    void LogEvent_SessionInfo(int count, int minutes);  // of the one before
     void LogEvent_MergeData(int itemId, int level, int count);
     void LogEvent_MagicStarUsed(int itemId, int level);
     void LogEvent_CloudRemoveData(int areaId);

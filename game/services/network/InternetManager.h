@@ -7,9 +7,23 @@ namespace com::brenk::merge_game {
 // Watches the connection to the network.
 class InternetManager : public Manager<InternetManager> {
 public:
-    void StartInternetCheckingInRepeat();
+    // Calls back once, when the network is there. Until then the player is asked to try again.
+    void CheckNetConnection(Callback onInternetRestore);
+    bool IsReachableToNetwork() const;
+    void StartInternetCheckingInRepeat();  // once the game is played
 
-    FIELDS_OF(Manager<InternetManager>)
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<InternetManager>, netCheckURL, internetCheckingInterval)
+
+private:
+    void CheckInternetConnection(CallbackWith<bool> then);
+    void CheckAtStart();
+    void AskToRetry(Callback retry);
+    void CheckOnceMore();
+
+    std::string netCheckURL;
+    float internetCheckingInterval = 30;  // seconds
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,21 @@
+#include "game/services/analytics/GameAnalyticsManager.h"
+
+#include "game/services/network/InternetManager.h"
+#include "outside/Reports.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(GameAnalyticsManager)
+
+void GameAnalyticsManager::OnCreated() {
+    Manager::OnCreated();
+    const Callback ready{this, [this] { OnLoadingDone(); }};
+    if (!InternetManager::Instance) return ready();
+    InternetManager::Instance->CheckNetConnection(ready);
+}
+
+void GameAnalyticsManager::LogDesignEvent(const std::string& text) {
+    outside::Reports::Get().Write(outside::Reports::Service::Design, text);
+}
+
+}  // namespace com::brenk::merge_game

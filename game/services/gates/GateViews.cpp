@@ -1,0 +1,64 @@
+#include "game/services/gates/GateViews.h"
+
+#include "game/core/text/Constant.h"
+#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/time/TimeManager.h"
+#include "game/services/gates/TermsOfServiceManager.h"
+#include "outside/Links.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MaintenanceBreakView)
+REGISTER(ForceUpdateView)
+REGISTER(TermsOfServiceView)
+
+// --- Maintenance ---
+
+void MaintenanceBreakView::Show(const MaintenanceBreakConfig& config) {
+    maintenanceBreakConfig = config;
+    messageText->text = MergeLocalization::GetTranslate(config.message);
+    Show();
+    countDown.Restart(CountDown());
+}
+
+Routine MaintenanceBreakView::CountDown() {
+    for (TimeSpan left; (left = maintenanceBreakConfig.endDate - TimeManager::Now()) > TimeSpan();) {
+        SetTime(left);
+        co_await RealSeconds(1);
+    }
+    SetTime({});
+}
+
+void MaintenanceBreakView::SetTime(TimeSpan left) {
+    time->text = Text(Constant::TimerIcon, " ", Extension::FormateTimeSpanForDays(left));
+}
+
+void MaintenanceBreakView::Hide() {
+    countDown.Stop();
+    BaseView::Hide();
+}
+
+// --- A new version ---
+
+void ForceUpdateView::Show(const ForceUpdateConfig& config) {
+    forceUpdateConfig = config;
+    titleText->text = MergeLocalization::GetTranslate(config.title);
+    messageText->text = MergeLocalization::GetTranslate(config.message);
+    buttonText->text = MergeLocalization::GetTranslate(config.buttonText);
+    Show();
+}
+
+void ForceUpdateView::OnUpdateButton() { outside::Links::Get().Open(forceUpdateConfig.androidURL); }
+
+// --- Terms ---
+
+void TermsOfServiceView::OnTermsOfServiceLinkClick() { outside::Links::Get().Open(Constant::TermsOfServiceLink); }
+void TermsOfServiceView::OnPrivacyPolicyLinkClick() { outside::Links::Get().Open(Constant::PrivacyPolicyLink); }
+
+void TermsOfServiceView::OnAgreeButtonClick() {
+    TermsOfServiceManager::Instance->AgreeTermsOfService();
+    Hide();
+}
+
+}  // namespace com::brenk::merge_game
