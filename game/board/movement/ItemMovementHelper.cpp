@@ -9,6 +9,10 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemMovementHelper)
 
+namespace {
+constexpr float kSecondsToLand = 0.3f;  // what was dropped, before a window opens by itself
+}
+
 void ItemMovementHelper::OnStarted() {
     InputManager& input = *InputManager::Instance;
     input.AddListenerMouseButtonDown({this, &ItemMovementHelper::OnMouseDown});
@@ -18,9 +22,11 @@ void ItemMovementHelper::OnStarted() {
     input.AddListenerUIPointerUp({this, &ItemMovementHelper::OnUIPointerUp});
 }
 
-// A finger that was lifted while touches were ignored, as when a view opens under it, has let go all the same.
+// A finger that was lifted while touches were ignored, as when a view opens under it, has let go all the same. No
+// window that opens by itself takes anything out of the player's hand.
 void ItemMovementHelper::OnFrame() {
     if (isAnyThingPick && !Touches::First()) CancelPickItem();
+    if (isAnyThingPick) GameplayUIManager::LetSee(kSecondsToLand);
 }
 
 void ItemMovementHelper::OnMouseDown(vec3 position) {

@@ -2,7 +2,6 @@
 
 #include "game/core/currencies/Currency.h"
 #include "game/core/text/Constant.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
@@ -34,9 +33,7 @@ void UnlockRewardsConfig::GiveReward() const {
     for (const auto& [what, amount] : AmountsOf(*this)) CurrencyOf(what).Add(amount);
 }
 
-// The next window waits for it.
 void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
-    GameplayUIManager::LetSee(0);
     for (const auto& [what, amount] : AmountsOf(*this)) Fly(what, amount, from);
 }
 

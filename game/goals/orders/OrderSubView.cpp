@@ -154,13 +154,15 @@ void OrderSubView::RefreshCounts() {
     for (auto& item : ingredientItems)
         if (item) item->SetCountText(isUsed);
     for (auto* item : object.GetAllActiveBelow<OrderItem>()) item->Refresh();
+    RefreshButtons();
 }
 
 void OrderSubView::RefreshButtons() {
     const bool isReady = selectedCharacter->HasPendingReward();
     const bool isCooking = !isReady && selectedCharacter->IsItemInProgress();
     const bool isFast = BoosterEventManager::Running<FastOrder>();
-    makeButton->SetActive(!isReady && !isCooking);
+    makeButton->SetActive(selectedCharacter->CanCook());
+    missingButton->SetActive(!isReady && !isCooking && !selectedCharacter->CanCook());
     gemsButton->object.SetActive(isCooking);
     claimButton->SetActive(isReady);
     recipeRightMarkObject->SetActive(isReady);

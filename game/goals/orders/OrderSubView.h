@@ -22,8 +22,8 @@ public:
 
     FIELDS_OF(SubView, orderObjects, completeOrderMessage, characterParent, characterName, words, recipeImage,
               recipeName, recipeRightMarkObject, ingredientItem, ingredientItemParent, rewardImage, time,
-              recipeTimeText, timerText, boosterEventBg, makeButton, gemsButton, claimButton, adButton, pot,
-              packParticles, orederItems)
+              recipeTimeText, timerText, boosterEventBg, makeButton, missingButton, gemsButton, claimButton, adButton,
+              pot, packParticles, orederItems)
     OPERATIONS(OnMakeButton, OnGemsButton, OnAdButtonClick, OnClaimButton)
 
 private:
@@ -56,6 +56,7 @@ private:
     Ref<Label> timerText;
     Ref<GameObject> boosterEventBg;
     Ref<GameObject> makeButton;
+    Ref<GameObject> missingButton;  // in its place while ingredients are missing: it asks for them
     Ref<PriceButton> gemsButton;
     Ref<GameObject> claimButton;
     Ref<GameObject> adButton;
@@ -76,7 +77,6 @@ public:
     void SetAsSelected(const Character* who);
     void Refresh();
     void OnButtonClick();
-
 
     FIELDS_OF(Component, characterImage, recipeImage, frameImage, rightMakeobject, timerObject, redMark)
     OPERATIONS(OnButtonClick)

@@ -91,7 +91,9 @@ void QuestComplateView::OnShow() {
     if (isBackAlready) Tell(&QuestColumn::AddNewQuest, questConfig);
 }
 
+// The next window waits for what flies.
 void QuestComplateView::Hide() {
+    GameplayUIManager::LetSee(0);
     if (questConfig) std::exchange(questConfig, nullptr)->reward.PlayAnimaion(rewardText->object);
     BaseView::Hide();
 }

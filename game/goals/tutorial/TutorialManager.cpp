@@ -106,14 +106,15 @@ void TutorialManager::SavePosition() {
 
 // --- From the first tutorial to the last ---
 
-// Those before the one that is remembered are over.
+// Those before the one that is remembered are over. That one goes on first, even if another's time has come.
 void TutorialManager::InitAllTutorials() {
     SetCanRestartTuroial(tutorialVersion);
     const merge_game::TutorialServerData saved = tutorialServerData;
     for (auto& one : tutorialMonos)
+        if (one->TutorialId() == saved.tutorialId) currentTutorial = one;
+    for (auto& one : tutorialMonos)
         if (one->TutorialId() >= saved.tutorialId) one->Init();
-    for (auto& one : tutorialMonos)  // unless one's time had come already
-        if (one->TutorialId() == saved.tutorialId && !IsTutorialRunning()) one->StartTutorial(saved.tutorialStep);
+    if (const auto left = std::exchange(currentTutorial, nullptr)) left->StartTutorial(saved.tutorialStep);
 }
 
 void TutorialManager::NextStep(int tutorialId) {

@@ -110,10 +110,12 @@ Routine TutorialMono::Begin() {
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
+// What somebody carries just now may be put down first.
 Routine TutorialMono::GoOn(int by) {
     if (HasStep()) {
         TutorialStep& step = steps[size_t(currentStep)];
         step.Deactive();
+        while (Ask(&ItemMovementHelper::IsAnyItemPicked)) co_await NextFrame();
         hands.Take();
         co_await Seconds(step.NextStepWait());
     }

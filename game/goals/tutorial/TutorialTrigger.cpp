@@ -95,8 +95,8 @@ private:
 };
 REGISTER_KIND(OnItemCreateTrigger, TutorialTrigger)
 
-// The player has reached a level. Who has it already begins at once, unless the tutorial is over; who reaches it amid
-// another tutorial begins after that.
+// The player has reached a level. Who has it already, or has even risen past it, begins at once, unless the tutorial is
+// over; who reaches it amid another tutorial begins after that.
 class OnLevelUpTrigger : public TutorialTrigger {
 public:
     int level = 0;
@@ -111,7 +111,7 @@ public:
         Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnLevelUpTrigger::OnOther});
     }
     void OnLevel(int reached) {
-        if (reached == level && !TutorialManager::IsPast(tutorial->TutorialId(), 0)) StartTutorial();
+        if (reached >= level && !TutorialManager::IsPast(tutorial->TutorialId(), 0)) StartTutorial();
     }
     void OnOther(int) { OnLevel(DataManager::Level().Value()); }
     FIELDS_OF(TutorialTrigger, level)

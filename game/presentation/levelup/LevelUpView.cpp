@@ -8,13 +8,14 @@ namespace com::brenk::merge_game {
 
 REGISTER(LevelUpView)
 
+// What can be cooked now is shown right behind it.
 void LevelUpView::Show(int level, Callback whenHidden) {
     Show({this, [=, this] { OnShow(level, whenHidden); }});
+    Tell(&CharacterManager::NewRecipeUnlock, level);
 }
 
 void LevelUpView::OnShow(int level, Callback whenHidden) {
     onHide = std::move(whenHidden);
-    Tell(&CharacterManager::NewRecipeUnlock, level);
     const auto* paid = Ask(&ResourceManager::GetLevelUpRewards, level + 1);
     unlockRewards = paid ? *paid : UnlockRewardsConfig();
     levelText->text = Text(level + 1);

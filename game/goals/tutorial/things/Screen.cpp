@@ -1,3 +1,4 @@
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
@@ -7,6 +8,7 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/goals/tutorial/TutorialView.h"
+#include "game/presentation/effects/Give.h"
 #include "game/services/cloud/PlayfabManager.h"
 
 // What steps do with windows, quests and saved games.
@@ -139,11 +141,22 @@ public:
 };
 REGISTER_KIND(AddQuestThing, TutorialThings)
 
-// Enough experience for the next level.
+// Enough experience for the next level, unless the player is as far as is needed. It flies there from an item, if one
+// is named.
 class ForceUpdateLevelThing : public TutorialThings {
 public:
-    void Active() override { DataManager::XP().ForceUpdateLevel(); }
-    FIELDS_OF(TutorialThings)
+    int itemId = ItemIDConstant::None;
+    int level = 0;
+    int neededLevel = INT32_MAX;
+    void Active() override {
+        if (DataManager::Level().Value() >= neededLevel) return;
+        XP& experience = DataManager::XP();
+        const int missing = experience.TergetXp() - experience.Value();
+        experience.ForceUpdateLevel();
+        const auto from = AreaManager::Instance->FindItemCell(itemId, level);
+        if (!from.empty()) Fly(Counted::Experience, missing, from.front()->Position());
+    }
+    FIELDS_OF(TutorialThings, itemId, level, neededLevel)
 };
 REGISTER_KIND(ForceUpdateLevelThing, TutorialThings)
 
