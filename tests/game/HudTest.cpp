@@ -8,6 +8,7 @@
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestConfig.h"
 #include "game/goals/quests/QuestUIItem.h"
+#include "game/goals/quests/QuestViews.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
@@ -67,6 +68,21 @@ TEST_F(HudTest, TheNewestQuestStandsOnTop) {
     column.RemoveQuest(*QuestNumber(2));
     EXPECT_EQ(QuestsFromTop(), "431");
     EXPECT_FALSE(column.GetQuestUiItem(*QuestNumber(2)));
+}
+
+TEST_F(HudTest, ANewWishFliesToItsPlaceWhenItsWindowCloses) {
+    const auto wish = QuestNumber(1);
+    QuestColumn::Instance->AddNewQuest(wish);
+    const auto& picture = *QuestColumn::Instance->GetQuestUiItem(*wish)->object.Child("questIcon");
+    auto& window = *GameplayUIManager::Find<NewQuestView>();
+    window.Show(wish);
+    Play(1);
+    EXPECT_FALSE(picture.IsActive());
+    window.Hide();
+    Play(0.5f);
+    EXPECT_FALSE(picture.IsActive());
+    Play(3);
+    EXPECT_TRUE(picture.IsActive());
 }
 
 TEST_F(HudTest, DragonsWaitInTheInventoryAndAllElseInTheBook) {

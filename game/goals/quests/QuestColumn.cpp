@@ -8,11 +8,32 @@ namespace com::brenk::merge_game {
 
 REGISTER(QuestColumn)
 
+namespace {
+
+float PartDone(const Ref<QuestUIItem>& item) {
+    const QuestConfig& quest = *item->questConfig;
+    const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, quest.questID);
+    return saved ? 1 - float(saved->count) / float(std::max(quest.targetCount, 1)) : 1;
+}
+
+}  // namespace
+
 void QuestColumn::OnStarted() {
     if (const auto* quests = QuestManager::Instance.Get())
         for (const auto& questConfig : quests->CurrentQuestConfig())
             if (!IsListed(questConfig)) MakeQuestItem(questConfig);
     SetQuestBackGround();
+}
+
+void QuestColumn::OnFrame() {
+    const vec2 window = Screen::Size();
+    if (std::exchange(isHigh, window.y > window.x) != isHigh) Arrange();
+}
+
+void QuestColumn::Arrange() {
+    auto fromBottom = questUiItems;
+    if (isHigh) std::ranges::stable_sort(fromBottom, {}, PartDone);
+    for (const Ref<QuestUIItem>& item : fromBottom) item->object.SetAsFirstSibling();
 }
 
 void QuestColumn::AddNewQuest(const std::shared_ptr<QuestConfig>& questConfig) {

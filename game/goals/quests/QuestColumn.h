@@ -7,7 +7,8 @@ namespace com::brenk::merge_game {
 class QuestUIItem;
 struct QuestConfig;
 
-// The wishes at the edge of the screen. The newest one stands on top, and is the last one in the list.
+// The wishes at the edge of the screen. The newest one stands on top, and is the last one in the list. A phone held
+// upright has room for three: there those come first that are nearest to coming true.
 class QuestColumn : public Manager<QuestColumn> {
 public:
     void AddNewQuest(const std::shared_ptr<QuestConfig>& questConfig);
@@ -15,7 +16,10 @@ public:
     QuestUIItem* GetQuestUiItem(const QuestConfig& questConfig) const;
     std::shared_ptr<QuestConfig> GetLastQuestItem() const;
 
+    void Arrange();  // something was done for one
+
     void OnStarted() override;
+    void OnFrame() override;
 
     FIELDS_OF(Manager<QuestColumn>, questItemPrefab, questBackground)
 
@@ -27,6 +31,7 @@ private:
     Template questItemPrefab;
     Ref<GameObject> questBackground;  // holds them
     std::vector<Ref<QuestUIItem>> questUiItems;
+    bool isHigh = false;  // the window
 };
 
 }  // namespace com::brenk::merge_game

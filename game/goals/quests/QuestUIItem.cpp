@@ -1,8 +1,10 @@
 #include "game/goals/quests/QuestUIItem.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
+#include "game/presentation/effects/VFXView.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,6 +19,19 @@ void QuestUIItem::SetDetail(const std::shared_ptr<QuestConfig>& config) {
     config->onQuestUpdate = {this, &QuestUIItem::OnQuestUpdate};
 }
 
+// The place is empty meanwhile.
+Routine QuestUIItem::WaitForPicture() {
+    questIcon->object.SetActive(false);
+    const auto isOnItsWay = [this] {
+        const auto* window = GameplayUIManager::Find<NewQuestView>();
+        const auto* flights = GameplayUIManager::Find<VFXView>();
+        return (window && window->IsAbout(*questConfig)) ||
+               (flights && flights->questAnimation->IsAnimationInProgress());
+    };
+    co_await Until([=] { return !isOnItsWay(); });
+    questIcon->object.SetActive(true);
+}
+
 void QuestUIItem::OnDestroyed() {
     const Callback mine{this, &QuestUIItem::OnQuestUpdate};
     if (questConfig && questConfig->onQuestUpdate == mine) questConfig->onQuestUpdate = {};
@@ -28,6 +43,7 @@ void QuestUIItem::ShowProgress() {
 
 void QuestUIItem::OnQuestUpdate() {
     ShowProgress();
+    Tell(&QuestColumn::Arrange);
     progressObject->SetActive(true);
     hideProgress.Cancel();
     hideProgress = Delay(0.5f, {this, [this] { progressObject->SetActive(false); }});

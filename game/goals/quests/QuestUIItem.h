@@ -12,14 +12,17 @@ public:
     std::shared_ptr<QuestConfig> questConfig;
 
     void SetDetail(const std::shared_ptr<QuestConfig>& config);
+    void AwaitPicture() { awaiting.Restart(WaitForPicture()); }  // it comes from the window that tells of it
     void OnQuestButton();
 
+    void OnActivated() override { questIcon->object.SetActive(true); }
     void OnDestroyed() override;
 
     FIELDS_OF(Component, questIcon, count, progressObject)
     OPERATIONS(OnQuestButton)
 
 private:
+    Routine WaitForPicture();
     void ShowProgress();
     void OnQuestUpdate();
 
@@ -27,6 +30,7 @@ private:
     Ref<Label> count;
     Ref<GameObject> progressObject;  // lights up when something was done for it
     DelayedCall hideProgress;
+    RoutineRun awaiting;
 };
 
 }  // namespace com::brenk::merge_game

@@ -11,6 +11,7 @@
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/goals/story/StoryManager.h"
+#include "game/presentation/effects/VFXView.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -46,10 +47,17 @@ void NewQuestView::OnShow() {
     detailText->text = questConfig->Description();
 }
 
-void NewQuestView::OnViewHideDone() {
-    const QuestUIItem* place = questConfig ? Ask(&QuestColumn::GetQuestUiItem, *questConfig) : nullptr;
-    if (!place || !questAddanimation) return;
-    questAddanimation->Animate(1, place->object.Position());
+void NewQuestView::OnShowStart() {
+    QuestView::OnShowStart();
+    if (auto* place = questConfig ? Ask(&QuestColumn::GetQuestUiItem, *questConfig) : nullptr) place->AwaitPicture();
+}
+
+void NewQuestView::OnHideStart() {
+    QuestView::OnHideStart();
+    const Quest quest = std::exchange(questConfig, nullptr);
+    auto* place = quest ? Ask(&QuestColumn::GetQuestUiItem, *quest) : nullptr;
+    auto* flights = GameplayUIManager::Find<VFXView>();
+    if (place && flights) flights->questAnimation->UIStartAnimation(*questIcon, quest->GetQuestIcon(), place->object);
 }
 
 // --- One that is under way ---

@@ -3,7 +3,6 @@
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/quests/QuestLog.h"
-#include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
@@ -24,19 +23,21 @@ protected:
     Ref<Label> rewardText;
 };
 
-// Somebody has a new wish. When it closes, the quest flies to its place at the edge of the screen.
+// Somebody has a new wish. When it closes, the wish flies to its place at the edge of the screen.
 class NewQuestView : public QuestView {
 public:
-    void OnViewHideDone() override;
+    bool IsAbout(const QuestConfig& quest) const { return IsActive() && questConfig.get() == &quest; }
 
-    FIELDS_OF(QuestView, targetText, detailText, questAddanimation)
+    void OnShowStart() override;
+    void OnHideStart() override;
+
+    FIELDS_OF(QuestView, targetText, detailText)
 
 private:
     void OnShow() override;
 
     Ref<Label> targetText;
     Ref<Label> detailText;  // what there is to do
-    Ref<MoveWithCurve> questAddanimation;
 };
 
 // All about a quest that is under way: how far it is, and where to go on with it.

@@ -62,6 +62,12 @@ void CurrencyAnimation::UIStartAnimation(vec3 position, int amount, bool isRever
     Begin({amount, isReverse, layer, sortingOrder});
 }
 
+void CurrencyAnimation::UIStartAnimation(const Component& from, const Picture& newPicture, GameObject& end) {
+    picture = newPicture;
+    endPos = end;
+    UIStartAnimation(from.object.Position(), 1, false, SortingLayer::UI, 0);
+}
+
 void CurrencyAnimation::SetScaleWithCamera() { startSize = initialStartSize - SmallerByCamera(); }
 
 // --- The flight ---

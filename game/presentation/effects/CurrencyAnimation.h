@@ -19,6 +19,7 @@ public:
     void StartAnimation(const std::string& key, vec3 worldPosition, int amount, GameObject& end);
     // From a place of the UI. In reverse they fly from the counter to it.
     void UIStartAnimation(vec3 position, int amount, bool isReverse, SortingLayer layer, int sortingOrder);
+    void UIStartAnimation(const Component& from, const Picture& picture, GameObject& end);
 
     bool IsAnimationInProgress() const { return !inFlight.empty(); }
     void RegisterObjectAnimationComplete(OnArrival callback) { onArrival.Add(std::move(callback)); }

@@ -21,6 +21,7 @@ public:
     Ref<CurrencyAnimation> feedDragonAnimation;
     Ref<CurrencyAnimation> xpAnimation;
     Ref<CurrencyAnimation> discoveryItemAnimation;
+    Ref<CurrencyAnimation> questAnimation;
     Ref<CurrencyAnimation> starAnimation;
     Ref<CurrencyAnimation> leaderBoardTokenAnimation;
     Ref<CurrencyAnimation> storageAnimal;
@@ -30,7 +31,7 @@ public:
 
     FIELDS_OF(BaseView, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation, keysAnimation,
               builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation, xpAnimation,
-              discoveryItemAnimation, starAnimation, leaderBoardTokenAnimation, storageAnimal, animalPointAnimation,
+              discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation, storageAnimal, animalPointAnimation,
               keyItemPrefab, instanceSize, animationTime)
 
 private:

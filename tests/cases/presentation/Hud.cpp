@@ -161,9 +161,18 @@ void ExpectRoom(const Json&) {
     }
 }
 
+// At which buttons an arrow points.
+void ExpectArrows(const Json& names) {
+    Json::List found;
+    for (const HudButton* button : Scenes::All<HudButton>())
+        if (const GameObject* arrow = button->object.Child("Arrow"); arrow && arrow->IsActiveInHierarchy())
+            found.push_back(button->object.name);
+    Expect("arrows", names, found);
+}
+
 const AddWords kHud({
     .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}, {"notch", CoverEdges}},
-    .expectations = {{"room", ExpectRoom}},
+    .expectations = {{"room", ExpectRoom}, {"arrows", ExpectArrows}},
 });
 
 }  // namespace
