@@ -17,6 +17,7 @@ public:
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     bool CanMoveItem() const override;
+    bool CanMergeItem() const override { return BaseItem::CanMergeItem() && !IsInventoryItems(); }
     void OnItemPut(BaseCell* putCell) override;
     void OnItemClicked() override;
     void SetAlphaToBlur(bool isStorageViewActive) override;
