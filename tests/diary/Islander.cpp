@@ -199,7 +199,7 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
-        return isLeaving ? 3 + IsForCastle(item) : building->BuildSeconds() <= kShort ? 6 : 0;
+        return isLeaving ? 3 + IsForCastle(item) : building->WorkSeconds() <= kShort ? 6 : 0;
     }
     if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
         if (castle->WaitsForWorker()) return isLeaving && IsFreeWorker() ? 5 : 0;

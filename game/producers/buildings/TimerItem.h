@@ -28,7 +28,7 @@ public:
     void GiveMergeCoin() override;
     void AddToDiscovery() override;
 
-    int BuildSeconds() const override { return timeInSeconds; }
+    int WorkSeconds() const override { return timeInSeconds; }
     bool WaitsForWorker() const override { return !isItemReady && !MyCell().IsBlock() && !work->IsUnderWay(); }
     void OnWorkBegin() override;
     void OnWorkStop() override { ShowScaffold(); }

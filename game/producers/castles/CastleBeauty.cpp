@@ -49,7 +49,7 @@ void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
 
 void CastleBeauty::Remember(Memory memory) {
     LargeItem::Remember(memory);
-    memory.Keep("LastPeddingReward", pendingReward);
+    RememberWaiting(memory, "LastPeddingReward");
     memory.Keep("StarCount", stars.starNum);
     memory.Keep("CurrentCount", stars.currentPoint);
     memory.KeepIfAny("EndTimeForCastle", endTime);

@@ -40,7 +40,7 @@ public:
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
 
-    int BuildSeconds() const override { return timeToBuildCastle; }
+    int WorkSeconds() const override { return timeToBuildCastle; }
     bool WaitsForWorker() const override;
     void OnWorkBegin() override { Blossom(); }
     void OnWorkStop() override { Look(); }
@@ -56,7 +56,6 @@ public:
 
 private:
     Records Keeping() const override;
-    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override;
     void Look();
     void ShowAhead(const Picture& next);
@@ -102,7 +101,6 @@ private:
     int buildingCount = 0;  // that it still lacks
     bool isFirstTimeConstructed = false;
     CastleStars stars;
-    Rewards pendingReward;
     bool isCrafting = false;
     std::optional<Countdown> endTime;  // of its rest
     RoutineRun rest;

@@ -55,7 +55,7 @@ void DragonItem::Remember(Memory memory) {
     LargeItem::Remember(memory);
     memory.Keep("HarvestCount", currentHarvestCount);
     memory.Keep("SavedReward", savedRewards);
-    memory.Keep(PENDING_REWARD, pendingReward);
+    RememberWaiting(memory);
     memory.Keep("EndTime", endTime);
     memory.Keep("RebuildCount", rebuildCount);
 }

@@ -101,8 +101,7 @@ private:
     std::vector<DragonFeedConfig> meals;    // each by itself
     int currentHarvestCount = 0;            // of them that are left
     OrderedMap<int, Rewards> savedRewards;  // for each of these
-    Rewards pendingReward;
-    Countdown endTime;  // of its sleep
+    Countdown endTime;                      // of its sleep
     int rebuildCount = 0;
     bool isfeeding = false;
     Mood mood = Mood::None;  // that is seen

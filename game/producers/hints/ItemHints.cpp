@@ -1,13 +1,11 @@
 #include "game/producers/hints/ItemHints.h"
 
-#include "game/core/text/Extension.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(PendingRewardView)
-REGISTER(RemoveView)
 REGISTER(CraftPopupView)
 REGISTER(ConformationPopup)
 
@@ -40,19 +38,6 @@ void PendingRewardView::SetRed(bool isRed) {
 }
 
 // --- Questions ---
-
-void RemoveView::Show(TimeSpan timeSpan, int energy) {
-    timerlable->text = Extension::FormateTimeSpanForDaysInTwoDigit(timeSpan);
-    row->SetFillCount(1);
-    button->Ask(energy);
-    Show();
-    if (harvestFillbar) harvestFillbar->Hide();
-}
-
-void RemoveView::Hide(Callback onHideComplete) {
-    BaseItemPopup::Hide(std::move(onHideComplete));
-    if (harvestFillbar) harvestFillbar->Show();
-}
 
 void CraftPopupView::Show(int energy) {
     button->Ask(energy);

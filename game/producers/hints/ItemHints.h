@@ -2,7 +2,6 @@
 
 #include "game/board/info/BaseItemPopup.h"
 #include "game/core/catalogue/RewardConfig.h"
-#include "game/producers/hints/SegmentRow.h"
 #include "game/producers/work/EnergyPrice.h"
 
 namespace com::brenk::merge_game {
@@ -27,22 +26,6 @@ private:
     Ref<Image> pointImage;     // the tip below
     Ref<GameObject> keyImage;  // a booster may add a key; may be none
     Color redColor{1, 0.4f, 0.35f, 1};
-};
-
-// Asks over an item whether a worker shall take it away: how long that takes, and how much energy.
-class RemoveView : public BaseItemPopup {
-public:
-    using BaseItemPopup::Show;
-    void Show(TimeSpan timeSpan, int energy);
-    void Hide(Callback onHideComplete = {}) override;
-
-    FIELDS_OF(BaseItemPopup, timerlable, row, harvestFillbar, button)
-
-private:
-    Ref<Label> timerlable;
-    Ref<SegmentRow> row;                 // the last turn
-    Ref<HarvestFillbar> harvestFillbar;  // rests while this is open; may be none
-    Ref<EnergyButton> button;
 };
 
 // Asks over a castle whether to craft, for how much energy.

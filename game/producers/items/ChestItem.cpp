@@ -26,7 +26,7 @@ void ChestItem::InitItem(BaseCell& cell, const FieldMap* data) {
 void ChestItem::Remember(Memory memory) {
     GivingItem::Remember(memory);
     memory.Keep("IsOpen", isOpen);
-    memory.KeepIfAny(PENDING_REWARD, pendingReward);
+    RememberWaiting(memory);
 }
 
 void ChestItem::OnItemClicked() {

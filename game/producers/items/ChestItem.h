@@ -28,10 +28,7 @@ protected:
     virtual void Report();                           // what it gave lies on the board by then
     virtual void GiveReward();
 
-    Rewards pendingReward;
-
 private:
-    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override { pendingRewardView->Show(isOpen ? pendingReward : Rewards()); }
 
     std::shared_ptr<RewardData> rewardData;

@@ -25,8 +25,11 @@ public:
 protected:
     static constexpr const char* PENDING_REWARD = "PendingReward";
 
-    virtual std::vector<Rewards*> Waiting() = 0;  // all that it holds
-    virtual void ShowWaiting() = 0;               // what comes next, in the popup over it
+    // All that it holds, and what of it the popup over it shows. Who gives in stages keeps a list for each.
+    virtual std::vector<Rewards*> Waiting() { return {&pendingReward}; }
+    virtual void ShowWaiting() { pendingRewardView->Show(pendingReward); }
+    // Called by `Remember`, where the list has its place in the record.
+    void RememberWaiting(Memory memory, const char* name = PENDING_REWARD) { memory.KeepIfAny(name, pendingReward); }
 
     // Hands out as far as there is room, and shows the rest in red.
     HandedOut GiveAll(Rewards& rewards, const HandingOut& how);
@@ -34,6 +37,7 @@ protected:
     void GiveExperience(int amount);
     void GiveCoins(int amount);
 
+    Rewards pendingReward;  // what it has yet to hand out
     Ref<PendingRewardView> pendingRewardView;
 
 private:

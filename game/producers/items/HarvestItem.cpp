@@ -23,7 +23,7 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     RemovableItem::InitItem(cell, data);
     currentHarvestCount = std::clamp(currentHarvestCount, 0, Harvests());
     harvestFillbar->SetFillCount(1);
-    GoOnWithRemoval(false);
+    work->GoOn();
     if (IsGrowing())
         growth.Restart(Grow());
     else if (pendingReward.empty() && currentHarvestCount == 0)
@@ -38,7 +38,7 @@ void HarvestItem::Remember(Memory memory) {
     RemovableItem::Remember(memory);
     memory.Keep("HarvestCount", currentHarvestCount);
     memory.KeepIfAny("EndDate", endTime);
-    memory.KeepIfAny(PENDING_REWARD, pendingReward);
+    RememberWaiting(memory);
 }
 
 // --- It grows ---
@@ -93,7 +93,7 @@ void HarvestItem::SetCropRender() {
     const Picture& look = isRipe ? harvestCropSprite : IsDeadCrop() || IsRemoved() ? deadCropSprite : normalCropSprite;
     animationConfig->ItemSprite->picture = look ? look : Render();
     sparklingParticles->SetActive(isRipe && !MyCell().IsBlock());
-    harvestFillbar->ShowIf(IsDeadCrop() && !IsBeingRemoved() && !IsRemoved() && !MyCell().IsBlock());
+    harvestFillbar->ShowIf(WaitsForWorker());
 }
 
 // What it has to give shows from then on.

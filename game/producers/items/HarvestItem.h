@@ -27,18 +27,17 @@ public:
     Rewards TakeHarvest() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
-    FIELDS_OF(RemovableItem, harvestConfig, removeEnergy, normalCropSprite, harvestCropSprite, deadCropSprite,
-              harvestTimerView, harvestFillbar, sparklingParticles, tutorialInfoPopup)
+    int WorkSeconds() const override { return harvests.back().harvestTimeInSecond; }
+    SaveKeys Keys() const override { return {.endTime = "RemoveEndDate"}; }
+
+    FIELDS_OF(RemovableItem, harvestConfig, normalCropSprite, harvestCropSprite, deadCropSprite, harvestTimerView,
+              sparklingParticles, tutorialInfoPopup)
 
 private:
-    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override;
-    int RemoveEnergy() const override { return removeEnergy; }
-    int RemoveSeconds() const override { return harvests.back().harvestTimeInSecond; }
-    const char* RemoveEndKey() const override { return "RemoveEndDate"; }
+    bool IsUsedUp() const override { return IsDeadCrop(); }
     Rewards& LeftBehind() override;
     HandingOut How() const override { return {.isMadeReady = false, .sound = SFXType::None}; }
-    void OnRemoveBegin() override { harvestFillbar->Hide(); }
     void OnRemoved() override;
 
     int Harvests() const { return int(harvests.size()) - 1; }
@@ -56,19 +55,16 @@ private:
     void ShowGrowth();
 
     std::vector<HarvestItemConfig> harvestConfig;
-    int removeEnergy = 0;
     Picture normalCropSprite;  // while it grows; left out: as the item looks
     Picture harvestCropSprite;
     Picture deadCropSprite;
     Ref<HarvestTimerView> harvestTimerView;
-    Ref<HarvestFillbar> harvestFillbar;    // under a withered one, which waits for a worker
     Ref<GameObject> sparklingParticles;    // while it is ripe
     Ref<BaseItemPopup> tutorialInfoPopup;  // before the player knows what to do with it; may be none
 
     std::vector<HarvestItemConfig> harvests;  // each by itself
     int currentHarvestCount = 0;              // the one that is drawn next
-    Rewards pendingReward;
-    std::optional<Countdown> endTime;  // of its growth
+    std::optional<Countdown> endTime;         // of its growth
     RoutineRun growth;
     Tween shake;
 };

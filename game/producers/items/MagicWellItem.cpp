@@ -30,7 +30,7 @@ void MagicWellItem::InitItem(BaseCell& cell, const FieldMap* data) {
 void MagicWellItem::Remember(Memory memory) {
     GivingItem::Remember(memory);
     memory.Keep("HarvestCount", currentCount);
-    memory.KeepIfAny(PENDING_REWARD, pendingReward);
+    RememberWaiting(memory);
     work->Remember(memory);
 }
 

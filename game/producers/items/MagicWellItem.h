@@ -27,7 +27,7 @@ public:
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
-    int BuildSeconds() const override { return coolDownTimeInSecond; }
+    int WorkSeconds() const override { return coolDownTimeInSecond; }
     bool WaitsForWorker() const override;
     bool MayBegin() override;
     SFXType WorkSound() const override { return SFXType::MainSource; }
@@ -39,8 +39,6 @@ public:
     OPERATIONS(OnHarvestButton)
 
 private:
-    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
-    void ShowWaiting() override { pendingRewardView->Show(pendingReward); }
     bool IsEmpty() const { return currentCount <= 0; }
     const HarvestConfig& Turn() const { return turns[turns.size() - size_t(currentCount)]; }
     void OnHarvest();
@@ -56,7 +54,6 @@ private:
 
     std::vector<HarvestConfig> turns;  // each by itself
     int currentCount = 0;              // of them that are left
-    Rewards pendingReward;
     bool isWorkInProgress = false;
 };
 

@@ -1,46 +1,38 @@
 #pragma once
 
-#include "game/board/timers/ItemTicker.h"
+#include "game/producers/hints/SegmentRow.h"
 #include "game/producers/items/GivingItem.h"
+#include "game/producers/work/TimedWork.h"
 
 namespace com::brenk::merge_game {
 
-// An item that a worker takes away when it has given all: for energy, over a while. What is left behind waits for a
-// tap, and the last of it takes the place.
-class RemovableItem : public GivingItem {
+// An item that is taken away when it has given all: for energy, over a while. What is left behind waits for a tap, and
+// the last of it takes the place.
+class RemovableItem : public WorkedItem<GivingItem> {
 public:
-    void OnRemoveButton();
     bool CanMergeItem() const override;
-    float GetBuilderUseTimeForNotification(TimeSpan threshold) const override;
     void Remember(Memory memory) override;
 
-    FIELDS_OF(GivingItem, removeView, timerTicker)
-    OPERATIONS(OnRemoveButton)
+    bool WaitsForWorker() const override;
+    SFXType WorkSound() const override { return SFXType::MainSource; }
+    void OnWorkBegin() override;
+    void OnWorkDone(bool isWhileAway) override;
+
+    FIELDS_OF(WorkedItem<GivingItem>, harvestFillbar)
 
 protected:
-    virtual int RemoveEnergy() const = 0;
-    virtual int RemoveSeconds() const = 0;
-    virtual const char* RemoveEndKey() const = 0;  // under which its end is saved
-    virtual Rewards& LeftBehind() = 0;             // drawn by now
+    virtual bool IsUsedUp() const = 0;  // it has given all
+    virtual Rewards& LeftBehind() = 0;  // drawn by now
     virtual HandingOut How() const { return {}; }
-    virtual void OnRemoveBegin() {}
     virtual void OnRemoved() {}  // it has left the board
 
-    // After a start of the game. Reported again: the worker counts anew for quests and tasks.
-    void GoOnWithRemoval(bool isReportedAgain);
-    bool IsBeingRemoved() const { return removeEnd.has_value(); }
+    bool IsBeingRemoved() const { return work->IsUnderWay(); }
     bool IsRemoved() const { return canRemoveAfter; }  // and waits for the tap
     void OnRemovalTap();                               // asks, offers to finish, or gives what is left behind
 
-    Ref<RemoveView> removeView;
-    Ref<TimerTicker> timerTicker;
+    Ref<HarvestFillbar> harvestFillbar;
 
 private:
-    void OnRemoveUseWorkerSuccess();
-    void Count();
-    void OnRemoveTimeOver();
-
-    std::optional<Countdown> removeEnd;
     bool canRemoveAfter = false;
 };
 

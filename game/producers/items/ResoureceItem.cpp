@@ -25,13 +25,14 @@ void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
     stages = EachByItself(harvestConfigs);
     if (stages.empty()) stages.emplace_back();
     const int all = currentCount = int(stages.size());
+    work->energy = stages.back().energy;
     RemovableItem::InitItem(cell, data);
     if (currentCount < 1 || currentCount > all) currentCount = 1;
     isCutTreeDone = isCutTreeDone && IsBegun();
     if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
     harvestView->SetFillCount(all);
     harvestView->SetFillBar(currentCount);
-    GoOnWithRemoval(true);
+    work->GoOn();
     ShowBar();
     ShowWaiting();
 }
@@ -40,7 +41,7 @@ void ResoureceItem::Remember(Memory memory) {
     RemovableItem::Remember(memory);
     memory.Keep("HarvestCount", currentCount);
     memory.Keep("isCutTree", isCutTreeDone);
-    memory.Keep(PENDING_REWARD, pendingReward);
+    memory.Keep(PENDING_REWARD, pendingRewards);
 }
 
 // Building pieces and all else are shuffled apart, as each harvest has a right to some of both.
@@ -52,22 +53,22 @@ void ResoureceItem::PrepareReward() {
     Random::Shuffle(pieces);
     Random::Shuffle(others);
     for (int i = 0; i < int(stages.size()) - 1; ++i) {
-        Rewards& here = pendingReward[i] = TakeFirst(pieces, stages[size_t(i)].castleItemDropCount);
+        Rewards& here = pendingRewards[i] = TakeFirst(pieces, stages[size_t(i)].castleItemDropCount);
         Append(here, TakeFirst(others, stages[size_t(i)].otherItemDropCount));
     }
 }
 
 Rewards& ResoureceItem::LeftBehind() {
     const int last = int(stages.size()) - 1;
-    if (!pendingReward.Has(last) && removeReward) pendingReward[last] = removeReward->GetRewards();
-    return pendingReward[last];
+    if (!pendingRewards.Has(last) && removeReward) pendingRewards[last] = removeReward->GetRewards();
+    return pendingRewards[last];
 }
 
 // --- How it looks ---
 
 std::vector<Rewards*> ResoureceItem::Waiting() {
     std::vector<Rewards*> all;
-    for (auto& entry : pendingReward) all.push_back(&entry.second);
+    for (auto& entry : pendingRewards) all.push_back(&entry.second);
     return all;
 }
 
@@ -75,7 +76,7 @@ void ResoureceItem::ShowWaiting() {
     if (IsRemoved())
         pendingRewardView->Show(LeftBehind());
     else if (isCutTreeDone)
-        pendingRewardView->Show(pendingReward[LastHarvest()]);
+        pendingRewardView->Show(pendingRewards[LastHarvest()]);
 }
 
 void ResoureceItem::ShowBar() {
@@ -112,7 +113,7 @@ void ResoureceItem::OnTap() {
 
 void ResoureceItem::GiveReward() {
     if (!isCutTreeDone && !IsRemoved()) return;  // given meanwhile, while an ad was on its way
-    Rewards& rewards = IsRemoved() ? LeftBehind() : pendingReward[LastHarvest()];
+    Rewards& rewards = IsRemoved() ? LeftBehind() : pendingRewards[LastHarvest()];
     const size_t staying = IsRemoved() ? 1 : 0;  // what takes the place stays what it is
     for (size_t i = 0; i + staying < rewards.size(); ++i) rewards[i] = Given(rewards[i]);
     if (IsRemoved()) return OnRemovalTap();
@@ -153,8 +154,8 @@ void ResoureceItem::CutTree() {
     ReportDigging();
 }
 
-void ResoureceItem::OnRemoveBegin() {
-    harvestFillbar->Hide();
+void ResoureceItem::OnWorkBegin() {
+    RemovableItem::OnWorkBegin();
     ReportDigging();
 }
 

@@ -28,8 +28,10 @@ public:
     void OnItemClicked() override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
-    FIELDS_OF(RemovableItem, harvestConfigs, totalReward, removeReward, removeTimeInSeconds, harvestView,
-              harvestFillbar)
+    int WorkSeconds() const override { return removeTimeInSeconds; }
+    void OnWorkBegin() override;
+
+    FIELDS_OF(RemovableItem, harvestConfigs, totalReward, removeReward, removeTimeInSeconds, harvestView)
     OPERATIONS(OnHarvestButton)
 
 protected:
@@ -41,11 +43,8 @@ protected:
 private:
     std::vector<Rewards*> Waiting() override;
     void ShowWaiting() override;
-    int RemoveEnergy() const override { return stages.back().energy; }
-    int RemoveSeconds() const override { return removeTimeInSeconds; }
-    const char* RemoveEndKey() const override { return "EndTime"; }
+    bool IsUsedUp() const override { return currentCount == 1 && !isCutTreeDone; }
     Rewards& LeftBehind() override;
-    void OnRemoveBegin() override;
     void OnRemoved() override { GiveExperience(stages.back().xp); }
 
     const SourceItemConfig& Stage() const { return stages[stages.size() - size_t(currentCount)]; }
@@ -62,12 +61,11 @@ private:
     std::shared_ptr<RewardData> removeReward;
     int removeTimeInSeconds = 0;
     Ref<HarvestView> harvestView;
-    Ref<HarvestFillbar> harvestFillbar;
 
-    std::vector<SourceItemConfig> stages;    // each by itself
-    int currentCount = 0;                    // of them that are left, with the removal
-    OrderedMap<int, Rewards> pendingReward;  // by the stage that gives them
-    bool isCutTreeDone = false;              // rewards wait for a tap
+    std::vector<SourceItemConfig> stages;     // each by itself
+    int currentCount = 0;                     // of them that are left, with the removal
+    OrderedMap<int, Rewards> pendingRewards;  // by the stage that gives them
+    bool isCutTreeDone = false;               // rewards wait for a tap
     bool isWorkInProgress = false;
 };
 

@@ -33,7 +33,7 @@ void JuicerItem::Remember(Memory memory) {
     GivingItem::Remember(memory);
     memory.Keep("QueueJuiceId", juiceIdQueue);
     memory.Keep("EndTime", endTime);
-    memory.Keep(PENDING_REWARD, pendingReward);
+    RememberWaiting(memory);
     memory.Keep("NumberOfSlot", numberOfSlot);
 }
 

@@ -32,7 +32,6 @@ public:
     OPERATIONS(OnSkipButton)
 
 private:
-    std::vector<Rewards*> Waiting() override { return {&pendingReward}; }
     void ShowWaiting() override { SetUiPopUp(); }
 
     Recipe GetQueued(size_t place) const;
@@ -51,7 +50,6 @@ private:
 
     std::vector<int> juiceIdQueue;  // recipes; the first one is being pressed
     Countdown endTime;
-    Rewards pendingReward;
     int numberOfSlot = 0;
     RoutineRun pressing;
 };

@@ -33,7 +33,7 @@ void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
     currentStarNum = std::clamp(currentStarNum, 0, int(starConfigs.size()) - 1);
     currentMineCount = std::clamp(currentMineCount, 0, Star().mineCountForOneBuild);
     currentBuildCount = std::clamp(currentBuildCount, 0, int(Star().buildCountForFillStar));
-    isCutMineDone = isCutMineDone && pendingReward.Has(currentMineCount - 1);
+    isCutMineDone = isCutMineDone && pendingRewards.Has(currentMineCount - 1);
     harvestView->SetFillCount(Star().mineCountForOneBuild);
     work->GoOn();
     if (currentMineCount + currentBuildCount + currentStarNum == 0) {
@@ -47,7 +47,7 @@ void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
 void MineFactory::Remember(Memory memory) {
     LargeItem::Remember(memory);
     memory.Keep("MineCurrentCount", currentMineCount);
-    memory.Keep("LastPeddingReward", pendingReward);
+    memory.Keep("LastPeddingReward", pendingRewards);
     memory.Keep("BuildCurrentCount", currentBuildCount);
     memory.Keep("StarCount", currentStarNum);
     memory.Keep("isCutMine", isCutMineDone);
@@ -56,14 +56,14 @@ void MineFactory::Remember(Memory memory) {
 
 // All that it gives until it is worked out, shared out among the digs.
 void MineFactory::PrepareReward() {
-    pendingReward.clear();
+    pendingRewards.clear();
     Rewards all = Star().rewardData ? Star().rewardData->GetRewards() : Rewards();
     Random::Shuffle(all);
     const auto& counts = Star().itemCount;
     for (size_t i = 0; i < size_t(Star().mineCountForOneBuild); ++i) {
         const int share = i < counts.size() ? counts[i] : 0;
         const bool takesTheRest = i + 1 == counts.size() && share > 0;
-        pendingReward[int(i)] = TakeFirst(all, takesTheRest ? int(all.size()) : share);
+        pendingRewards[int(i)] = TakeFirst(all, takesTheRest ? int(all.size()) : share);
     }
 }
 
@@ -100,12 +100,12 @@ void MineFactory::SetMaterial(const std::shared_ptr<Material>& material, Sorting
 
 std::vector<Rewards*> MineFactory::Waiting() {
     std::vector<Rewards*> all;
-    for (auto& entry : pendingReward) all.push_back(&entry.second);
+    for (auto& entry : pendingRewards) all.push_back(&entry.second);
     return all;
 }
 
 void MineFactory::ShowWaiting() {
-    if (isCutMineDone) pendingRewardView->Show(pendingReward[currentMineCount - 1]);
+    if (isCutMineDone) pendingRewardView->Show(pendingRewards[currentMineCount - 1]);
 }
 
 // --- Taps ---
@@ -152,8 +152,8 @@ void MineFactory::MineTree() {
 
 void MineFactory::GiveRemainItems() {
     const int dig = currentMineCount - 1;
-    if (GiveAll(pendingReward[dig], {}) == HandedOut::All) {
-        pendingReward.Remove(dig);
+    if (GiveAll(pendingRewards[dig], {}) == HandedOut::All) {
+        pendingRewards.Remove(dig);
         isCutMineDone = false;
         GiveExperience(Star().xp);
         Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseAnyFactory, 1);
@@ -164,7 +164,7 @@ void MineFactory::GiveRemainItems() {
 
 // --- Built up again ---
 
-int MineFactory::BuildSeconds() const {
+int MineFactory::WorkSeconds() const {
     const auto& seconds = Star().rebuildTimeInSecond;
     return seconds.empty() ? 0 : seconds[std::min(size_t(currentBuildCount), seconds.size() - 1)];
 }

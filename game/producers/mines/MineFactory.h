@@ -30,7 +30,7 @@ public:
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
 
-    int BuildSeconds() const override;
+    int WorkSeconds() const override;
     bool WaitsForWorker() const override;
     void OnWorkBegin() override { Look(); }
     void OnWorkDone(bool isWhileAway) override;
@@ -66,9 +66,9 @@ private:
     Ref<StarRow> starRow;
     Ref<ParticleSystem> stones;  // fly while somebody digs
 
-    OrderedMap<int, Rewards> pendingReward;  // until it is worked out, by the dig that gives them
-    int currentMineCount = 0;                // digs since it was built up
-    int currentBuildCount = 0;               // builds since the last star
+    OrderedMap<int, Rewards> pendingRewards;  // until it is worked out, by the dig that gives them
+    int currentMineCount = 0;                 // digs since it was built up
+    int currentBuildCount = 0;                // builds since the last star
     int currentStarNum = 0;
     bool isCutMineDone = false;  // rewards wait for a tap
     bool isMining = false;

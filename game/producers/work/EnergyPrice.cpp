@@ -21,7 +21,7 @@ bool HasEnergyFor(int energy) { return Realm::Here().OwnEnergy().IsSufficentValu
 bool PayEnergy(int energy, BaseItem& item) {
     const int price = EnergyPrice(energy);
     if (item.MyCell().Item() != &item || Realm::Here().OwnEnergy().Value() < price) return false;
-    Realm::Here().OwnEnergy().Add(-price, {}, item.MyCell().Position());
+    if (price > 0) Realm::Here().OwnEnergy().Add(-price, {}, item.MyCell().Position());
     return true;
 }
 

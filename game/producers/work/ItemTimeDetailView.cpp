@@ -8,10 +8,12 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemTimeDetailView)
 REGISTER(BoosterEventItemTimeDetailView)
+REGISTER(RemoveView)
 
-void ItemTimeDetailView::Show(TimeSpan time) {
+void ItemTimeDetailView::Show(TimeSpan time, TimeSpan, int energy) {
     timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(time);
-    AdjustBackGround();
+    if (button) button->Ask(energy);
+    if (instantBuilderButton) AdjustBackGround();
     Show();
 }
 
@@ -30,9 +32,20 @@ void ItemTimeDetailView::AdjustBackGround() {
     background->SetSize(isOffered ? maxSize : minSize);
 }
 
-void BoosterEventItemTimeDetailView::Show(TimeSpan time, TimeSpan fullTime) {
+void BoosterEventItemTimeDetailView::Show(TimeSpan time, TimeSpan fullTime, int energy) {
     reduceTimerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(fullTime);
-    Show(time);
+    ItemTimeDetailView::Show(time, fullTime, energy);
+}
+
+void RemoveView::Show(TimeSpan time, TimeSpan fullTime, int energy) {
+    row->SetFillCount(1);
+    ItemTimeDetailView::Show(time, fullTime, energy);
+    harvestFillbar->Hide();
+}
+
+void RemoveView::Hide(Callback onHideComplete) {
+    ItemTimeDetailView::Hide(std::move(onHideComplete));
+    harvestFillbar->Show();
 }
 
 }  // namespace com::brenk::merge_game

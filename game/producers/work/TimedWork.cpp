@@ -5,6 +5,7 @@
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/instant/InstantWorker.h"
+#include "game/producers/work/EnergyPrice.h"
 #include "game/producers/workers/ItemWokerNotifyHelper.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -19,6 +20,7 @@ constexpr float kHurrySeconds = 0.5f;
 }
 
 void TimedWork::OnCreated() {
+    if (!isFasterByBooster) return;
     const Callback onChange{this, &TimedWork::OnBoosterChange};
     Tell(&BoosterEventManager::RegisterOnEventStart, BoosterEventID::FastBuild, onChange);
     Tell(&BoosterEventManager::RegisterOnEventEnd, BoosterEventID::FastBuild, onChange);
@@ -27,7 +29,7 @@ void TimedWork::OnCreated() {
 Worksite& TimedWork::Site() const { return dynamic_cast<Worksite&>(Item()); }
 
 int TimedWork::SecondsNow() const {
-    const int seconds = Site().BuildSeconds();
+    const int seconds = Site().WorkSeconds();
     const auto* fast = isFasterByBooster ? BoosterEventManager::Running<FastBuild>() : nullptr;
     return fast ? fast->GetReduceTimeForFastBuildEvent(seconds) : seconds;
 }
@@ -43,7 +45,7 @@ void TimedWork::Remember(Memory memory) {
 void TimedWork::GoOn() {
     if (!endTime) return;
     if (endTime->IsOver()) return Complete(true);
-    if (!isInstantWokerUse) Item().UseWorker(isReportedAgain);
+    if (!isInstantWokerUse) Item().UseWorker(false);
     Count();
 }
 
@@ -58,24 +60,25 @@ void TimedWork::OnTap() {
         return timerTicker->OfferToFinish(offer);
     }
     if (!Site().WaitsForWorker()) return;
-    IsOffered() ? HideOffer() : Offer();
+    Offered() ? HideOffer() : Offer();
 }
 
 void TimedWork::Offer() {
     if (Item().MyCell().IsBlock()) return;
-    const int full = Site().BuildSeconds(), now = SecondsNow();
-    if (now < full)
-        boosterEventItemTimeDetailView->Show(TimeSpan::Seconds(now), TimeSpan::Seconds(full));
-    else
-        timeDetailView->Show(TimeSpan::Seconds(now));
+    const int full = Site().WorkSeconds(), now = SecondsNow();
+    ItemTimeDetailView& offer = now < full ? *boosterEventItemTimeDetailView : *timeDetailView;
+    offer.Show(TimeSpan::Seconds(now), TimeSpan::Seconds(full), energy);
     ShowBadge();
 }
 
-bool TimedWork::IsOffered() const { return timeDetailView->IsActive() || boosterEventItemTimeDetailView->IsActive(); }
+ItemTimeDetailView* TimedWork::Offered() const {
+    if (timeDetailView->IsActive()) return timeDetailView.Get();
+    const bool isFaster = boosterEventItemTimeDetailView && boosterEventItemTimeDetailView->IsActive();
+    return isFaster ? boosterEventItemTimeDetailView.Get() : nullptr;
+}
 
 void TimedWork::HideOffer() {
-    if (timeDetailView->IsActive()) timeDetailView->Hide();
-    if (boosterEventItemTimeDetailView->IsActive()) boosterEventItemTimeDetailView->Hide();
+    if (auto* offer = Offered()) offer->Hide();
 }
 
 // What it said has changed.
@@ -83,13 +86,16 @@ void TimedWork::OnBoosterChange() { HideOffer(); }
 
 void TimedWork::ShowBadge() {
     if (!itemWokerNotifyHelper) return;
-    const bool isShown = !IsUnderWay() && !IsOffered() && Site().WaitsForWorker();
+    const bool isShown = !IsUnderWay() && !Offered() && Site().WaitsForWorker();
     isShown ? itemWokerNotifyHelper->ShowItemWorkerNotify() : itemWokerNotifyHelper->HideItemWokerNotify();
 }
 
+// It is paid in the frame in which it begins. While nobody is free, a question for energy stays.
 void TimedWork::OnTimerButton() {
-    HideOffer();
-    if (!IsUnderWay() && Site().MayBegin() && Item().UseWorker(true)) Begin(SecondsNow());
+    if (!Site().WaitsForWorker() || !HasEnergyFor(energy) || !Site().MayBegin()) return;
+    const bool hasWorker = Item().UseWorker(true);
+    if (hasWorker || energy == 0) HideOffer();
+    if (hasWorker) PayEnergy(energy, Item()) ? Begin(SecondsNow()) : Item().FreeWorker(false);
 }
 
 // --- Under way ---
@@ -149,7 +155,7 @@ void TimedWork::AdWatchAction() {
 }
 
 float TimedWork::GetBuilderUseTimeForNotification(TimeSpan threshold) const {
-    const bool isLong = threshold < TimeSpan::Seconds(Site().BuildSeconds());
+    const bool isLong = threshold < TimeSpan::Seconds(Site().WorkSeconds());
     return isLong && IsUnderWay() && Item().IsWorkerInProgress() ? float(endTime->Left().TotalSeconds()) : 0;
 }
 

@@ -10,7 +10,8 @@ namespace com::brenk::merge_game {
 class InstantWorker;
 class ItemWokerNotifyHelper;
 
-// What is special about the work on an item that workers build, or build up again: a house, a castle, a well, a mine.
+// What is special about the work on an item that takes its time: a house, a castle or a mine is built, a well filled
+// up, a rock taken away.
 class Worksite {
 public:
     // Under which names the work is saved.
@@ -19,7 +20,7 @@ public:
         const char* isInstantWorkerUsed = "IsInstantWokerUsed";
     };
 
-    virtual int BuildSeconds() const = 0;     // without any booster
+    virtual int WorkSeconds() const = 0;      // without any booster
     virtual bool WaitsForWorker() const = 0;  // nobody works there, and somebody could
     virtual bool MayBegin() { return true; }  // asked at the button; tells the player what is missing
     virtual void OnWorkBegin() {}             // by a worker or an instant one
@@ -29,11 +30,13 @@ public:
     virtual SaveKeys Keys() const { return {}; }
 };
 
-// Work that takes its time, from the moment a player asks for it: a popup over the item says how long and begins it, a
-// worker comes, a countdown runs, also while the game is closed. It can be finished for gems, for nothing at the end,
-// by an ad or an instant worker, and stopped.
+// Work that takes its time, from the moment a player asks for it: a popup over the item says how long, and for how much
+// energy, and begins it. A worker comes where some live, and a countdown runs, also while the game is closed. It can be
+// finished for gems, for nothing at the end, by an ad or an instant worker, and stopped.
 class TimedWork : public Component {
 public:
+    int energy = 0;  // that it costs
+
     void Remember(Memory memory);
     void GoOn();  // with what was under way when the game ended
 
@@ -62,14 +65,14 @@ public:
     void OnCreated() override;
 
     FIELDS_OF(Component, timeDetailView, boosterEventItemTimeDetailView, timerTicker, itemWokerNotifyHelper, canStop,
-              hasAd, isFasterByBooster, isReportedAgain)
+              hasAd, isFasterByBooster, energy)
     OPERATIONS(OnTimerButton, OnUseInstantBuilderClick)
 
 private:
     BaseItem& Item() const { return object.NeedAbove<BaseItem>(); }
     Worksite& Site() const;
-    bool IsOffered() const;
-    int SecondsNow() const;  // with a booster that runs
+    ItemTimeDetailView* Offered() const;  // the popup that is open, if any
+    int SecondsNow() const;               // with a booster that runs
     void Begin(int seconds);
     void Count();
     void OnTimeOver() { Complete(false); }
@@ -80,13 +83,12 @@ private:
     Routine TimerAnimation(int from);
 
     Ref<ItemTimeDetailView> timeDetailView;
-    Ref<BoosterEventItemTimeDetailView> boosterEventItemTimeDetailView;  // while building takes less time
+    Ref<BoosterEventItemTimeDetailView> boosterEventItemTimeDetailView;  // while it takes less time; may be none
     Ref<TimerTicker> timerTicker;
     Ref<ItemWokerNotifyHelper> itemWokerNotifyHelper;  // may be none
     bool canStop = true;
     bool hasAd = true;
     bool isFasterByBooster = true;
-    bool isReportedAgain = false;  // after a restart the worker counts anew for quests and tasks
 
     std::optional<Countdown> endTime;
     bool isInstantWokerUse = false;
@@ -95,12 +97,10 @@ private:
     Listeners<> onTimerCancel;
 };
 
-// An item that workers build; `Base` is what else it is. It tells what a `Worksite` asks, remembers the work, and lets
-// it `GoOn` when the game starts again.
-template <class Base> class BuiltItem : public Base, public Worksite {
+// An item that takes time to work on; `Base` is what else it is. It tells what a `Worksite` asks, remembers the work,
+// and lets it `GoOn` when the game starts again.
+template <class Base> class WorkedItem : public Base, public Worksite {
 public:
-    bool CanUseInstantWorker() const override { return work->IsWanted(); }
-    void UseBooster(BaseItem& item) override { work->UseBooster(item); }
     float GetBuilderUseTimeForNotification(TimeSpan threshold) const override {
         return work->GetBuilderUseTimeForNotification(threshold);
     }
@@ -109,6 +109,15 @@ public:
 
 protected:
     Ref<TimedWork> work;
+};
+
+// One that workers build, instant ones too.
+template <class Base> class BuiltItem : public WorkedItem<Base> {
+public:
+    bool CanUseInstantWorker() const override { return this->work->IsWanted(); }
+    void UseBooster(BaseItem& item) override { this->work->UseBooster(item); }
+
+    FIELDS_OF(WorkedItem<Base>)
 };
 
 }  // namespace com::brenk::merge_game

@@ -17,7 +17,7 @@ void ExpectDrops(const Json& count) {
     for (const auto& [chain, level] : {std::pair(12, 0), std::pair(120, 0)})
         drops += int(AreaManager::Instance->FindItemCell(chain, level).size());
     for (const auto& dragon : Scenes::All<DragonItem>())
-        if (dragon->Level() == 0) drops += int(dragon->GetData().Find("PendingReward")->AsList().size());
+        if (dragon->Level() == 0) drops += int(dragon->GetData().Get("PendingReward").AsList().size());
     Expect("drops, and what came of them", count, drops);
 }
 

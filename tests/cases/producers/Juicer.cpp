@@ -27,7 +27,7 @@ void ExpectGlasses(const Json& count) {
                   int(AreaManager::Instance->FindItemCell(kNote, 0).size());
     for (const auto& juicer : Scenes::All<JuicerItem>()) {
         const FieldMap saved = juicer->GetSaveData();
-        glasses += int(saved.Find("QueueJuiceId")->AsList().size() + saved.Find("PendingReward")->AsList().size());
+        glasses += int(saved.Find("QueueJuiceId")->AsList().size() + saved.Get("PendingReward").AsList().size());
     }
     Expect("glasses of berry juice", count, glasses);
 }
