@@ -78,7 +78,6 @@ void TimerItem::MakeReady(Celebration how) {
     if (how.activeCastle && IsReadyToPutInCastle()) Tell(&CastleAndMineHelper::ActivateCastle, castleId);
     if (how.isAddBalloon && level >= Ask(&BalloonHelper::GetFirstLevelItem, itemID))
         Tell(&BalloonHelper::AddBalloon, itemID, level);
-    if (goItemHighlight) goItemHighlight->SetActive(IsReadyToPutInCastle());
     work->HideOffer();
     work->ShowBadge();
     ShowScaffold();

@@ -11,6 +11,7 @@ class TimerItem : public BuiltItem<BaseItem> {
 public:
     bool IsItemReady() const { return isItemReady; }
     TimedWork& Work() const { return *work; }
+    void ShowCastleWaits(bool isShown) { goItemHighlight->SetActive(isShown); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     void Remember(Memory memory) override;
@@ -50,7 +51,7 @@ private:
     int castleId = -1;  // none
 
     Ref<GameObject> scaffold;         // around it while somebody builds
-    Ref<GameObject> goItemHighlight;  // of one that waits to be put into its castle; may be none
+    Ref<GameObject> goItemHighlight;  // says that its castle would like to have it
     bool isItemReady = false;
 };
 

@@ -10,6 +10,7 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/presentation/sound/SoundManager.h"
+#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleSite.h"
 #include "game/producers/castles/CastleViews.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -92,6 +93,13 @@ void CastleBeauty::Look() {
     const bool isUntouched = isAwake && !isBuilt && BuildingsPut() == 0;
     isUntouched ? effectWhiteSmoke->Play() : effectWhiteSmoke->Stop();
     work->ShowBadge();
+    TellBuildings();
+}
+
+// The last buildings of its chain show whether it waits for them.
+void CastleBeauty::TellBuildings() const {
+    for (BaseCell* cell : AreaManager::Instance->GetSameTypeAllItemCell(putItemID, putItemLevel))
+        if (auto* building = dynamic_cast<TimerItem*>(cell->Item())) building->ShowCastleWaits(Wants(*building));
 }
 
 // What is drawn for the first time takes a moment, which would be felt amid the dust. So the next look stands there
@@ -142,10 +150,13 @@ bool CastleBeauty::TakeDelivery(BaseItem& item) {
     return true;
 }
 
+bool CastleBeauty::Wants(const BaseItem& item) const {
+    if (MyCell().IsBlock() || item.MyItemID() != putItemID) return false;
+    return isFirstTimeConstructed ? item.IsItemReadyToGiveAnySystem() : !IsAllItemPut() && item.IsReadyToPutInCastle();
+}
+
 void CastleBeauty::AddItemInCastle(BaseItem& item) {
-    const bool isWelcome =
-        isFirstTimeConstructed ? item.IsItemReadyToGiveAnySystem() : !IsAllItemPut() && item.IsReadyToPutInCastle();
-    if (MyCell().IsBlock() || item.MyItemID() != putItemID || !isWelcome) return item.ResetItemPosition();
+    if (!Wants(item)) return item.ResetItemPosition();
     isFirstTimeConstructed ? FeedToCastle(item) : PutBuildingInCastle(item);
 }
 

@@ -28,6 +28,7 @@ public:
     void EndRest();                                                   // it's paid for
 
     void ActivateCastle() { Look(); }  // a building for it is ready
+    bool Wants(const BaseItem& item) const;
     void AddItemInCastle(BaseItem& item);
     void HighlightCurrentStar() { starRow->Highlight(true); }  // while the player holds something that it takes
     void DeHighlightCurrentStar() { starRow->Highlight(false); }
@@ -61,6 +62,7 @@ private:
     void ShowAhead(const Picture& next);
     void Blossom();
     bool IsSite() const;
+    void TellBuildings() const;
 
     void PutBuildingInCastle(BaseItem& building);
     void FeedToCastle(BaseItem& item);
