@@ -27,10 +27,6 @@ bool IsMergeReady(const BaseItem* item) {
 
 }  // namespace
 
-void FirstTapArrow::OnStarted() {
-    Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &FirstTapArrow::OnTutorialStepComplete});
-}
-
 Routine FirstTapArrow::Watch() {
     while (!GetFlag(key)) {
         co_await Seconds(0.5f);
@@ -40,12 +36,8 @@ Routine FirstTapArrow::Watch() {
 
 bool FirstTapArrow::IsItsTurn() const {
     if (GetFlag(key) || Ask(&TutorialManager::IsTutorialRunning)) return false;
-    if (!isStepHeard && !TutorialManager::IsPast(tutorialId, tutorialStep)) return false;
+    if (!TutorialManager::IsPast(tutorialId, 0)) return false;
     return std::ranges::none_of(Ask(&AreaManager::GetAllItems), IsMergeReady);
-}
-
-void FirstTapArrow::OnTutorialStepComplete(int id, int step) {
-    isStepHeard = isStepHeard || (id == tutorialId && step == tutorialStep);
 }
 
 void FirstTapArrow::OnTapped() {

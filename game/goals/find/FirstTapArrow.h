@@ -4,29 +4,25 @@
 
 namespace com::brenk::merge_game {
 
-// An arrow at a button around the island. It shows from the end of a tutorial's step on, until the player has tapped
-// that button for the first time. While a lesson speaks, or a merge lies ready, the eye belongs there.
+// An arrow at a button around the island. It shows once a tutorial has told of it, until the player has tapped that
+// button for the first time. While a lesson speaks, or a merge lies ready, the eye belongs there.
 class FirstTapArrow : public Component {
 public:
     void OnTapped();
 
     void OnActivated() override { Start(Watch()); }
-    void OnStarted() override;
 
-    FIELDS_OF(Component, arrow, tutorialId, tutorialStep, key)
+    FIELDS_OF(Component, arrow, tutorialId, key)
 
 private:
     Routine Watch();
     bool IsItsTurn() const;
-    void OnTutorialStepComplete(int id, int step);
     void Show(bool isShown);
 
     Ref<GameObject> arrow;
     int tutorialId = 0;
-    int tutorialStep = 0;
-    std::string key;           // of the settings: whether it was tapped
-    bool isStepHeard = false;  // to its end
-    bool isPointing = false;   // or about to
+    std::string key;          // of the settings: whether it was tapped
+    bool isPointing = false;  // or about to
     Growth growth;
 };
 
