@@ -72,6 +72,7 @@ void AreaManager::Init() {
     SortAreas();
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
+    hasLoaded = true;
     ShowSeasonalEventAreaHealCellInfo();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
 }

@@ -31,6 +31,7 @@ public:
 
     void OnStarted() override;
     void Init();
+    bool HasLoaded() const { return hasLoaded; }  // everything stands in its place
     void LoadCellData();
 
     const std::vector<Ref<Area>>& GetAreas() const { return areas; }
@@ -134,6 +135,7 @@ private:
     LastHealCellConfig lastHealCellData;
     Ref<BaseCell> lastSelectedBlockerCell;
     bool isShowArrowOnKey = false;
+    bool hasLoaded = false;
 
     Listeners<int> onAreaUnlock;
     Listeners<int, int, BaseCell*> onItemRemove, onItemAdd, onItemClick, onBlockCellItemUnlock, onItemHarvest;

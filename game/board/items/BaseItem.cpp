@@ -131,6 +131,13 @@ void BaseItem::ShowBonustext(int size) {
     if (vfx) vfx->BonusTextAnimation(size, 0.5f);
 }
 
+void BaseItem::Report(Deed deed) const {
+    deed.itemId = itemID;
+    deed.level = level;
+    deed.where = MyCell().Position();
+    merge_game::Report(deed);
+}
+
 // --- Workers ---
 
 // Where no workers live, work is done without them.

@@ -6,6 +6,7 @@
 #include "game/board/items/ItemMover.h"
 #include "game/board/items/Memory.h"
 #include "game/core/catalogue/RewardConfig.h"
+#include "game/core/deeds/Deeds.h"
 
 namespace com::brenk::merge_game {
 
@@ -63,6 +64,7 @@ public:
     virtual void MakeReadyItem() {}
     bool UseWorker(bool canSendEventToDailyTask);  // whether one comes, or none is needed
     void FreeWorker(bool canSendEventToDailyTask);
+    void Report(Deed deed) const;  // that the player did this with it
     virtual void GiveXp();
     virtual void GiveMergeCoin();
     virtual void ShowBonustext(int size);

@@ -8,7 +8,6 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -156,8 +155,7 @@ void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& d
     const auto group = isThere ? GroupOf(crystalCell, dropCell) : std::vector<Ref<BaseCell>>();
     if (group.size() < kSmallestGroup) return SwitchCellItems(crystalCell, dropCell);
     ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
-    if (const BaseItem* made = dropCell.Item())
-        Tell(&AnalyticsEventManager::LogEvent_MagicStarUsed, made->MyItemID(), made->Level());
+    if (const BaseItem* made = dropCell.Item()) made->Report({Doing::UseCrystal});
 }
 
 void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {

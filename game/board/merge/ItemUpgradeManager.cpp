@@ -6,13 +6,8 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/events/timed/EventPoints.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
-#include "game/meta/daily/MetaDailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -32,20 +27,14 @@ void ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell) {
     const BaseItem& first = *cells.front()->Item();
     if (!ResourceManager::Instance->CanGive(first.UpgradeItemID(), first.UpgradeItemLevel()))
         return cells.back()->ResetLastPosition();  // nothing would come of it
-    Report(int(cells.size()), *dropCell.Item());
+    SoundManager::Instance->PlayMergeSFX(int(cells.size()));
+    dropCell.Item()->Report({.what = Doing::Merge, .count = int(cells.size())});
     if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells);
 
     UpgradeSizeStruct size = GetUpgradeSize(int(cells.size()));
     const int last = ResourceManager::Instance->GetItemMaxLevel(first.UpgradeItemID());
     if (Ask(&DecorationManager::IsDecorationItem, first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
     CreateUpgradeItems(cells, size, dropCell);
-}
-
-void ItemUpgradeManager::Report(int count, const BaseItem& merged) {
-    SoundManager::Instance->PlayMergeSFX(count);
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::MergeObject, count);
-    Tell(&MetaDailyTaskManager::UpdateTask, DailyMissionType::MetaItemMerge, count);
-    Tell(&AnalyticsEventManager::LogEvent_MergeData, merged.MyItemID(), merged.Level(), count);
 }
 
 // The pieces of a character make that character once.
@@ -72,14 +61,13 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
             PlaySpawn(*cell, dropCell);
         } else if (left > 0) {
             --left;
-            TellEvents(newId, newLevel, *cell, {EventBehaviourType::MergeChest, EventBehaviourType::MergeObject});
+            Report({.what = Doing::Make, .itemId = newId, .level = newLevel, .where = cell->Position()});
             cell->UpgradeItemLevel(newLevel, newId, &dropCell);
             PlaySpawn(*cell, dropCell);
         }
     }
     HandOut(harvest, dropCell, {.isMadeReady = false, .ifFull = IfFull::Float, .delay = kMergeSeconds});
     for (int i = 0; i < size.upgradeSize; ++i) OnItemUpgrade(newId, newLevel, cells);
-    UpdateQuestSpecificType(newId, newLevel, size.upgradeSize);
     if (cells.size() % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(int(cells.size()));
 }
 
@@ -110,16 +98,6 @@ void ItemUpgradeManager::PlaySpawn(BaseCell& cell, BaseCell& dropCell) {
     };
     VFXManager::Instance->PlayPreSpwanParticle(cell, {}, 0.2f);
     Delay(kMergeSeconds, {VFXManager::Instance.Get(), shine});
-}
-
-void ItemUpgradeManager::UpdateQuestSpecificType(int itemId, int level, int count) {
-    auto* quests = QuestManager::Instance.Get();
-    if (!quests) return;
-    if (itemId == ItemIDConstant::Key) quests->UpdateQuest(QuestType::CommonQuestMergeKeys, count, itemId, level);
-    if (itemId == ItemIDConstant::Crystal)
-        quests->UpdateQuest(QuestType::CommonQuestCreateCrystal, count, itemId, level);
-    if (itemId == ItemIDConstant::InstantWorker)
-        quests->UpdateQuest(QuestType::CommonQuestCreateInstantBuilder, count, itemId, level);
 }
 
 }  // namespace com::brenk::merge_game

@@ -32,12 +32,10 @@ public:
     FIELDS_OF(Manager<ItemUpgradeManager>)
 
 private:
-    void Report(int count, const BaseItem& merged);
     void CreateCharacter(const Cells& cells);
     void CreateUpgradeItems(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
     Rewards RemoveOldItemFromCell(const Cells& cells, UpgradeSizeStruct size, BaseCell& dropCell);
     void PlaySpawn(BaseCell& cell, BaseCell& dropCell);
-    void UpdateQuestSpecificType(int itemId, int level, int count);
 
     Listeners<int, int, const Cells&> onItemMerge;
     Listeners<int, int, const Cells&> onItemUpgrade;

@@ -4,7 +4,6 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/removal/RemoveConformationView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -49,7 +48,7 @@ void ItemRemoveHelper::RemoveItemFormCell(BaseCell* cell) {
 }
 
 void ItemRemoveHelper::Remove(BaseCell& cell) {
-    Tell(&AnalyticsEventManager::LogEvent_ShovelRemoveData, cell.Item()->MyItemID(), cell.Item()->Level());
+    cell.Item()->Report({Doing::ShovelAway});
     cell.RemoveItem(nullptr, 0.15f);
 }
 

@@ -39,6 +39,7 @@ void BaseAreaUnlocker::FreeCells(const CloudAnimation* clouds) {
 
 void BaseAreaUnlocker::ReportUnlock() {
     SoundManager::Play(SFXType::Unlock);
+    Report({.what = Doing::OpenLand, .where = area->Position()});
     AreaManager::Instance->OnAreaUnlock(area->AreaId());
 }
 

@@ -33,6 +33,8 @@ void Currency::Add(int amount, Callback, vec3 position) {
         onCurrencyEarned.Raise(amount, position);
     else
         onCurrencySpend.Raise(-amount, position);
+    const auto deed = amount < 0 ? spending : earning;
+    if (deed && amount != 0) Report({.what = *deed, .count = std::abs(amount), .where = position});
 }
 
 bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {

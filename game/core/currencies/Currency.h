@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/deeds/Deeds.h"
 
 namespace com::brenk::merge_game {
 
@@ -36,6 +36,9 @@ public:
     FIELDS(key, defaultValue)
 
 protected:
+    // What those who count call it when some is earned or spent; none: nobody does.
+    std::optional<Doing> earning, spending;
+
     // Spends when there is enough, and tells whether it did.
     bool Spend(int amount, const Callback& onSpent, vec3 position);
 
@@ -50,6 +53,7 @@ private:
 // Coins. Who lacks some is shown an offer, or the market.
 class CurrencyCoin : public Currency {
 public:
+    CurrencyCoin() { earning = Doing::EarnCoins, spending = Doing::SpendCoins; }
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
     FIELDS_OF(Currency)
 };
@@ -57,6 +61,7 @@ public:
 // Gems. Who lacks some is shown an offer, or the gem shop.
 class CurrencyGems : public Currency {
 public:
+    CurrencyGems() { spending = Doing::SpendGems; }
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
     FIELDS_OF(Currency)
 };

@@ -58,6 +58,7 @@ private:
 // The main game's energy. Its cap is higher while a seasonal pass is held.
 class CurrencyTimeBaseEnergy : public CurrencyTimeBase {
 public:
+    CurrencyTimeBaseEnergy() { spending = Doing::SpendEnergy; }
     void Init() override;
     void OnDestroyed() override;
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;

@@ -46,7 +46,7 @@ private:
 };
 
 // Tells a manager something, if there is one:
-//   Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestMergeKeys, count, itemId, level);
+//   Tell(&StoryManager::StartStory, areaUnlockStory.Get(areaId));
 template <class T, class Result, class... Args>
 void Tell(Result (T::*operation)(Args...), std::type_identity_t<Args>... args) {
     if (T* there = T::Instance.Get()) (there->*operation)(std::forward<Args>(args)...);

@@ -1,18 +1,26 @@
 #include "game/events/timed/EventPoints.h"
 
-#include "game/events/timed/leaderboard/LeaderBoardManager.h"
-#include "game/events/timed/passive/PassiveEventManager.h"
-
 namespace com::brenk::merge_game {
 
-void TellEvents(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions) {
-    if (auto* stars = PassiveEventManager::Instance.Get()) stars->UpdateEventPoint(itemId, level, cell, actions);
-    if (auto* players = LeaderBoardManager::Instance.Get()) players->UpdateEventPoint(itemId, level, cell, actions);
-}
-
-void TellEvents(int energy, BaseCell& cell, EventBehaviourType action) {
-    if (auto* stars = PassiveEventManager::Instance.Get()) stars->UpdateEventPoint(energy, cell, {action});
-    if (auto* players = LeaderBoardManager::Instance.Get()) players->UpdateEventPoint(energy, cell, {action});
+std::vector<EventBehaviourType> BehavioursOf(Doing what) {
+    switch (what) {
+        case Doing::Make:
+            return {EventBehaviourType::MergeChest, EventBehaviourType::MergeObject};
+        case Doing::Build:
+        case Doing::BuildUp:
+            return {EventBehaviourType::BuilderUseEvent};
+        case Doing::OpenChest:
+            return {EventBehaviourType::OpenChest};
+        case Doing::OpenSack:
+            return {EventBehaviourType::OpenOrMergeChest};
+        case Doing::Dig:
+        case Doing::DigMine:
+        case Doing::DigUpCrop:
+        case Doing::Craft:
+            return {EventBehaviourType::DigResourceEvent};
+        default:
+            return {};
+    }
 }
 
 }  // namespace com::brenk::merge_game

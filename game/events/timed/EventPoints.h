@@ -1,15 +1,11 @@
 #pragma once
 
+#include "game/core/deeds/Deeds.h"
 #include "game/events/timed/EventBehaviourType.h"
-
-#include <vector>
 
 namespace com::brenk::merge_game {
 
-class BaseCell;
-
-// Tells the live events what the player did on the board: the star event first, then the tournament.
-void TellEvents(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
-void TellEvents(int energy, BaseCell& cell, EventBehaviourType action);  // before any discount
+// What timed events call a deed; nothing: none gives points for it. Where it took energy, that decides how many.
+std::vector<EventBehaviourType> BehavioursOf(Doing what);
 
 }  // namespace com::brenk::merge_game

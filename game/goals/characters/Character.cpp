@@ -9,9 +9,7 @@
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/characters/HeroFigure.h"
-#include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/orders/OrderView.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/hints/ItemHints.h"
 #include "game/shop/ads/AdConfigManager.h"
@@ -203,8 +201,7 @@ void Character::CompleteOrder() {
     }
     VFXManager::Instance->PlayHeartFeedBackParticles(MyCell().Position() + vec3(0, kHeight, 0));
     RequestRecipe(kNoRecipe, kSecondsUntilHungry);
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestCompleteOrder, 1, ItemIDConstant::Character, 0);
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CompleteOrder, 1);
+    Report({Doing::Cook});
 }
 
 // --- Taps ---

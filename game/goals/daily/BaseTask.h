@@ -29,7 +29,7 @@ public:
 
     virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
     virtual void DeregisterEvent() {}                   // listens no longer
-    virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often
+    virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often; less than nothing takes it back
     virtual bool IsUnlockTask() const { return true; }  // whether the player can do it by now
 
     void GiveReward(const Component& from);  // once; it flies from there to the counters

@@ -1,5 +1,3 @@
-#include "game/core/currencies/Counted.h"
-#include "game/core/save/DataManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -9,7 +7,7 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// --- Told of by those with whom it is done ---
+// --- Deeds ---
 
 template <DailyMissionType mission> class ReportedTask : public BaseTask {
 public:
@@ -29,6 +27,11 @@ using RemoveObstacle = ReportedTask<DailyMissionType::RemoveObstacle>;
 using CompleteOrder = ReportedTask<DailyMissionType::CompleteOrder>;
 using UseGnome = ReportedTask<DailyMissionType::UseGnoms>;
 using SpendTalisman = ReportedTask<DailyMissionType::SpendTalisman>;
+using CollectCoin = ReportedTask<DailyMissionType::CollectCoin>;
+using CollectGem = ReportedTask<DailyMissionType::CollectGem>;
+using SpendCoin = ReportedTask<DailyMissionType::SpendCoin>;
+using SpendGem = ReportedTask<DailyMissionType::SpendGem>;
+using UseEnergy = ReportedTask<DailyMissionType::UseEnergy>;
 REGISTER_KIND(MarketPurchase, BaseTask)
 REGISTER_KIND(ChopObstacle, BaseTask)
 REGISTER_KIND(OpenChest, BaseTask)
@@ -38,6 +41,11 @@ REGISTER_KIND(RemoveObstacle, BaseTask)
 REGISTER_KIND(CompleteOrder, BaseTask)
 REGISTER_KIND(UseGnome, BaseTask)
 REGISTER_KIND(SpendTalisman, BaseTask)
+REGISTER_KIND(CollectCoin, BaseTask)
+REGISTER_KIND(CollectGem, BaseTask)
+REGISTER_KIND(SpendCoin, BaseTask)
+REGISTER_KIND(SpendGem, BaseTask)
+REGISTER_KIND(UseEnergy, BaseTask)
 
 // --- The same, for who has come that far ---
 
@@ -71,48 +79,6 @@ using MergeFiveObject = MergeTask<5, MergeCount::Merges>;
 REGISTER_KIND(MergeAny, BaseTask)
 REGISTER_KIND(MergeThreeObject, BaseTask)
 REGISTER_KIND(MergeFiveObject, BaseTask)
-
-// --- What is earned and spent ---
-
-enum class Flow { Earned, Spent };
-
-template <DailyMissionType mission, Counted currency, Flow flow> class CurrencyTask : public BaseTask {
-public:
-    CurrencyTask() { myMissionType = mission; }
-
-    void Init(const TaskProgress& saved) override {
-        BaseTask::Init(saved);
-        if constexpr (flow == Flow::Earned)
-            CurrencyOf(currency).RegisterOnCurrencyEarnedEvent({this, &CurrencyTask::OnFlow});
-        else
-            CurrencyOf(currency).RegisterOnCurrencySpendEvent({this, &CurrencyTask::OnFlow});
-    }
-
-    void DeregisterEvent() override {
-        if (!DataManager::Instance) return;
-        CurrencyOf(currency).RemoveOnCurrencyEarnedEvent({this, &CurrencyTask::OnFlow});
-        CurrencyOf(currency).RemoveOnCurrencySpendEvent({this, &CurrencyTask::OnFlow});
-    }
-
-    FIELDS_OF(BaseTask)
-
-private:
-    void OnFlow(int amount, vec3) {
-        Add(amount);
-        onCounted();
-    }
-};
-
-using CollectCoin = CurrencyTask<DailyMissionType::CollectCoin, Counted::Coins, Flow::Earned>;
-using CollectGem = CurrencyTask<DailyMissionType::CollectGem, Counted::Coins, Flow::Earned>;  // counts coins, too
-using SpendCoin = CurrencyTask<DailyMissionType::SpendCoin, Counted::Coins, Flow::Spent>;
-using SpendGem = CurrencyTask<DailyMissionType::SpendGem, Counted::Gems, Flow::Spent>;
-using UseEnergy = CurrencyTask<DailyMissionType::UseEnergy, Counted::Energy, Flow::Spent>;
-REGISTER_KIND(CollectCoin, BaseTask)
-REGISTER_KIND(CollectGem, BaseTask)
-REGISTER_KIND(SpendCoin, BaseTask)
-REGISTER_KIND(SpendGem, BaseTask)
-REGISTER_KIND(UseEnergy, BaseTask)
 
 // --- Others ---
 

@@ -1,6 +1,7 @@
 #include "game/goals/daily/DailyTaskManager.h"
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/board/cells/AreaManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -29,10 +30,12 @@ void DailyTaskManager::OnDestroyed() {
     Manager::OnDestroyed();
 }
 
-// Which tasks can be done depends on what stands on the board.
+// Which tasks can be done depends on what stands on the board. What was done while it loaded counts for them, and is
+// saved with it.
 Routine DailyTaskManager::WaitForInit() {
-    co_await Seconds(1);
+    co_await Until([] { return Ask(&AreaManager::HasLoaded); });
     InitTask();
+    deeds.Listen({this, &DailyTaskManager::OnDeed});
 }
 
 void DailyTaskManager::InitTask() {
@@ -167,10 +170,10 @@ void DailyTaskManager::GiveAllTaskFinishReward() {
 
 // --- What the player does ---
 
-void DailyTaskManager::UpdateTask(DailyMissionType type, int value) {
-    if (IsAllRewardClaim()) return;
-    tasks.UpdateTask(type, value);
-    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetTasksView(true);
+// Who claims a reward earns coins: then the tasks keep their places under the finger.
+void DailyTaskManager::OnDeed(const Deed& deed) {
+    if (IsAllRewardClaim() || !tasks.Count(deed)) return;
+    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetTasksView(deed.what != Doing::EarnCoins);
     SaveData();
 }
 

@@ -13,7 +13,6 @@ enum class DailyTaskType { GamePlay, Habbit, Fix };
 // when all their rewards are claimed. The next day has another present, unless this one was left lying.
 class DailyTaskManager : public Manager<DailyTaskManager> {
 public:
-    void UpdateTask(DailyMissionType type, int value);
     void SaveData() { tasks.SaveData(); }
 
     const std::vector<DailyTask>& CurrentTasks() const { return tasks.currentTasks; }
@@ -57,6 +56,7 @@ private:
     std::vector<DailyTask> Draw(DailyTaskType from, int count, const std::vector<int>& except) const;
     void SetProgressIndex();
     void SetProgressReward();
+    void OnDeed(const Deed& deed);
     void OnCounted();
 
     std::vector<DailyTask> allTasks;
@@ -70,6 +70,7 @@ private:
     TaskList tasks;
     Listeners<BaseTask*> onRewardClaim;
     RoutineRun timer;
+    DeedEar deeds;
 };
 
 }  // namespace com::brenk::merge_game

@@ -6,6 +6,46 @@
 
 namespace com::brenk::merge_game {
 
+namespace {
+
+// What tasks call a deed; nothing: none asks for it.
+std::vector<DailyMissionType> NamesOf(Doing what) {
+    switch (what) {
+        case Doing::Merge:
+            return {DailyMissionType::MergeObject, DailyMissionType::MetaItemMerge};
+        case Doing::Dig:
+        case Doing::DrawWater:
+            return {DailyMissionType::ChopObstacle};
+        case Doing::ClearCrop:
+            return {DailyMissionType::RemoveObstacle};
+        case Doing::OpenChest:
+            return {DailyMissionType::OpenChest};
+        case Doing::EmptyMine:
+            return {DailyMissionType::UseAnyFactory};
+        case Doing::EmptyCastle:
+            return {DailyMissionType::CollectPropertyReward};
+        case Doing::PickFood:
+            return {DailyMissionType::CollectIngredients};
+        case Doing::Cook:
+            return {DailyMissionType::CompleteOrder};
+        case Doing::SendWorker:
+        case Doing::CallWorkerBack:
+            return {DailyMissionType::UseGnoms};
+        case Doing::EarnCoins:  // the second one promises gems, but means coins
+            return {DailyMissionType::CollectCoin, DailyMissionType::CollectGem};
+        case Doing::SpendCoins:
+            return {DailyMissionType::SpendCoin};
+        case Doing::SpendGems:
+            return {DailyMissionType::SpendGem};
+        case Doing::SpendEnergy:
+            return {DailyMissionType::UseEnergy};
+        default:
+            return {};
+    }
+}
+
+}  // namespace
+
 void TaskList::Load() { dailyTaskServerData = DataManager::Instance->GetLocalSavedDailyTaskData(); }
 
 // Tasks that are unknown here stay in the record. All are in the list before the first one begins, as some ask for it.
@@ -33,8 +73,16 @@ void TaskList::Begin(std::vector<DailyTask> tasks, const Callback& onCounted) {
     }
 }
 
-void TaskList::UpdateTask(DailyMissionType type, int value) {
-    for (const DailyTask& task : currentTasks) task->UpdateTask(value, type);
+bool TaskList::Count(const Deed& deed) {
+    const int value = deed.what == Doing::CallWorkerBack ? -1 : deed.count;
+    bool isCounted = false;
+    for (DailyMissionType mission : NamesOf(deed.what))
+        for (const DailyTask& task : currentTasks) {
+            const int before = task->CurrentCount();
+            task->UpdateTask(value, mission);
+            isCounted |= task->CurrentCount() != before;
+        }
+    return isCounted;
 }
 
 void TaskList::SaveData() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/deeds/Deeds.h"
 #include "game/core/save/DailyTaskRecords.h"
 #include "game/goals/daily/BaseTask.h"
 
@@ -15,7 +16,7 @@ public:
     void Load();
     void Restore(const std::vector<DailyTask>& known, const Callback& onCounted);
     void Begin(std::vector<DailyTask> tasks, const Callback& onCounted);  // in place of the old ones
-    void UpdateTask(DailyMissionType type, int value);
+    bool Count(const Deed& deed);                                         // whether any task asks for it
     void SaveData();
     void DeregisterEvents();
 

@@ -58,20 +58,21 @@ Quest QuestLog::RelatedQuest(int itemId) const {
 
 // --- Something happened ---
 
-std::vector<Quest> QuestLog::UpdateQuest(const QuestReport& report) {
-    std::vector<Quest> finished;
+QuestLog::Outcome QuestLog::UpdateQuest(const QuestReport& report) {
+    Outcome outcome;
     for (const Quest& quest : std::vector(currentQuestConfig)) {
         QuestSaveDataConfig* saved = questDataConfig.Find(quest->questID);
         const auto kind = std::ranges::find_if(quests, [&](auto& one) { return one->IsMine(*quest); });
         if (!saved || kind == quests.end()) continue;
         if ((*kind)->Counts(*quest, report)) {
+            outcome.isCounted = true;
             saved->count -= report.count;
             quest->onQuestUpdate();
         }
-        if ((*kind)->IsCompleteQuest(*quest, saved->count, report)) finished.push_back(quest);
+        if ((*kind)->IsCompleteQuest(*quest, saved->count, report)) outcome.finished.push_back(quest);
     }
-    for (const Quest& quest : finished) RemoveFromQuest(*quest);
-    return finished;
+    for (const Quest& quest : outcome.finished) RemoveFromQuest(*quest);
+    return outcome;
 }
 
 }  // namespace com::brenk::merge_game

@@ -48,8 +48,12 @@ public:
     void RemoveFromQuest(const QuestConfig& quest);
     Quest AddCommonQuest();  // the next one; may be none
 
-    // Counts it for those whom it concerns, ends those that are done, and gives them back.
-    std::vector<Quest> UpdateQuest(const QuestReport& report);
+    // Counts it for those whom it concerns, and ends those that are done.
+    struct Outcome {
+        bool isCounted = false;
+        std::vector<Quest> finished;
+    };
+    Outcome UpdateQuest(const QuestReport& report);
 
     // What is offered to who has made something of a chain; may be none.
     Quest RelatedQuest(int itemId) const;

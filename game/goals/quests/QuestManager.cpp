@@ -3,6 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/rewards/DecorationManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -24,6 +25,43 @@ REGISTER(QuestManager)
 namespace {
 constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what that gives
 constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its way
+
+// What quests call a deed; nothing: none asks for it.
+std::vector<QuestType> NamesOf(const Deed& deed) {
+    switch (deed.what) {
+        case Doing::Merge:
+            if (deed.count < 5) return {};
+            return {QuestType::TutorialSuperMerge};
+        case Doing::Make:
+            if (deed.itemId == ItemIDConstant::Key) return {QuestType::CommonQuestMergeKeys};
+            if (deed.itemId == ItemIDConstant::Crystal) return {QuestType::CommonQuestCreateCrystal};
+            if (deed.itemId == ItemIDConstant::InstantWorker) return {QuestType::CommonQuestCreateInstantBuilder};
+            return {};
+        case Doing::OpenLand:
+            return {QuestType::TutorialCloud};
+        case Doing::SendWorker:
+            return {QuestType::CommonQuestUseBuilder};
+        case Doing::Build:
+        case Doing::GetBuilding:
+            return {QuestType::TimerItemQuest};
+        case Doing::OpenChest:
+            return {QuestType::CommonQuestOpenChest, QuestType::Chest};
+        case Doing::OpenSack:
+            return {QuestType::CommonQuestOpenChest};
+        case Doing::Dig:
+            return {QuestType::CommonQuestDigResource};
+        case Doing::DigMine:
+        case Doing::FeedDragon:
+            return {QuestType::CommonQuestUseMine};
+        case Doing::PickFood:
+            return {QuestType::CommonQuestCollectIngredient};
+        case Doing::Cook:
+            return {QuestType::CommonQuestCompleteOrder};
+        default:
+            return {};
+    }
+}
+
 }  // namespace
 
 // --- From one start of the game to the next ---
@@ -36,11 +74,13 @@ void QuestManager::OnCreated() {
     log.MapQuest();
     const bool isNobodyAsking = log.currentQuestConfig.empty() && TutorialManager::IsPast(2, 0);  // which brings a wish
     if (isNobodyAsking && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
+    deeds.Listen({this, &QuestManager::OnDeed});
 }
 
 void QuestManager::OnStarted() {
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, &QuestManager::AddQuestLoginQuest});
     AreaManager::Instance->RegisterOnItemAdd({this, &QuestManager::OnItemAdd});
+    AreaManager::Instance->RegisterOnItemRemove({this, &QuestManager::OnItemRemove});
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &QuestManager::OnItemUpgrade});
     if (Ask(&LoginManager::IsLoggedIn, LoginType::Google))
         UpdateQuest(QuestType::LoginQuest, 1, -1, 0);
@@ -85,14 +125,22 @@ std::string QuestManager::ProgressOf(const QuestConfig& quest) {
 
 // --- What the player does ---
 
-void QuestManager::OnItemAdd(int itemId, int level, BaseCell*) { OnItemMade(itemId, level); }
+void QuestManager::OnDeed(const Deed& deed) {
+    for (QuestType type : NamesOf(deed)) UpdateQuest(type, 1, deed.itemId, deed.level);
+}
 
-void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>&) {
-    OnItemMade(itemId, level);
+void QuestManager::OnItemAdd(int itemId, int level, BaseCell*) { OnItemMade(itemId, level, 1); }
+
+void QuestManager::OnItemRemove(int itemId, int level, BaseCell*) {
+    UpdateQuest(QuestType::Tutorial, 1, itemId, level);
+}
+
+void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
+    OnItemMade(itemId, level, int(cells.size()));
 }
 
 // The first pieces of some chains bring a quest for what can be made of them.
-void QuestManager::OnItemMade(int itemId, int level) {
+void QuestManager::OnItemMade(int itemId, int level, int cells) {
     const Quest related = log.RelatedQuest(itemId);
     const bool isNear = related && (related->itemLevel == level + 1 || related->itemLevel == level);
     if (isNear && log.AddNewQuest(related)) {
@@ -100,6 +148,7 @@ void QuestManager::OnItemMade(int itemId, int level) {
         Announce(related);
     }
     UpdateQuest(QuestType::Item, 1, itemId, level);
+    UpdateQuest(QuestType::Tutorial, cells, itemId, level);
 }
 
 void QuestManager::AddQuestLoginQuest(int level) {
@@ -107,7 +156,8 @@ void QuestManager::AddQuestLoginQuest(int level) {
 }
 
 void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLevel) {
-    const std::vector<Quest> finished = log.UpdateQuest({type, count, itemId, itemLevel});
+    const auto [isCounted, finished] = log.UpdateQuest({type, count, itemId, itemLevel});
+    if (!isCounted && finished.empty()) return;
     for (const Quest& quest : finished) Finish(quest);
     for (const Quest& quest : finished) {
         const bool isCommon = Contains(log.commonQuest, quest->questID);

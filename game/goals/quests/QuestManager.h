@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/deeds/Deeds.h"
 #include "game/core/managers/Manager.h"
 #include "game/goals/quests/QuestLog.h"
 
@@ -10,7 +11,6 @@ class BaseCell;
 // The quests of the island: hears what the player does, celebrates and pays what is finished, and has the next one.
 class QuestManager : public Manager<QuestManager> {
 public:
-    void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
     void AddToQuest(const Quest& quest);
     const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
@@ -28,8 +28,11 @@ private:
     static constexpr int kLoginQuest = 11;
 
     void OnItemAdd(int itemId, int level, BaseCell* cell);
+    void OnItemRemove(int itemId, int level, BaseCell* cell);
     void OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
-    void OnItemMade(int itemId, int level);
+    void OnItemMade(int itemId, int level, int cells);
+    void OnDeed(const Deed& deed);
+    void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
     void AddQuestLoginQuest(int level);
     void ValideQuestData();
     void Finish(const Quest& quest);
@@ -42,6 +45,7 @@ private:
     QuestLog log;
     std::vector<Quest> newQuestConfigs;  // not announced yet
     RoutineRun announcing;
+    DeedEar deeds;
 };
 
 }  // namespace com::brenk::merge_game

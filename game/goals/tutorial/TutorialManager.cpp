@@ -2,7 +2,6 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
-#include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
@@ -16,7 +15,6 @@
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestColumn.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialPointer.h"
@@ -51,11 +49,6 @@ void TutorialManager::OnCreated() {
 }
 
 void TutorialManager::OnStarted() {
-    ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &TutorialManager::OnItemUpgrade});
-    ItemUpgradeManager::Instance->RegisterOnItemMerge({this, &TutorialManager::OnItemMerge});
-    AreaManager::Instance->RegisterAreaUnlockEvent({this, &TutorialManager::OnAreaUnlock});
-    AreaManager::Instance->RegisterOnItemAdd({this, &TutorialManager::OnItemChange});
-    AreaManager::Instance->RegisterOnItemRemove({this, &TutorialManager::OnItemChange});
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, &TutorialManager::OnLevel});
 
     const bool isAtBeginning = OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep) == 0;
@@ -185,22 +178,6 @@ void TutorialManager::StartTraveViewMetaTutorial() {
         SetFlag(kWasIslandShown, true);
     };
     CoroutineRunner::instance().Wait(8, {this, show});
-}
-
-// --- What quests of a tutorial count ---
-
-void TutorialManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
-    Tell(&QuestManager::UpdateQuest, QuestType::Tutorial, int(cells.size()), itemId, level);
-}
-
-void TutorialManager::OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells) {
-    if (cells.size() > 4) Tell(&QuestManager::UpdateQuest, QuestType::TutorialSuperMerge, 1, itemId, level);
-}
-
-void TutorialManager::OnAreaUnlock(int) { Tell(&QuestManager::UpdateQuest, QuestType::TutorialCloud, 1, -1, -1); }
-
-void TutorialManager::OnItemChange(int itemId, int level, BaseCell*) {
-    Tell(&QuestManager::UpdateQuest, QuestType::Tutorial, 1, itemId, level);
 }
 
 // --- What steps do beside their own things ---

@@ -121,11 +121,6 @@ private:
     static void ShowView(const char* name);
     static void HideView(const char* name);
 
-    void OnItemUpgrade(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
-    void OnItemMerge(int itemId, int level, const std::vector<Ref<BaseCell>>& cells);
-    void OnAreaUnlock(int areaId);
-    void OnItemChange(int itemId, int level, BaseCell* cell);
-
     int tutorialVersion = 0;  // of its content: another one makes who is in the middle of it begin anew
     int metaUnlockLevel = 0;  // where the way to the second island is shown
     Template handPointerPrefab;

@@ -2,8 +2,6 @@
 
 #include "game/board/effects/VFXManager.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/events/timed/EventPoints.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
@@ -58,23 +56,22 @@ void TimerItem::OnItemMergeDone() {
 void TimerItem::OnWorkDone(bool isWhileAway) {
     if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
     const bool isSeen = !isWhileAway;
-    MakeReady({true, isSeen, isSeen, isSeen});
+    MakeReady({isSeen, isSeen, isSeen});
+    Report({Doing::Build});
     GiveXp();
     GiveMergeCoin();
-    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
     if (isWhileAway) GiveEventPoint();
 }
 
 void TimerItem::MakeReadyItem() {
-    MakeReady({.needToUpdateQuest = true, .activeCastle = true, .isPlayParticle = true});
+    MakeReady({.activeCastle = true, .isPlayParticle = true});
+    if (!MyCell().IsBlock()) Report({Doing::GetBuilding});
     work->TellReady();
     MyCell().SaveData();
 }
 
 void TimerItem::MakeReady(Celebration how) {
     isItemReady = true;
-    if (how.needToUpdateQuest && !MyCell().IsBlock())
-        Tell(&QuestManager::UpdateQuest, QuestType::TimerItemQuest, 1, itemID, level);
     if (how.activeCastle && IsReadyToPutInCastle()) Tell(&CastleAndMineHelper::ActivateCastle, castleId);
     if (how.isAddBalloon && level >= Ask(&BalloonHelper::GetFirstLevelItem, itemID))
         Tell(&BalloonHelper::AddBalloon, itemID, level);

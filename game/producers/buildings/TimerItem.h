@@ -39,7 +39,6 @@ public:
 
 private:
     struct Celebration {
-        bool needToUpdateQuest = false;
         bool activeCastle = false;
         bool isAddBalloon = false;
         bool isPlayParticle = false;

@@ -5,9 +5,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/EventPoints.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/buildings/TimerItem.h"
@@ -181,9 +178,7 @@ void CastleBeauty::OnWorkDone(bool isWhileAway) {
     stars.Rise();  // the first one comes with the castle itself
     isWhileAway ? Look() : Blossom();
     AddToDiscovery();
-    Tell(&QuestManager::UpdateQuest, QuestType::TimerItemQuest, 1, itemID, level);
-    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
-    Tell(&AnalyticsEventManager::LogEvent_FinalCastle_Data, itemID, level);
+    Report({Doing::Build});
     if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
 }
 
@@ -232,7 +227,7 @@ void CastleBeauty::OnCraftUseWorkerSuccess() {
     const int energy = stars.Current().energy;
     craftView->Hide();
     if (!PayEnergy(energy, *this)) return FreeWorker(false);
-    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
+    Report({.what = Doing::Craft, .energy = energy});
     pendingReward = stars.GetReward();
     isCrafting = true;
     SaveItem();
@@ -263,7 +258,7 @@ void CastleBeauty::GiveRemainItems() {
                 {.isMadeReady = false, .ifFull = isFull ? IfFull::Tell : IfFull::StayQuiet, .sound = SFXType::None});
     if (outcome != HandedOut::All) return SaveItem();
     Tell(&AnalyticsEventManager::LogEvent_Castle_RewardCollect, itemID, level, stars.starNum);
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CollectPropertyReward, 1);
+    Report({Doing::EmptyCastle});
     BuildingCastle();
 }
 

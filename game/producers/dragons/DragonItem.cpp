@@ -8,7 +8,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/goals/characters/HeroFigure.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/sound/SoundManager.h"
@@ -184,7 +183,7 @@ void DragonItem::Swallow() {
     GiveCoins(meal.coin);
     SoundManager::Play(SFXType::FoodCollect);
     VFXManager::Instance->PlayHeartFeedBackParticles(mouth->Position());
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseMine, 1, itemID, level);
+    Report({Doing::FeedDragon});
     AreaManager::Instance->OnItemHarvest(itemID, level, MyCell());
 }
 

@@ -5,7 +5,6 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/producers/instant/BuilderTimerView.h"
 #include "game/producers/workers/WorkerHelper.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -68,8 +67,7 @@ void InstantWorker::ShowBudget() {
 void InstantWorker::UseWorker(int seconds, BaseCell& itemCell) {
     remainTime -= seconds;
     Tell(&WorkerHelper::OnInstantWorkUse);
-    if (const BaseItem* built = itemCell.Item())
-        Tell(&AnalyticsEventManager::LogEvent_InstantBuilderUsed, built->MyItemID(), built->Level());
+    if (const BaseItem* built = itemCell.Item()) built->Report({Doing::UseInstantWorker});
     if (remainTime > 0) {
         ShowBudget();
         return MyCell().SaveData();

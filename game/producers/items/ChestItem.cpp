@@ -2,13 +2,9 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/EventPoints.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/chests/OpenChestPopup.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AfterInterstitial.h"
 
 namespace com::brenk::merge_game {
@@ -56,20 +52,12 @@ void ChestItem::Open() {
     isOpen = true;
     if (vfx) vfx->PlayOnclickAnimationWithSound();
     if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
-    if (IsCounted()) Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestOpenChest, 1, itemID, level);
+    if (const auto deed = Opening()) Report({*deed});
     GiveReward();
-    if (IsCounted()) Report();
 }
 
 void ChestItem::GiveReward() {
     if (GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
-}
-
-void ChestItem::Report() {
-    TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenChest});
-    Tell(&QuestManager::UpdateQuest, QuestType::Chest, 1, itemID, level);
-    Tell(&AnalyticsEventManager::LogEvent_Chest_Data, itemID, level);
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::OpenChest, 1);
 }
 
 void CropBagItem::Ask() {
@@ -81,7 +69,5 @@ void RecipeItem::GiveReward() {
     SoundManager::Play(SFXType::Discovery);
     MapBubbleItem::GiveReward();
 }
-
-void CropBagItem::Report() { TellEvents(itemID, level, MyCell(), {EventBehaviourType::OpenOrMergeChest}); }
 
 }  // namespace com::brenk::merge_game

@@ -24,8 +24,7 @@ protected:
     virtual void Ask();  // the player, before it opens
     void Open();
     virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady, .delay = 0.25f}; }
-    virtual bool IsCounted() const { return true; }  // for quests and events
-    virtual void Report();                           // what it gave lies on the board by then
+    virtual std::optional<Doing> Opening() const { return Doing::OpenChest; }  // what counts; none: nobody does
     virtual void GiveReward();
 
 private:
@@ -43,7 +42,7 @@ public:
 private:
     bool MayOpen() const override { return true; }
     void Ask() override;
-    void Report() override;
+    std::optional<Doing> Opening() const override { return Doing::OpenSack; }
 };
 
 // A bubble that bursts at a touch.
@@ -55,7 +54,7 @@ protected:
     bool MayOpen() const override { return true; }
     void Ask() override { Open(); }
     HandingOut How() const override { return {.isMadeReady = false, .last = LastReward::TakesPlace}; }
-    bool IsCounted() const override { return false; }
+    std::optional<Doing> Opening() const override { return {}; }
 };
 
 // A box of recipes.

@@ -1,7 +1,6 @@
 #include "game/producers/items/HarvestItem.h"
 
 #include "game/board/timers/FinishPrice.h"
-#include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/sound/SoundManager.h"
 
@@ -159,6 +158,6 @@ Rewards& HarvestItem::LeftBehind() {
     return pendingReward;
 }
 
-void HarvestItem::OnRemoved() { Tell(&DailyTaskManager::UpdateTask, DailyMissionType::RemoveObstacle, 1); }
+void HarvestItem::OnRemoved() { Report({Doing::ClearCrop}); }
 
 }  // namespace com::brenk::merge_game

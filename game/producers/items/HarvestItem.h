@@ -38,6 +38,7 @@ private:
     bool IsUsedUp() const override { return IsDeadCrop(); }
     Rewards& LeftBehind() override;
     HandingOut How() const override { return {.isMadeReady = false, .sound = SFXType::None}; }
+    Doing Removal() const override { return Doing::DigUpCrop; }
     void OnRemoved() override;
 
     int Harvests() const { return int(harvests.size()) - 1; }

@@ -2,7 +2,6 @@
 
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
-#include "game/goals/daily/DailyTaskManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/work/EnergyPrice.h"
 
@@ -91,7 +90,7 @@ void MagicWellItem::CutTree() {
     if (turn.reward) pendingReward = turn.reward->GetRewards();
     --currentCount;
     GiveExperience(turn.xp);
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::ChopObstacle, 1);
+    Report({.what = Doing::DrawWater, .energy = turn.energy});
     Look();
     ShowWaiting();
     MyCell().SaveData();

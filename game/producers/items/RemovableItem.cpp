@@ -1,7 +1,6 @@
 #include "game/producers/items/RemovableItem.h"
 
 #include "game/board/effects/VFXManager.h"
-#include "game/events/timed/EventPoints.h"
 
 namespace com::brenk::merge_game {
 
@@ -28,7 +27,7 @@ void RemovableItem::OnRemovalTap() {
 
 void RemovableItem::OnWorkBegin() {
     harvestFillbar->Hide();
-    TellEvents(work->energy, MyCell(), EventBehaviourType::DigResourceEvent);
+    Report({.what = Removal(), .energy = work->energy});
 }
 
 void RemovableItem::OnWorkDone(bool) {

@@ -24,7 +24,8 @@ protected:
     virtual bool IsUsedUp() const = 0;  // it has given all
     virtual Rewards& LeftBehind() = 0;  // drawn by now
     virtual HandingOut How() const { return {}; }
-    virtual void OnRemoved() {}  // it has left the board
+    virtual Doing Removal() const { return Doing::Dig; }  // as those call it who count
+    virtual void OnRemoved() {}                           // it has left the board
 
     bool IsBeingRemoved() const { return work->IsUnderWay(); }
     bool IsRemoved() const { return canRemoveAfter; }  // and waits for the tap

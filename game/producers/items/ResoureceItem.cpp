@@ -1,9 +1,6 @@
 #include "game/producers/items/ResoureceItem.h"
 
 #include "game/board/effects/VFXManager.h"
-#include "game/events/timed/EventPoints.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -150,18 +147,7 @@ void ResoureceItem::CutTree() {
     ShowBar();
     MyCell().SaveData();
     VFXManager::Instance->PlayChopReadyParticle(MyCell());
-    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
-    ReportDigging();
-}
-
-void ResoureceItem::OnWorkBegin() {
-    RemovableItem::OnWorkBegin();
-    ReportDigging();
-}
-
-void ResoureceItem::ReportDigging() {
-    Tell(&DailyTaskManager::UpdateTask, DailyMissionType::ChopObstacle, 1);
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestDigResource, 1, itemID, level);
+    Report({.what = Doing::Dig, .energy = energy});
 }
 
 // --- What blocks the way ---

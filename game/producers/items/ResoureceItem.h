@@ -29,7 +29,6 @@ public:
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
     int WorkSeconds() const override { return removeTimeInSeconds; }
-    void OnWorkBegin() override;
 
     FIELDS_OF(RemovableItem, harvestConfigs, totalReward, removeReward, removeTimeInSeconds, harvestView)
     OPERATIONS(OnHarvestButton)
@@ -54,7 +53,6 @@ private:
     void OnHarvestWokerUseSucces();
     void CutTree();
     void GiveReward();
-    void ReportDigging();
 
     std::vector<SourceItemConfig> harvestConfigs;
     std::shared_ptr<RewardData> totalReward;

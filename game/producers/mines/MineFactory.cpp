@@ -1,9 +1,6 @@
 #include "game/producers/mines/MineFactory.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/events/timed/EventPoints.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/hints/HarvestView.h"
@@ -146,8 +143,7 @@ void MineFactory::MineTree() {
     harvestView->SetFillBar(Star().mineCountForOneBuild - currentMineCount);
     ShowWaiting();
     SaveItem();
-    TellEvents(energy, MyCell(), EventBehaviourType::DigResourceEvent);
-    Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseMine, 1, itemID, level);
+    Report({.what = Doing::DigMine, .energy = energy});
 }
 
 void MineFactory::GiveRemainItems() {
@@ -156,7 +152,7 @@ void MineFactory::GiveRemainItems() {
         pendingRewards.Remove(dig);
         isCutMineDone = false;
         GiveExperience(Star().xp);
-        Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseAnyFactory, 1);
+        Report({Doing::EmptyMine});
         if (IsWorkedOut()) change.Restart(Change());
     }
     SaveItem();
@@ -184,7 +180,7 @@ void MineFactory::OnWorkDone(bool isWhileAway) {
         change.Restart(Change());
         SoundManager::Play(SFXType::BuildingConstructionDone);
     }
-    TellEvents(itemID, level, MyCell(), {EventBehaviourType::BuilderUseEvent});
+    Report({Doing::BuildUp});
 }
 
 void MineFactory::PlayUseWokerAnimation(const std::string& workerAnimation) {

@@ -6,8 +6,6 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/producers/instant/InstantWorker.h"
@@ -43,10 +41,7 @@ bool WorkerHelper::UseWorker(BaseItem& item, bool canSendEventToDailyTask) {
     if (!IsWorkerAvailable()) return TellNoneFree(), false;
     workerUseItem.push_back(item);
     TellFree();
-    if (canSendEventToDailyTask) {
-        Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseGnoms, 1);
-        Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestUseBuilder, 1, item.MyItemID(), item.Level());
-    }
+    if (canSendEventToDailyTask) item.Report({Doing::SendWorker});
     item.PlayUseWokerAnimation(WorkerAnimation::Sand);
     return true;
 }
@@ -55,7 +50,7 @@ void WorkerHelper::FreeWorker(BaseItem& item, bool canSendEventToDailyTask) {
     if (!std::erase(workerUseItem, &item)) return;
     TellFree();
     item.StopWokerAnimation();
-    if (canSendEventToDailyTask) Tell(&DailyTaskManager::UpdateTask, DailyMissionType::UseGnoms, -1);
+    if (canSendEventToDailyTask) item.Report({Doing::CallWorkerBack});
 }
 
 // Points at one of those who are busy.

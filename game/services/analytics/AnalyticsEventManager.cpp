@@ -1,6 +1,33 @@
 #include "game/services/analytics/AnalyticsEventManager.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
+
 namespace com::brenk::merge_game {
+
+void AnalyticsEventManager::OnCreated() {
+    Manager::OnCreated();
+    deeds.Listen({this, &AnalyticsEventManager::OnDeed});
+}
+
+void AnalyticsEventManager::OnDeed(const Deed& deed) {
+    switch (deed.what) {
+        case Doing::Merge:
+            return LogEvent_MergeData(deed.itemId, deed.level, deed.count);
+        case Doing::UseCrystal:
+            return LogEvent_MagicStarUsed(deed.itemId, deed.level);
+        case Doing::ShovelAway:
+            return LogEvent_ShovelRemoveData(deed.itemId, deed.level);
+        case Doing::UseInstantWorker:
+            return LogEvent_InstantBuilderUsed(deed.itemId, deed.level);
+        case Doing::OpenChest:
+            return LogEvent_Chest_Data(deed.itemId, deed.level);
+        case Doing::Build:
+            if (deed.itemId == ItemIDConstant::Castle) LogEvent_FinalCastle_Data(deed.itemId, deed.level);
+            return;
+        default:
+            return;
+    }
+}
 
 void AnalyticsEventManager::LogEvent_ViewOpen(const std::string&) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_ViewOpen");

@@ -6,9 +6,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/sound/SoundManager.h"
 
@@ -87,8 +85,7 @@ void InventoryManager::CollectToInventory(int itemId, int level, int size, const
     } else if (Contains(ingredientsIds, itemId)) {
         AddIngrediant(itemId, size);
         sweepOfIngredients.StartOnce(Sweep(OnBoard(ingredientsIds, 0, 0)));
-        Tell(&DailyTaskManager::UpdateTask, DailyMissionType::CollectIngredients, 1);
-        Tell(&QuestManager::UpdateQuest, QuestType::CommonQuestCollectIngredient, 1, itemId, level);
+        Report({.what = Doing::PickFood, .itemId = itemId, .level = level, .where = from.Position()});
     } else if (itemId == ItemIDConstant::Juice) {
         AddJuice(level, size);
         sweepOfJuice.StartOnce(Sweep(OnBoard({itemId}, 0, last)));

@@ -1,13 +1,16 @@
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 
+#include "game/events/timed/EventPoints.h"
+
 namespace com::brenk::merge_game {
 
-void LeaderBoardManager::UpdateEventPoint(int, int, BaseCell&, const std::vector<EventBehaviourType>&) {
-    NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
+void LeaderBoardManager::OnCreated() {
+    Manager::OnCreated();
+    deeds.Listen({this, &LeaderBoardManager::UpdateEventPoint});
 }
 
-void LeaderBoardManager::UpdateEventPoint(int, BaseCell&, const std::vector<EventBehaviourType>&) {
-    NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
+void LeaderBoardManager::UpdateEventPoint(const Deed& deed) {
+    if (!BehavioursOf(deed.what).empty()) NotBuiltYet("LeaderBoardManager::UpdateEventPoint");
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,19 +1,21 @@
 #pragma once
 
+#include "game/core/deeds/Deeds.h"
 #include "game/core/managers/Manager.h"
-#include "game/events/timed/EventBehaviourType.h"
 
 namespace com::brenk::merge_game {
-
-class BaseCell;
 
 // The tournament against other players.
 class LeaderBoardManager : public Manager<LeaderBoardManager> {
 public:
-    void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
-    void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
+    void OnCreated() override;
 
     FIELDS_OF(Manager<LeaderBoardManager>)
+
+private:
+    void UpdateEventPoint(const Deed& deed);
+
+    DeedEar deeds;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,19 +1,21 @@
 #pragma once
 
+#include "game/core/deeds/Deeds.h"
 #include "game/core/managers/Manager.h"
-#include "game/events/timed/EventBehaviourType.h"
 
 namespace com::brenk::merge_game {
-
-class BaseCell;
 
 // The star event that runs beside the game.
 class PassiveEventManager : public Manager<PassiveEventManager> {
 public:
-    void UpdateEventPoint(int itemId, int level, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
-    void UpdateEventPoint(int energyCount, BaseCell& cell, const std::vector<EventBehaviourType>& actions);
+    void OnCreated() override;
 
     FIELDS_OF(Manager<PassiveEventManager>)
+
+private:
+    void UpdateEventPoint(const Deed& deed);
+
+    DeedEar deeds;
 };
 
 }  // namespace com::brenk::merge_game
