@@ -6,7 +6,7 @@
 #include "game/presentation/flights/ItemMoveAnimation.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/flights/ObjectMoveAnimation.h"
-#include "game/presentation/inplace/PunchAnimation.h"
+#include "game/presentation/inplace/ButtonClickAnimation.h"
 #include "game/presentation/inplace/ScaleWithCurve.h"
 #include "game/presentation/sound/SoundManager.h"
 #include "tests/engine/TestParts.h"
@@ -283,16 +283,6 @@ TEST_F(AnimationsTest, ABarGoesThroughFull) {
     Pass(1);
     EXPECT_EQ(bar.FillAmount, 0.25f);
     EXPECT_EQ(calls, 2);
-}
-
-TEST_F(AnimationsTest, PunchesDontAddUp) {
-    GameObject& counter = Made(R"({ "PunchScaleAnimationTitleBar": {} })");
-    for (int i = 0; i < 5; ++i) {
-        counter.Get<PunchScaleAnimationTitleBar>()->PlayAnimation();
-        Frames(2, kFrame);
-    }
-    Pass(0.2f);
-    EXPECT_EQ(counter.LocalScale(), vec3(1));
 }
 
 TEST_F(AnimationsTest, ParticlesFollowTheirWay) {

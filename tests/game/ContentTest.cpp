@@ -33,6 +33,77 @@ TEST_F(ContentTest, TemplatesAndScenesHoldTogether) {
         }
 }
 
+namespace {
+
+// Whether a value refers to any object of its file.
+class AnyReference : public Twins {
+public:
+    static bool In(const Field& field, void* value) {
+        AnyReference any;
+        field.type->rebind(*field.type, value, any);
+        return any.isFound;
+    }
+
+private:
+    Referable* TwinOf(Referable&) const override { return isFound = true, nullptr; }
+    mutable bool isFound = false;
+};
+
+bool IsFilled(const Field& field, void* value) {
+    JsonWriter writer;  // it tells of records, lists and templates, but never of objects
+    field.type->write(*field.type, writer, value);
+    const Json written = Json::Parse(writer.Take());
+    const bool isEmpty = written.AsList().empty() && written.AsMap().size() == 0 && written.Text().empty();
+    return !isEmpty || (field.type->rebind && AnyReference::In(field, value));
+}
+
+bool IsReference(const Field& field) {
+    return field.type->rebind || field.type == &engine::detail::TypeOf<Template>();
+}
+
+}  // namespace
+
+// A reference that nothing fills does nothing, and says nothing. These have yet to be filled.
+constexpr std::string_view kEmptyForNow[] = {
+    "Cell.groupCells",  // land of the live event's isle
+    "ItemRewardseparateHelper.itemIdAndTypeMap",
+    "ItemRewardseparateHelper.metaItemMapping",  // the second island's items,
+    "ResourceManager.metaAnimalSpriteConfig",    // and its animals
+    "TutorialMono.baseTutorialMonoBehaviour",    // an event's lessons
+    "UIAnimationViewGroup.listUIAnimationViewData",
+    "TimerItem.goItemHighlight",
+    "NewQuestView.questAddanimation",
+    "SpriteRenderer.material",  // the code's business
+};
+
+TEST_F(ContentTest, EveryReferenceIsFilledSomewhere) {
+    // A field that classes have from a common base lies at the same place in all of them.
+    std::map<std::pair<std::string, uint32_t>, std::string> empty;
+    std::set<std::pair<std::string, uint32_t>> filled;
+    const auto look = [&](const Template& tree) {
+        GameObject& copy = tree.CopyInactive();
+        for (Component* part : copy.GetAllBelow<Component>())
+            for (const Field& field : part->Class().fields.Of(part)) {
+                if (!IsReference(field)) continue;
+                const std::pair<std::string, uint32_t> key{field.name, field.offset};
+                if (IsFilled(field, reinterpret_cast<char*>(part) + field.offset))
+                    filled.insert(key);
+                else
+                    empty.emplace(key, part->Class().name);
+            }
+        copy.DestroyNow();
+    };
+    for (const char* folder : {"board", "figures", "views", "scenes", "managers"})
+        for (const std::string& file : Content::List(folder))
+            if (file.find("/cases/") == file.npos && file.find("/bench/") == file.npos) look(Template(file));
+    for (const std::string& file : Content::List("items"))
+        for (const auto& [level, item] : Content::Load<ItemContainer>(file)->items) look(item.baseItem);
+    for (const auto& [field, owner] : empty) {
+        const std::string name = Text(owner, ".", field.first);
+        EXPECT_NE(filled.count(field) > 0, Contains(kEmptyForNow, name)) << name;
+    }
+}
+
 TEST_F(ContentTest, PicturesCanBeMade) {
     for (const std::string& file : Content::List("pictures"))
         for (const auto& [name, line] : Content::Read(file).AsMap()) EXPECT_TRUE(Picture::Exists(name)) << name;

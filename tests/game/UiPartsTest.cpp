@@ -21,7 +21,7 @@ protected:
             if (Part(Text("Tabs/", name, "/selectedTab")).IsActive()) selected += name;
         return selected;
     }
-    static void Click(const char* tab) { Part(Text("Tabs/", tab, "/mainTab")).Get<CustomButton>()->OnPointerClick({}); }
+    static void Click(const char* tab) { Part(Text("Tabs/", tab)).Get<CustomButton>()->OnPointerClick({}); }
 };
 
 TEST_F(UiPartsTest, OneTabIsSelectedAndOneClickCountsAFrame) {

@@ -17,14 +17,14 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(Manager<RewardBubbleHelper>, bubblePrefab, worldLayerMask)
+    FIELDS_OF(Manager<RewardBubbleHelper>, worldLayerMask)
     OPERATIONS(AddBubble)
 
 private:
     Routine BringFromOtherIsland();
     vec3 BesideOthers(vec3 middle, const GameObject& viewer) const;
 
-    Template bubblePrefab;  // the catalogue's is taken when it has one
+    Template bubblePrefab;
     LayerMask worldLayerMask{"Ground"};
     vec3 pos{0};  // where the middle of the view was last seen on the ground
     // The one at a place owns the saved record at that place; it takes it with its first record.

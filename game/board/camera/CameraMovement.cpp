@@ -87,7 +87,6 @@ void CameraMovement::SetSize(float size) {
 void CameraMovement::FitWindow() {
     if (!camera) return;
     camera->size = Size();
-    if (waterCamera) waterCamera->size = camera->size;
     if (!edges) return;
     const vec2 reach = camera->Reach();
     edges->SetLocalScale(vec3(reach, 1));

@@ -28,7 +28,7 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
-              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, waterCamera, edges, zoomPositionOffset,
+              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, edges, zoomPositionOffset,
               isGameplayCamera, bounsColliders)
 
 private:
@@ -56,7 +56,6 @@ private:
     vec3 startPosition{0};
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;
-    Ref<Camera> waterCamera;
     Ref<GameObject> edges;  // holds the zones at the edges of the view, which reaches from -1 to 1
     vec3 zoomPositionOffset{0};
     bool isGameplayCamera = true;

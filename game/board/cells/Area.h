@@ -82,7 +82,7 @@ public:
     bool IsShowPointerOnKey() const { return !isUnlocked && areaUnlocker->IsShowPointerOnKey(); }
     bool IsAreaUnlockButNotOpen() const { return areaUnlocker->IsAreaUnlockButNotOpen(); }
 
-    FIELDS_OF(Component, areaId, isUnlocked, areaUnlocker, LockCloudObject, nearBySortedArea, cellTemplate, rows, signs)
+    FIELDS_OF(Component, areaId, isUnlocked, areaUnlocker, LockCloudObject, cellTemplate, rows, signs)
     OPERATIONS(UnlockArea)
 
 private:
@@ -93,8 +93,7 @@ private:
     int areaId = 0;
     std::vector<Ref<BaseCell>> cells;
     std::vector<Ref<Area>> nearByArea;
-    // Where items go when the neighbourhood is full; left out: the nearest first.
-    std::vector<Ref<Area>> nearBySortedArea;
+    std::vector<Ref<Area>> nearBySortedArea;  // where items go when the neighbourhood is full; the nearest first
     std::shared_ptr<BaseAreaUnlocker> areaUnlocker;
     Ref<CloudAnimation> LockCloudObject;
     OrderedMap<int, OrderedMap<int, std::vector<Ref<BaseCell>>>> itemsSortedCells;

@@ -52,10 +52,9 @@ void AreaManager::FindNeighbours() {
         }
 }
 
-// Unless content says where an area's things go when there is no room near them, the nearest area comes first.
+// When there is no room near an area's things, they go to the nearest one first.
 void AreaManager::SortAreas() {
     for (auto& area : areas) {
-        if (!area->nearBySortedArea.empty()) continue;
         for (auto& other : areas)
             if (other != area) area->nearBySortedArea.push_back(other);
         const vec3 middle = area->Position();
@@ -66,11 +65,9 @@ void AreaManager::SortAreas() {
 }
 
 void AreaManager::Init() {
-    if (areas.empty())
-        for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
+    for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
     FindNeighbours();
     SortAreas();
-    if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
     hasLoaded = true;
     ShowSeasonalEventAreaHealCellInfo();
@@ -292,15 +289,6 @@ void AreaManager::ShowAreaRemovePopup(int areaId) {
     if (Area* area = GetArea(areaId)) area->ShowRemoveCloudPopup();
 }
 
-void AreaManager::DeactivateShineCloud() {
-    for (auto& area : areas) {
-        CloudAnimation* cloud = area->LockCloud();
-        if (!cloud) continue;
-        cloud->StopBlinkingAnimation();
-        cloud->HideBlinkingCloud();
-    }
-}
-
 // --- Pointers ---
 
 // A pointer from the pool that goes back to it when it has hidden again.
@@ -332,8 +320,8 @@ void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {
 }
 
 void AreaManager::ShowPointerOnKey() {
-    if (isShowArrowOnKey || areaLockfindActions.empty()) return;
-    isShowArrowOnKey = std::ranges::any_of(areaLockfindActions, [](auto& action) { return action->FindTask(); });
+    if (isShowArrowOnKey) return;
+    isShowArrowOnKey = Find(areaLockfindActions);
     CoroutineRunner::instance().Wait(2, {this, [this] { isShowArrowOnKey = false; }});
 }
 

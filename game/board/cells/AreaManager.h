@@ -78,7 +78,6 @@ public:
     void ConvertAllItemToCoin(int itemID);
     void ConvertDraconiteToDroplet(int itemID);
     void ShowAreaRemovePopup(int areaId);
-    void DeactivateShineCloud();
 
     // Pointers that show the player a place for a moment.
     void ShowPointerAtCell(BaseCell& cell);
@@ -119,7 +118,7 @@ public:
     void DeregisterOnAllAreaItemLoad(const Callback& callback) { onAllAreaItemLoad.Remove(callback); }
     void OnAllAreaItemLoad() { onAllAreaItemLoad.Raise(); }
 
-    FIELDS_OF(Manager<AreaManager>, areas, tutorialPointerPrefab, areaItemLoader, areaLockfindActions)
+    FIELDS_OF(Manager<AreaManager>, tutorialPointerPrefab, areaItemLoader, areaLockfindActions)
 
 private:
     static constexpr const char* LAST_HEAL_CELL = "lastHealCell";
@@ -128,10 +127,10 @@ private:
     void SortAreas();
     TutorialPointer* PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden = {});
 
-    std::vector<Ref<Area>> areas;  // left out: all below, in their order
+    std::vector<Ref<Area>> areas;
     Template tutorialPointerPrefab;
     std::shared_ptr<AreaItemLoader> areaItemLoader;
-    std::vector<std::shared_ptr<FindAction>> areaLockfindActions;
+    FindActions areaLockfindActions;  // to keys
     LastHealCellConfig lastHealCellData;
     Ref<BaseCell> lastSelectedBlockerCell;
     bool isShowArrowOnKey = false;

@@ -77,7 +77,7 @@ public:
     virtual void ShowSeasonalEventAreaHealCellInfo() {}
     virtual void LoadDefaultData();
 
-    FIELDS_OF(Component, cellId, defaultData, spriteRenderer, groupCells)
+    FIELDS_OF(Component, cellId, spriteRenderer, groupCells)
 
 protected:
     // Asks the catalogue for an item that was saved, and puts a copy below the area when it comes, as a rule within the

@@ -1,20 +1,16 @@
 #include "game/board/clouds/CloudAnimation.h"
 
-#include "game/board/cells/AreaManager.h"
 #include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(CloudAnimation)
 
-// --- Parting ---
-
 void CloudAnimation::StartCloudFadeOutAnimation() {
     constexpr float kSecondsToLook = 1.4f;  // at the new land
     isFading = true;
     if (!listCloudConfig.empty()) GameplayUIManager::LetSee(SecondsToPart() + kSecondsToLook);
     SetCloudSortingLayer();
-    HideBlinkingCloud();
     for (auto& badge : listTransformLockObjects) ScaleTo(badge, 0, 0.45f);
     for (size_t i = 0; i < listCloudConfig.size(); ++i) {
         const auto& bunch = listCloudConfig[i].listSpriteCloudBunch;
@@ -47,25 +43,6 @@ float CloudAnimation::SecondsUntilSeen(vec3 place) const {
 void CloudAnimation::SetCloudSortingLayer() {
     for (auto& bunch : listCloudConfig)
         for (auto& cloud : bunch.listSpriteCloudBunch) cloud->layer = SortingLayer::PickItem;
-}
-
-// --- Blinking ---
-
-void CloudAnimation::PlayBlinkAnimation() {
-    AreaManager::Instance->DeactivateShineCloud();
-    startBlinkingAnimation();
-}
-
-void CloudAnimation::startBlinkingAnimation() { blink.StartOnce(Blink()); }
-
-Routine CloudAnimation::Blink() {
-    if (blinkingCloud) blinkingCloud->SetActive(true);
-    co_await Seconds(5);
-    HideBlinkingCloud();
-}
-
-void CloudAnimation::HideBlinkingCloud() {
-    if (blinkingCloud) blinkingCloud->SetActive(false);
 }
 
 }  // namespace com::brenk::merge_game

@@ -7,7 +7,6 @@ namespace com::brenk::merge_game {
 // Clouds that go together.
 struct CloudConfig {
     std::vector<Ref<SpriteRenderer>> listSpriteCloudBunch;
-    FIELDS(listSpriteCloudBunch)
 };
 
 // The clouds over a locked area. When it opens they fade, bunch after bunch, and the cover switches itself off.
@@ -21,28 +20,18 @@ public:
     bool IsFading() const { return isFading; }
     void SetCloudSortingLayer();
 
-    void PlayBlinkAnimation();  // ends that of all other areas
-    void startBlinkingAnimation();
-    void StopBlinkingAnimation() { blink.Stop(); }
-    void HideBlinkingCloud();
-
     void OnDeactivated() override { isFading = false; }
 
-    FIELDS_OF(Component, listCloudConfig, scaleWithCurve, listTransformLockObjects, animationTime, animationWaitTime,
-              scaleCurve, blinkingCloud)
-    OPERATIONS(PlayBlinkAnimation)
+    FIELDS_OF(Component, scaleWithCurve, listTransformLockObjects, animationTime, animationWaitTime, scaleCurve)
 
 private:
     float SecondsToPart() const { return animationWaitTime * float(listCloudConfig.size() - 1) + animationTime; }
     Routine Fade(Ref<SpriteRenderer> cloud, float delay, bool isLast);
-    Routine Blink();
 
     std::vector<Ref<GameObject>> listTransformLockObjects;  // badges that lie over the clouds
     float animationTime = 1;                                // of one cloud's fade
     float animationWaitTime = 1;                            // from one bunch to the next
     Curve scaleCurve;
-    Ref<GameObject> blinkingCloud;  // may be absent
-    RoutineRun blink;
     bool isFading = false;
 };
 

@@ -67,9 +67,7 @@ void ItemTicker::OfferToFinish(FinishOffer offer) {
 }
 
 void ItemTicker::ShowSkipButton(bool isShown) {
-    if (!skipButton) return;
-    skipButton->SetActive(isShown);
-    if (skipButtonGraphics) skipButtonGraphics->SetActive(isShown);
+    if (skipButton) skipButton->SetActive(isShown);
 }
 
 // --- Figures ---

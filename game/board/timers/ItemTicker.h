@@ -27,7 +27,7 @@ public:
     TimeSpan RemainTime() const { return wait.Left(); }
     DateTime Endtime() const { return wait.End(); }
 
-    FIELDS_OF(BaseItemPopup, skipButton, skipButtonGraphics)
+    FIELDS_OF(BaseItemPopup, skipButton)
     OPERATIONS(Finish)
 
 protected:
@@ -44,7 +44,6 @@ private:
     void ShowSkipButton(bool isShown);
 
     Ref<GameObject> skipButton;
-    Ref<GameObject> skipButtonGraphics;
     Countdown wait;
     Callback endAction;
     CallbackWith<TimeSpan> tickAction;

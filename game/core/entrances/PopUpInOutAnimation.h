@@ -39,8 +39,7 @@ public:
 
     void OnStarted() override { GetNormalizedPosition(); }
 
-    FIELDS_OF(BaseUiAnimation, _popUpAnimationDataSO, _objects, _objectsToAnimaateAfter, _popUpCanvasGroup, _blackBG,
-              _scrolls)
+    FIELDS_OF(BaseUiAnimation, _popUpAnimationDataSO, _objects, _popUpCanvasGroup, _blackBG)
     OPERATIONS(GetScrollViews, SetScrollToNormalPosition, InitPopup)
 
 protected:

@@ -31,15 +31,15 @@ void UIAnimationView::PlayOutAnimation(float waitTime) {
 
 Routine UIAnimationView::Play(bool isIn, float waitTime) {
     const auto& data = isIn ? inAnim : outAnim;
-    data.Start(Target(), GetCanvasGroup());
+    data.Start(object, GetCanvasGroup());
     co_await RealSeconds(waitTime);
     co_await RealProgress(isIn ? inAnimationTime : outAnimationTime,
-                          [&data, this](float p) { data.Pose(Target(), GetCanvasGroup(), p); });
-    data.End(Target(), GetCanvasGroup());
+                          [&data, this](float p) { data.Pose(object, GetCanvasGroup(), p); });
+    data.End(object, GetCanvasGroup());
 }
 
-void UIAnimationView::ResetViewToInAnimationData() { inAnim.Pose(Target(), GetCanvasGroup(), 0); }
+void UIAnimationView::ResetViewToInAnimationData() { inAnim.Pose(object, GetCanvasGroup(), 0); }
 
-void UIAnimationView::SetAnimationData() { inAnim.endPos = outAnim.startPos = Target().LocalPosition(); }
+void UIAnimationView::SetAnimationData() { inAnim.endPos = outAnim.startPos = object.LocalPosition(); }
 
 }  // namespace com::brenk::merge_game

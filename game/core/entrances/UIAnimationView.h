@@ -33,7 +33,6 @@ private:
 // Brings one piece of a screen in and out, in real time.
 class UIAnimationView : public Component {
 public:
-    Ref<GameObject> target;  // none: its own object
     bool CanPlayInAnimation = true;
     float inAnimationTime = 0;
     AnimationData inAnim;
@@ -46,21 +45,19 @@ public:
     void PlayOutAnimation(float waitTime);
 
     void ResetViewToInAnimationData();
-    void SetInAnimationStateInData() { inAnim.Start(Target(), GetCanvasGroup()); }
-    void SetInAnimationStateOutData() { inAnim.End(Target(), GetCanvasGroup()); }
-    void SetOutAnimationStateInData() { outAnim.Start(Target(), GetCanvasGroup()); }
-    void SetOutAnimationStateOutData() { outAnim.End(Target(), GetCanvasGroup()); }
+    void SetInAnimationStateInData() { inAnim.Start(object, GetCanvasGroup()); }
+    void SetInAnimationStateOutData() { inAnim.End(object, GetCanvasGroup()); }
+    void SetOutAnimationStateInData() { outAnim.Start(object, GetCanvasGroup()); }
+    void SetOutAnimationStateOutData() { outAnim.End(object, GetCanvasGroup()); }
     void OnInitInAnimationState() { SetInAnimationStateInData(); }
-    void SetAnimationData();  // takes over where the target stands, for authors
+    void SetAnimationData();  // takes over where it stands, for authors
 
     Group* GetCanvasGroup() const { return object.Get<Group>(); }
 
-    FIELDS_OF(Component, target, CanPlayInAnimation, inAnimationTime, inAnim, CanPlayOutAnimation, outAnimationTime,
-              outAnim)
+    FIELDS_OF(Component, CanPlayInAnimation, inAnimationTime, inAnim, CanPlayOutAnimation, outAnimationTime, outAnim)
     OPERATIONS(PlayInAnimation, PlayOutAnimation, OnInitInAnimationState)
 
 private:
-    GameObject& Target() const { return target ? *target : object; }
     Routine Play(bool isIn, float waitTime);
 };
 

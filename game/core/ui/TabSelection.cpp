@@ -5,13 +5,9 @@ namespace com::brenk::merge_game {
 REGISTER(TabSelectionConfig)
 REGISTER(TabSelection)
 
-void TabSelectionConfig::OnCreated() {
-    if (!mainTab) mainTab = object.Get<Button>();
-}
-
 void TabSelectionConfig::Init(Callback reset, bool isTabSelect) {
     resetAllTab = std::move(reset);
-    if (mainTab && isTabSelect) mainTab->click.Add({this, &TabSelectionConfig::OnTabClick});
+    if (auto* button = object.Get<Button>(); button && isTabSelect) button->click.Add({this, &TabSelectionConfig::OnTabClick});
 }
 
 void TabSelectionConfig::OnTabClick() {

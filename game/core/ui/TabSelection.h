@@ -4,20 +4,17 @@
 
 namespace com::brenk::merge_game {
 
-// One tab: its button (its own object's, if none is named), and what is shown while it is the selected one.
+// One tab: a button, and what is shown while it is the selected one.
 class TabSelectionConfig : public Component {
 public:
     void Init(Callback resetAllTab, bool isTabSelect);  // isTabSelect: its button selects it
     void OnTabClick();
     void Reset();
 
-    void OnCreated() override;
-
-    FIELDS_OF(Component, mainTab, selectedTab, page)
+    FIELDS_OF(Component, selectedTab, page)
     OPERATIONS(OnTabClick)
 
 private:
-    Ref<Button> mainTab;
     Ref<GameObject> selectedTab;
     Ref<GameObject> page;  // shown with it, if there is one
     Callback resetAllTab;

@@ -41,8 +41,7 @@ constexpr float kCloudTime = 20;  // that the cloud has to forget a player
 void TutorialManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
-    if (tutorialMonos.empty())
-        for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
+    for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
     tutorialServerData = DataManager::Instance->GetLocalSaveTutorialData();
     isTutorialPlayed = !DataManager::Instance->StartTutorial || GetFlag("TutorialPlayed");
     if (!isTutorialPlayed && DataManager::Level().Value() >= kLevelOfTheExperienced) MakeTutorialPlayed();

@@ -101,7 +101,7 @@ public:
     void OnStarted() override;
 
     FIELDS_OF(Manager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab, tutorialPointerPrefab,
-              tutorialButton, tutorialSelection, tutorialMonos)
+              tutorialButton, tutorialSelection)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
                HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton,
@@ -127,7 +127,7 @@ private:
     Template tutorialPointerPrefab;
     Template tutorialButton;
     Template tutorialSelection;
-    std::vector<Ref<TutorialMono>> tutorialMonos;  // left out: all below, in their order
+    std::vector<Ref<TutorialMono>> tutorialMonos;
     Ref<TutorialMono> currentTutorial;
     DelayedCall wipeTakesTooLong;
 

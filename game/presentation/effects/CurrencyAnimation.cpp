@@ -140,8 +140,10 @@ void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const Launch& l
 
 void CurrencyAnimation::Land(const Ref<GameObject>& place) {
     if (canPlaySound) SoundManager::Play(SFXType::FillBar);
-    if (feedBackParticles) feedBackParticles->Restart();
     pulse = Pulse(place);
+    if (!feedBackParticles || !place) return;
+    feedBackParticles->object.SetPosition(place->Position());
+    feedBackParticles->Restart();
 }
 
 void CurrencyAnimation::Tell(int brought, bool isLast, const std::string& key) const {

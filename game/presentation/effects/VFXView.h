@@ -2,7 +2,6 @@
 
 #include "game/core/views/BaseView.h"
 #include "game/presentation/effects/CurrencyAnimation.h"
-#include "game/presentation/flights/UIPositionAnimation.h"
 
 namespace com::brenk::merge_game {
 
@@ -27,17 +26,10 @@ public:
     Ref<CurrencyAnimation> storageAnimal;
     Ref<CurrencyAnimation> animalPointAnimation;
 
-    void PlayParticle(int itemID, vec3 worldPosition);  // a burst of small pictures on the screen
-
     FIELDS_OF(BaseView, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation, keysAnimation,
               builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation, xpAnimation,
-              discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation, storageAnimal, animalPointAnimation,
-              keyItemPrefab, instanceSize, animationTime)
-
-private:
-    Template keyItemPrefab;
-    int instanceSize = 8;
-    float animationTime = 0.6f;
+              discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation, storageAnimal,
+              animalPointAnimation)
 };
 
 }  // namespace com::brenk::merge_game

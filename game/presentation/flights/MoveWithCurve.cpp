@@ -8,7 +8,7 @@ void MoveWithCurve::Init(int InitObjects) {
     initObjects = InitObjects;
     Clear();
     for (int i = 0; i < initObjects; ++i) {
-        GameObject& copy = foodobject.CopyInactive(parentTransform ? parentTransform.Get() : &object);
+        GameObject& copy = foodobject.CopyInactive(&object);
         copy.SetPosition(startPoss->Position());
         if (auto* image = picture ? copy.Get<Image>() : nullptr) image->picture = picture;
         instanceObjects.push_back(copy);

@@ -16,7 +16,7 @@ public:
 
     void OnDeactivated() override { Clear(); }
 
-    FIELDS_OF(CurveMover, foodobject, startPoss, initObjects, parentTransform, interval, time)
+    FIELDS_OF(CurveMover, foodobject, startPoss, initObjects, interval, time)
     OPERATIONS(InitObjectsAnimation)
 
 private:
@@ -27,7 +27,6 @@ private:
     Template foodobject;
     Ref<GameObject> startPoss;
     int initObjects = 1;              // how many copies a batch has unless the caller says so
-    Ref<GameObject> parentTransform;  // of the copies; none: its own object
     float interval = 0.1f;            // seconds between two of them
     float time = 0.5f;                // seconds that one flies
     std::vector<Ref<GameObject>> instanceObjects;

@@ -9,7 +9,7 @@ GameObject* ObjectMoveAnimation::DefaultAnimation(Callback action, bool isRevers
 }
 
 GameObject& ObjectMoveAnimation::Animate(Callback action, vec3 endposition, bool isReversAnimation) {
-    GameObject& copy = objectToAnimate.Copy(instantiateParent ? instantiateParent.Get() : &object);
+    GameObject& copy = objectToAnimate.Copy(&object);
     copy.SetPosition(startPoss->Position());
     copy.SetActive(true);
     cloneObject.push_back(copy);

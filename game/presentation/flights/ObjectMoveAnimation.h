@@ -14,14 +14,13 @@ public:
 
     void OnDeactivated() override { ClearCloneObject(); }
 
-    FIELDS_OF(CurveMover, objectToAnimate, startPoss, instantiateParent, time)
+    FIELDS_OF(CurveMover, objectToAnimate, startPoss, time)
 
 private:
     Routine FlyOnce(Ref<GameObject> copy, Callback action, vec3 to, bool isReversed);
 
     Template objectToAnimate;
     Ref<GameObject> startPoss;
-    Ref<GameObject> instantiateParent;  // none: its own object
     float time = 0.5f;
     std::vector<Ref<GameObject>> cloneObject;
 };

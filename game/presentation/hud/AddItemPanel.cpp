@@ -15,9 +15,8 @@ void AddItemPanel::OnStarted() {
 
 void AddItemPanel::CreateItemDropDown() {
     const auto& catalogue = *ResourceManager::Instance;
-    if (items.empty())
-        for (const auto& [id, name] : catalogue.MappingConfig()->idMapping)
-            if (catalogue.IsItemContainerLoaded(id)) items.push_back(id);
+    for (const auto& [id, name] : catalogue.MappingConfig()->idMapping)
+        if (catalogue.IsItemContainerLoaded(id)) items.push_back(id);
     std::vector<std::string> names;
     for (int id : items) names.push_back(catalogue.MappingConfig()->GetNameFromId(id));
     itemDropdown->SetOptions(names);

@@ -11,7 +11,7 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(Component, itemDropdown, levelDropdown, items)
+    FIELDS_OF(Component, itemDropdown, levelDropdown)
     OPERATIONS(AddItem)
 
 private:
@@ -20,7 +20,7 @@ private:
 
     Ref<Dropdown> itemDropdown;
     Ref<Dropdown> levelDropdown;
-    std::vector<int> items;  // left out: all that this scene knows
+    std::vector<int> items;  // all that this scene knows
 };
 
 }  // namespace com::brenk::merge_game

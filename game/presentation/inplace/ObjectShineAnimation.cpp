@@ -5,31 +5,28 @@ namespace com::brenk::merge_game {
 REGISTER(ObjectShineAnimation)
 
 void ObjectShineAnimation::OnActivated() {
-    if (isGroupAnimation) return;
     SetMaterial();
-    DoAnim();
+    Start(Shine());
 }
 
 void ObjectShineAnimation::SetMaterial() {
     const auto takeCopy = [this](std::shared_ptr<Material>& shared) {
         shared = material = std::make_shared<Material>(shared ? *shared : Material());
     };
-    const GameObject& drawn = target ? *target : object;
-    if (auto* sprite = drawn.Get<SpriteRenderer>())
+    if (auto* sprite = object.Get<SpriteRenderer>())
         takeCopy(sprite->material);
-    else if (auto* image = drawn.Get<Image>())
+    else if (auto* image = object.Get<Image>())
         takeCopy(image->material);
 }
 
-Routine ObjectShineAnimation::StartAnimation() {
-    if (!material) co_return;
-    do {
+Routine ObjectShineAnimation::Shine() {
+    while (material) {
         material->distortStrength = distortion;
         material->strength = strength;
         co_await RealProgress(
             speed, [this](float p) { material->slide = Blend(positionRange.x, positionRange.y, motionCurve(p)); });
-        if (!isGroupAnimation) co_await RealSeconds(delayTime);
-    } while (!isGroupAnimation);
+        co_await RealSeconds(delayTime);
+    }
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,9 +1,8 @@
-#include "game/presentation/inplace/PunchAnimation.h"
+#include "game/presentation/inplace/ButtonClickAnimation.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ButtonClickAnimation)
-REGISTER(PunchScaleAnimationTitleBar)
 
 namespace {
 
@@ -37,11 +36,6 @@ void ButtonClickAnimation::ClickAnimation() {
 
 void ButtonClickAnimation::OnDeactivated() {
     if (button) Scale(*button, 1, 0);
-}
-
-void PunchScaleAnimationTitleBar::PlayAnimation() {
-    if (particleSystem) particleSystem->Restart();
-    Punch(0.5f, 0.1f, 5);
 }
 
 }  // namespace com::brenk::merge_game
