@@ -58,7 +58,9 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
         Box limits = Limits(box, part);
-        if (look == PictureLook::White()) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
+        if (light)
+            limits = {// what stands out, such as shadows, doesn't shine
+                      glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, limits);
     };
     if (material && material->isShapeOnly) return draw(color.a, PictureLook::White());

@@ -57,9 +57,7 @@ bool IsFilled(const Field& field, void* value) {
     return !isEmpty || (field.type->rebind && AnyReference::In(field, value));
 }
 
-bool IsReference(const Field& field) {
-    return field.type->rebind || field.type == &engine::detail::TypeOf<Template>();
-}
+bool IsReference(const Field& field) { return field.type->rebind || field.type == &engine::detail::TypeOf<Template>(); }
 
 }  // namespace
 
@@ -72,7 +70,6 @@ constexpr std::string_view kEmptyForNow[] = {
     "TutorialMono.baseTutorialMonoBehaviour",    // an event's lessons
     "UIAnimationViewGroup.listUIAnimationViewData",
     "TimerItem.goItemHighlight",
-    "NewQuestView.questAddanimation",
     "SpriteRenderer.material",  // the code's business
 };
 

@@ -28,8 +28,8 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
-              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, edges, zoomPositionOffset,
-              isGameplayCamera, bounsColliders)
+              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, edges, zoomPositionOffset, isGameplayCamera,
+              bounsColliders)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch

@@ -63,6 +63,11 @@ void Area::LayOutCells() {
     }
 }
 
+bool Area::BringsItem(int itemId) const {
+    const std::string chain = ResourceManager::Instance->MappingConfig()->GetNameFromId(itemId);
+    return std::ranges::any_of(signs, [&](auto& sign) { return "items/" + sign.second.chain == chain; });
+}
+
 vec3 Area::Position() const {
     vec3 sum(0);
     for (auto& cell : cells) sum += cell->Position();

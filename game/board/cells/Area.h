@@ -29,7 +29,8 @@ public:
     vec3 Position() const;  // the middle of its cells
     BaseAreaUnlocker& Unlocker() const { return *areaUnlocker; }
     CloudAnimation* LockCloud() const { return LockCloudObject.Get(); }
-    bool isUnlocked = false;  // from the start
+    bool isUnlocked = false;            // from the start
+    bool BringsItem(int itemId) const;  // content has put something of that chain there
 
     void LoadLock();  // of all areas before their data, which may depend on it
     void LoadData();

@@ -8,16 +8,14 @@ namespace com::brenk::merge_game {
 // Three buttons that show the player where keys come from.
 class HowToGetKeysView : public BaseView {
 public:
-    void OnCollectButtonClick() { ShowFirst(collectFindActions); }
-    void OnMakeButtonClick() { ShowFirst(makeFindActions); }
-    void OnMergeButtonClick() { ShowFirst(mergeFindActions); }
+    void OnCollectButtonClick() { ShowWay(collectFindActions); }
+    void OnMakeButtonClick() { ShowWay(makeFindActions); }
+    void OnMergeButtonClick() { ShowWay(mergeFindActions); }
 
     FIELDS_OF(BaseView, collectFindActions, makeFindActions, mergeFindActions)
     OPERATIONS(OnCollectButtonClick, OnMakeButtonClick, OnMergeButtonClick)
 
 private:
-    static void ShowFirst(const FindActions& actions);
-
     FindActions collectFindActions;
     FindActions makeFindActions;
     FindActions mergeFindActions;

@@ -7,7 +7,8 @@ REGISTER(TabSelection)
 
 void TabSelectionConfig::Init(Callback reset, bool isTabSelect) {
     resetAllTab = std::move(reset);
-    if (auto* button = object.Get<Button>(); button && isTabSelect) button->click.Add({this, &TabSelectionConfig::OnTabClick});
+    if (auto* button = object.Get<Button>(); button && isTabSelect)
+        button->click.Add({this, &TabSelectionConfig::OnTabClick});
 }
 
 void TabSelectionConfig::OnTabClick() {

@@ -52,7 +52,7 @@ void DailyTaskItemView::BlinkTask() {
 
 void DailyTaskItemView::HighlightTask() { PunchScale(this, vec3(0.05f), 0.5f, 1).Loop(3); }
 
-void DailyTaskItemView::OnFindButtonClick() { Find(baseTask->findActions); }
+void DailyTaskItemView::OnFindButtonClick() { ShowWay(baseTask->findActions); }
 
 void DailyTaskItemView::OnClaimButtonClick() {
     if (!DoesRewardWait()) return;

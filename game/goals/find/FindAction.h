@@ -15,8 +15,10 @@ public:
 
 using FindActions = std::vector<std::shared_ptr<FindAction>>;
 bool Find(const FindActions& actions);
+void ShowWay(const FindActions& actions);  // who finds nothing is told so
 
 // The same for something of these chains, the first before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);
+bool FindLandWith(int itemId);  // under clouds
 
 }  // namespace com::brenk::merge_game

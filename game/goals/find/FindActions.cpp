@@ -3,6 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/rewards/RewardRecords.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/find/FindAction.h"
@@ -18,6 +19,10 @@ bool Find(const FindActions& actions) {
     return std::ranges::any_of(actions, [](auto& action) { return action && action->FindTask(); });
 }
 
+void ShowWay(const FindActions& actions) {
+    if (!Find(actions)) ToastMessageView::Tell("Nothing on the island gives that yet");
+}
+
 namespace {
 
 using Cells = std::vector<BaseCell*>;
@@ -27,6 +32,14 @@ bool PointAt(BaseCell* cell) {
     InputManager::Instance->HideLastOpenView(false);
     AreaManager::Instance->ShowPointerAtCell(*cell);
     CameraMovement::Instance->SetCameraPosition(cell->Position());
+    return true;
+}
+
+bool PointAt(Area* area) {
+    if (!area) return false;
+    InputManager::Instance->HideLastOpenView(false);
+    AreaManager::Instance->ShowPointerOnArea(*area);
+    CameraMovement::Instance->SetCameraPosition(area->Position());
     return true;
 }
 
@@ -41,6 +54,12 @@ template <class List, class Search> bool PointAtFirst(const List& wanted, Search
 
 bool FindOnBoard(const std::vector<int>& itemIds) {
     return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
+}
+
+bool FindLandWith(int itemId) {
+    for (auto& area : AreaManager::Instance->GetAreas())
+        if (!area->IsAreaUnlock() && area->BringsItem(itemId)) return PointAt(area.Get());
+    return false;
 }
 
 namespace {
@@ -109,17 +128,19 @@ REGISTER_KIND(FindUnHealCell, FindAction)
 // The land that opens next.
 class FindLockAreaQuest : public FindAction {
 public:
-    bool FindTask() override {
-        Area* area = AreaManager::Instance->GetNextLockArea();
-        if (!area) return false;
-        InputManager::Instance->HideLastOpenView(false);
-        AreaManager::Instance->ShowPointerOnArea(*area);
-        CameraMovement::Instance->SetCameraPosition(area->object.Position());
-        return true;
-    }
+    bool FindTask() override { return PointAt(AreaManager::Instance->GetNextLockArea()); }
     FIELDS_OF(FindAction)
 };
 REGISTER_KIND(FindLockAreaQuest, FindAction)
+
+// Land under clouds where something of these chains lies.
+class FindLand : public FindAction {
+public:
+    std::vector<int> itemIds;
+    bool FindTask() override { return std::ranges::any_of(itemIds, FindLandWith); }
+    FIELDS_OF(FindAction, itemIds)
+};
+REGISTER_KIND(FindLand, FindAction)
 
 // --- On the screen ---
 

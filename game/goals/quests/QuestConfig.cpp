@@ -18,4 +18,6 @@ std::string QuestConfig::Description() const {
     return MergeLocalization::GetTranslate(discription.empty() ? Text("quest ", questID, " help") : discription);
 }
 
+bool QuestConfig::IsForBuilding() const { return questType == QuestType::Item && itemID == ItemIDConstant::Castle; }
+
 }  // namespace com::brenk::merge_game

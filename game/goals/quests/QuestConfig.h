@@ -39,6 +39,9 @@ struct QuestConfig {
     std::string Title() const;
     std::string Description() const;
 
+    // It asks for a building: each level of that chain is another one, and none is better than the others.
+    bool IsForBuilding() const;
+
     FIELDS(questID, questType, itemID, itemLevel, countCheck, targetCount, addTypeToCompleteQuests, reward, questSprite,
            title, discription, nextQuest, newQuestDialogueConfigMaper, completeQuestDialogueConfigMaper, questViewType,
            findActions)

@@ -7,18 +7,20 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// Asks for a thing of some level, or a better one.
+// Asks for a thing of some level, or a better one; of buildings, for just that one.
 class ItemQuest : public BaseQuest {
 public:
     bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::Item; }
     bool IsValid(const QuestConfig& quest, const QuestLog& log) const override {
         if (Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return false;
+        if (quest.IsForBuilding()) return true;
         for (const Quest& other : log.FindQuestAll(QuestType::Item))
             if (other->itemID == quest.itemID) return other->itemLevel < quest.itemLevel;
         return true;
     }
     bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
-        return quest.itemID == report.itemId && quest.itemLevel <= report.itemLevel;
+        if (quest.itemID != report.itemId) return false;
+        return quest.IsForBuilding() ? quest.itemLevel == report.itemLevel : quest.itemLevel <= report.itemLevel;
     }
     FIELDS_OF(BaseQuest)
 };

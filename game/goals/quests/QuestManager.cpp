@@ -142,7 +142,8 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
 // The first pieces of some chains bring a quest for what can be made of them.
 void QuestManager::OnItemMade(int itemId, int level, int cells) {
     const Quest related = log.RelatedQuest(itemId);
-    const bool isNear = related && (related->itemLevel == level + 1 || related->itemLevel == level);
+    const bool isNear =
+        related && (related->IsForBuilding() || related->itemLevel == level + 1 || related->itemLevel == level);
     if (isNear && log.AddNewQuest(related)) {
         GameplayUIManager::LetSee(kSecondsToMerge);
         Announce(related);

@@ -87,7 +87,9 @@ void QuestInfoView::ShowChain() {
     }
 }
 
-void QuestInfoView::OnFindButton() { Find(questConfig->findActions); }
+void QuestInfoView::OnFindButton() {
+    if (!Find(questConfig->findActions) && !FindLandWith(questConfig->itemID)) ShowWay(otherwise);
+}
 
 // --- One that is done ---
 

@@ -45,7 +45,7 @@ class QuestInfoView : public QuestView {
 public:
     void OnFindButton();
 
-    FIELDS_OF(QuestView, countText, detailText, itemContainer, itemInfo, findButton)
+    FIELDS_OF(QuestView, countText, detailText, itemContainer, itemInfo, findButton, otherwise)
     OPERATIONS(OnFindButton)
 
 private:
@@ -57,6 +57,7 @@ private:
     Ref<GameObject> itemContainer;  // the way to the item that it asks for
     Template itemInfo;
     Ref<GameObject> findButton;
+    FindActions otherwise;  // where new things come from, when the quest's own ways lead nowhere
 };
 
 // A quest is done. When it closes, its reward flies to the counters; the player has got it already.

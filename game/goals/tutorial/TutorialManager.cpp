@@ -66,6 +66,12 @@ bool TutorialManager::IsTutorialStepComplete(int tutorialId, int tutorialStepId)
                                    OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep);
 }
 
+// Its last step is remembered until the next lesson begins.
+bool TutorialManager::IsDiscoveryTutorialCompelted() const {
+    constexpr int kLesson = 4;
+    return IsTutorialStepComplete(kLesson, -1) && !IsTutorialMyTutorialRuuning(kLesson);
+}
+
 bool TutorialManager::IsTutorialMyTutorialRuuning(int tutorialId) const {
     return currentTutorial && currentTutorial->TutorialId() == tutorialId;
 }

@@ -36,7 +36,7 @@ public:
     bool IsTutorialStepComplete(int tutorialId, int tutorialStepId) const;  // a later one has begun
     bool IsTutorialMyTutorialRuuning(int tutorialId) const;
     bool IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId) const;
-    bool IsDiscoveryTutorialCompelted() const { return IsTutorialStepComplete(4, 4); }
+    bool IsDiscoveryTutorialCompelted() const;
 
     TutorialMono* CurrentTutorial() const { return currentTutorial.Get(); }
     void SetCurrentTutorial(TutorialMono* tutorial);

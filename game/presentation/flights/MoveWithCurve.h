@@ -26,9 +26,9 @@ private:
 
     Template foodobject;
     Ref<GameObject> startPoss;
-    int initObjects = 1;              // how many copies a batch has unless the caller says so
-    float interval = 0.1f;            // seconds between two of them
-    float time = 0.5f;                // seconds that one flies
+    int initObjects = 1;    // how many copies a batch has unless the caller says so
+    float interval = 0.1f;  // seconds between two of them
+    float time = 0.5f;      // seconds that one flies
     std::vector<Ref<GameObject>> instanceObjects;
 };
 

@@ -1,9 +1,11 @@
 #include "game/board/cells/AreaManager.h"
-#include "game/core/views/BaseView.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/goals/quests/QuestViews.h"
 #include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
@@ -29,6 +31,21 @@ void ExpectPortions(const Json& count) {
     for (const auto& hero : Scenes::All<Character>())
         portions += int(hero->IsItemInProgress()) + int(hero->pendingReward.size());
     Expect("portions of porridge", count, portions);
+}
+
+// Asks the way to each wish, whether the player has it or not.
+void ExpectLost(const Json& expected) {
+    Json::List lost;
+    for (const Json& quest : Content::Read("assets/Quests")["allQuests"].AsList()) {
+        const Quest wish = QuestManager::Instance->FindQuest(quest["questID"].Int());
+        if (wish->findActions.empty()) continue;
+        GameplayUIManager::Find<QuestInfoView>()->Show(wish);
+        player::Play(0.5f);
+        GameplayUIManager::Find<QuestInfoView>()->OnFindButton();
+        player::Play(0.5f);
+        if (GameplayUIManager::Find<ToastMessageView>()->IsActive()) lost.push_back(wish->questID);
+    }
+    Expect("wishes without a way", expected, Json(lost));
 }
 
 // --- At random ---
@@ -61,7 +78,7 @@ std::string QuestsAstray() {
 
 const AddWords kHeroes({
     .steps = {{"store", Store}},
-    .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}},
+    .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}, {"lost wishes", ExpectLost}},
     .atRest = {QuestsAstray},
     .ideas = {{2, StockUp}, {1, Welcome}},
 });
