@@ -23,6 +23,11 @@ void InHighWindow::Change() {
     if (anchorMax) anchorMax = max;
     if (size) rect.SetSize(Span() + *size), size = beyond;
     if (position) rect.SetPosition(*position), position = place;
+    if (scale) object.SetLocalScale(std::exchange(*scale, object.LocalScale()));
+    if (!cell) return;
+    auto& grid = *object.Get<LayoutGroup>();
+    std::swap(*cell, grid.cell);
+    grid.Change();
 }
 
 vec2 InHighWindow::Span() const {

@@ -10,6 +10,7 @@ void LargerInHighWindow::OnFrame() {
 
 void LargerInHighWindow::Fit() {
     fitted = Around();
+    if (fitted.x <= 0) return;  // it has yet to get its place
     const float scale = std::clamp(fitted.y / fitted.x, 1.f, most);
     Rect::Of(object)->SetSize(fitted / scale);
     object.SetLocalScale(vec3(scale));

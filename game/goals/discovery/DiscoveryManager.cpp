@@ -10,6 +10,7 @@
 #include "game/meta/save/MetaDataManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 
@@ -27,9 +28,15 @@ REGISTER_KIND(MainDiscoveryInfo, BaseDiscoveryItemInfoBehaviour)
 // The player has heard of the book.
 bool IsBookKnown() { return TutorialManager::IsOver() || TutorialManager::Instance->IsDiscoveryTutorialCompelted(); }
 
+// What lies there from the start comes while nobody can see it.
+bool IsBoardSeen() {
+    const auto* scene = GamePlaySceneInitializer::Instance.Get();
+    return !scene || scene->IsInit();
+}
+
 void FlyToBook(int itemId, int level, vec3 from) {
     auto* flights = GameplayUIManager::Find<VFXView>();
-    if (!flights || !IsBookKnown()) return;
+    if (!flights || !IsBookKnown() || !IsBoardSeen()) return;
     const Picture icon = ResourceManager::Instance->GetItemRender(itemId, level);
     flights->discoveryItemAnimation->StartAnimation(from, 1, icon, false);
 }

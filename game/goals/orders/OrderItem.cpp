@@ -9,6 +9,7 @@ void OrderItem::SetDetail(Character& who) {
     character = who;
     characterImage->picture = who.Render();
     recipeImage->picture = who.currentRecipes->Render();
+    rewardImage->picture = who.currentRecipes->reward.GetRewardSprite();
     who.RegisterOnTimeTick({this, &OrderItem::SetTimer});
     who.RegisterOnItemReady({this, &OrderItem::Refresh});
     Refresh();

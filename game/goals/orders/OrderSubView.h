@@ -78,7 +78,7 @@ public:
     void Refresh();
     void OnButtonClick();
 
-    FIELDS_OF(Component, characterImage, recipeImage, frameImage, rightMakeobject, timerObject, redMark)
+    FIELDS_OF(Component, characterImage, recipeImage, rewardImage, frameImage, rightMakeobject, timerObject, redMark)
     OPERATIONS(OnButtonClick)
 
 private:
@@ -86,6 +86,7 @@ private:
 
     Ref<Image> characterImage;
     Ref<Image> recipeImage;
+    Ref<Image> rewardImage;  // what it brings
     Ref<GameObject> frameImage;
     Ref<GameObject> rightMakeobject;
     Ref<GameObject> timerObject;
