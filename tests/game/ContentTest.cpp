@@ -57,17 +57,19 @@ bool IsFilled(const Field& field, void* value) {
     return !isEmpty || (field.type->rebind && AnyReference::In(field, value));
 }
 
-bool IsReference(const Field& field) { return field.type->rebind || field.type == &engine::detail::TypeOf<Template>(); }
+// Lists and maps refer to something when their elements do.
+bool IsReference(const engine::Type& type) {
+    if (&type == &engine::detail::TypeOf<Template>()) return true;
+    return type.rebind && (!type.element || IsReference(*type.element));
+}
 
 }  // namespace
 
 // A reference that nothing fills does nothing, and says nothing. These have yet to be filled.
 constexpr std::string_view kEmptyForNow[] = {
-    "Cell.groupCells",  // land of the live event's isle
-    "ItemRewardseparateHelper.itemIdAndTypeMap",
-    "ItemRewardseparateHelper.metaItemMapping",  // the second island's items,
-    "ResourceManager.metaAnimalSpriteConfig",    // and its animals
-    "TutorialMono.baseTutorialMonoBehaviour",    // an event's lessons
+    "Cell.groupCells",                            // land of the live event's isle
+    "ItemRewardseparateHelper.itemIdAndTypeMap",  // what counts for events
+    "TutorialMono.baseTutorialMonoBehaviour",     // an event's lessons
     "UIAnimationViewGroup.listUIAnimationViewData",
     "TimerItem.goItemHighlight",
     "SpriteRenderer.material",  // the code's business
@@ -81,7 +83,7 @@ TEST_F(ContentTest, EveryReferenceIsFilledSomewhere) {
         GameObject& copy = tree.CopyInactive();
         for (Component* part : copy.GetAllBelow<Component>())
             for (const Field& field : part->Class().fields.Of(part)) {
-                if (!IsReference(field)) continue;
+                if (!IsReference(*field.type)) continue;
                 const std::pair<std::string, uint32_t> key{field.name, field.offset};
                 if (IsFilled(field, reinterpret_cast<char*>(part) + field.offset))
                     filled.insert(key);
