@@ -71,7 +71,6 @@ constexpr std::string_view kEmptyForNow[] = {
     "ItemRewardseparateHelper.itemIdAndTypeMap",  // what counts for events
     "TutorialMono.baseTutorialMonoBehaviour",     // an event's lessons
     "UIAnimationViewGroup.listUIAnimationViewData",
-    "TimerItem.goItemHighlight",
     "SpriteRenderer.material",  // the code's business
 };
 
