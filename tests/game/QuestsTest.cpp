@@ -9,7 +9,7 @@ TEST_F(GameTest, BuildingsAreWishedForOneByOne) {
     constexpr int kManor = 65, kCastle = 64, kLighthouse = 66;
     QuestLog log = *Content::Load<QuestLog>("assets/Quests");
     for (int wish : {kManor, kCastle, kLighthouse}) EXPECT_TRUE(log.AddNewQuest(log.Find(wish))) << wish;
-    const auto finished = log.UpdateQuest({QuestType::TimerItemQuest, 1, ItemIDConstant::Castle, 1});
+    const auto finished = log.UpdateQuest({QuestType::TimerItemQuest, 1, ItemIDConstant::Castle, 1}).finished;
     ASSERT_EQ(finished.size(), 1u);
     EXPECT_EQ(finished[0]->questID, kManor);
 }
