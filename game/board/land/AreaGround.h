@@ -10,7 +10,8 @@ struct Ground {
     Color top;
     Color side;                   // where the land falls to the shore
     std::vector<Picture> growth;  // at its edge; left out: nothing
-    FIELDS(tiles, top, side, growth)
+    int rise = 0;                 // by how many steps it lies above the beach
+    FIELDS(tiles, top, side, growth, rise)
 };
 
 // Gives the cells of an area the look of its ground. Stands behind the area on its object.

@@ -1,12 +1,11 @@
 #pragma once
 
-#include <map>
-
 #include "game/Game.h"
+#include "game/board/land/Survey.h"
 
 namespace com::brenk::merge_game {
 
-struct Ground;
+struct GroundView;
 
 // Where a band of the coast takes its colour from: from itself, or from the ground there.
 enum class Tint { Own, Side, Top };
@@ -38,24 +37,7 @@ public:
 
 private:
     friend class Undergrowth;
-    struct Survey;
-    struct View;
 
-    // What the shoreline is drawn around.
-    struct Place {
-        vec2 at;
-        const Ground* ground;
-        float reach;  // how much farther out the shore lies here
-    };
-    // A point of a band's outer side.
-    struct Point {
-        vec2 at;
-        vec2 outwards;
-        const Ground* ground;
-    };
-    struct Piece {
-        Point from, to;
-    };
     // A cell's side that looks out to the sea.
     struct Edge {
         vec3 at;
@@ -69,24 +51,20 @@ private:
         Color colors[4];
     };
 
-    // The places of the board that bear something, each with its ground.
-    using Land = std::map<std::pair<int, int>, const Ground*>;
-
     void LayOut();
-    static Land FindLand();
     void FindEdges(const Land& land);
-    std::vector<Place> PlacesOn(const Land& land) const;
     void LayWater(const Survey& survey);
     void LayGround(const Survey& survey);
     Color ColorAt(float distance) const;
     float GrassRadius() const;
-    void DrawBed(Painter& painter, const View& view, const std::vector<Bed>& bed, float height) const;
-    void DrawBand(Painter& painter, const View& view, const Band& band, const std::vector<Piece>& line) const;
+    void DrawBed(Painter& painter, const GroundView& view, const std::vector<Bed>& bed, float height) const;
+    void DrawBand(Painter& painter, const GroundView& view, const Band& band,
+                  const std::vector<Survey::Piece>& line) const;
 
     std::vector<Bed> water;
     std::vector<Bed> ground;
-    std::vector<Edge> edges;                 // the farthest from the camera first
-    std::vector<std::vector<Piece>> pieces;  // of each band, in the same order
+    std::vector<Edge> edges;                         // the farthest from the camera first
+    std::vector<std::vector<Survey::Piece>> pieces;  // of each band, in the same order
 };
 
 // What grows and lies along the coast: flowers at the edge of the grass, pebbles on the sand.

@@ -1,0 +1,90 @@
+#include "game/board/land/Survey.h"
+
+#include "game/board/cells/Area.h"
+#include "game/board/land/AreaGround.h"
+#include "game/board/land/Scatter.h"
+
+namespace com::brenk::merge_game {
+
+Land FindLand() {
+    Land land;
+    for (const Area* area : Scenes::All<Area>()) {
+        const auto* own = area->object.Get<AreaGround>();
+        for (auto& cell : area->Cells()) land[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
+    }
+    for (const Mound* mound : Scenes::All<Mound>()) {
+        const vec3 toCorner = vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
+        const auto [left, front] = PlaceOnBoard(mound->object.Position() - toCorner);
+        for (int x = 0; x < int(mound->size.x); ++x)
+            for (int z = 0; z < int(mound->size.y); ++z) land[{left + x, front + z}] = mound->ground.get();
+    }
+    return land;
+}
+
+// Further places between the cells make the lines smooth.
+Survey::Survey(const Land& land, float uneven, float reach, float step) : step(step) {
+    if (land.empty()) return;
+    for (const auto& [place, ground] : land) {
+        const auto [x, z] = place;
+        const float farther = uneven * (Scatter(vec3(x, 0, z), 1) - 0.5f);
+        places.push_back({vec2(x, z), ground, farther});
+        for (auto [right, up] : {std::pair(1, 0), {0, 1}, {1, 1}, {1, -1}})
+            if (land.contains({x + right, z + up}))
+                places.push_back({vec2(x, z) + vec2(right, up) * 0.5f, ground, farther});
+    }
+    vec2 min(INFINITY), max(-INFINITY);
+    for (const Place& place : places) min = glm::min(min, place.at), max = glm::max(max, place.at);
+    origin = min - reach;
+    size = glm::ivec2((max - min + 2 * reach) / step) + 1;
+    distances.assign(size_t(size.x * size.y), INFINITY);
+    nearest.assign(distances.size(), 0);
+    for (size_t i = 0; i < places.size(); ++i) Spread(i, reach);
+}
+
+void Survey::Spread(size_t which, float reach) {
+    const glm::ivec2 middle((places[which].at - origin) / step);
+    const int steps = int(reach / step);
+    for (int y = std::max(middle.y - steps, 0); y < std::min(middle.y + steps, size.y); ++y)
+        for (int x = std::max(middle.x - steps, 0); x < std::min(middle.x + steps, size.x); ++x) {
+            const size_t at = IndexOf(x, y);
+            const float distance = DistanceTo(which, PointAt(x, y));
+            if (distance >= distances[at]) continue;
+            distances[at] = distance;
+            nearest[at] = which;
+        }
+}
+
+float Survey::DistanceTo(size_t which, vec2 point) const {
+    return glm::distance(places[which].at, point) - places[which].reach;
+}
+
+// Where the line at `radius` crosses the way between two neighbours of the grid.
+Survey::Point Survey::Cross(glm::ivec2 a, glm::ivec2 b, float radius) const {
+    const size_t i = IndexOf(a.x, a.y), j = IndexOf(b.x, b.y);
+    const float part = (radius - distances[i]) / (distances[j] - distances[i]);
+    const vec2 point = glm::mix(PointAt(a.x, a.y), PointAt(b.x, b.y), part);
+    const bool isFirst = DistanceTo(nearest[i], point) < DistanceTo(nearest[j], point);
+    const Place& place = places[isFirst ? nearest[i] : nearest[j]];
+    return {point, glm::normalize(point - place.at), place.ground};
+}
+
+std::vector<Survey::Piece> Survey::LineAt(float radius) const {
+    std::vector<Piece> line;
+    for (int y = 0; y + 1 < size.y; ++y)
+        for (int x = 0; x + 1 < size.x; ++x) {
+            const glm::ivec2 corners[] = {{x, y}, {x + 1, y}, {x + 1, y + 1}, {x, y + 1}};
+            std::vector<Point> crossed;
+            for (int side = 0; side < 4; ++side) {
+                const glm::ivec2 a = corners[side], b = corners[(side + 1) % 4];
+                const bool isInside = distances[IndexOf(a.x, a.y)] < radius;
+                if (isInside != (distances[IndexOf(b.x, b.y)] < radius)) crossed.push_back(Cross(a, b, radius));
+            }
+            for (size_t i = 0; i + 1 < crossed.size(); i += 2) line.push_back({crossed[i], crossed[i + 1]});
+        }
+    std::ranges::sort(line, [](const Piece& a, const Piece& b) {
+        return a.from.at.y - a.from.at.x > b.from.at.y - b.from.at.x;  // farther from the camera
+    });
+    return line;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <array>
+#include <map>
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+struct Ground;
+
+// The places of the board that bear something, each with its ground.
+using Land = std::map<std::pair<int, int>, const Ground*>;
+Land FindLand();
+
+// How far each point of a fine grid lies from some land, and from which place of it: so soft lines are found around it.
+class Survey {
+public:
+    // What the lines are drawn around.
+    struct Place {
+        vec2 at;
+        const Ground* ground;
+        float reach;  // how much farther out they lie here
+    };
+    struct Point {
+        vec2 at;
+        vec2 outwards;
+        const Ground* ground;
+    };
+    struct Piece {
+        Point from, to;
+    };
+
+    // The lines waver by `uneven`, and bend once in a `step`; nothing is known of what lies farther away than `reach`.
+    Survey(const Land& land, float uneven, float reach, float step);
+
+    // The line at so much from the middle of the outermost places, the farthest from the camera first.
+    std::vector<Piece> LineAt(float radius) const;
+
+    // Each square of two steps, with the points at its corners in their order around it.
+    template <class Visit> void ForEachSquare(Visit visit) const {
+        for (int y = 0; y + 2 < size.y; y += 2)
+            for (int x = 0; x + 2 < size.x; x += 2)
+                visit(PointAt(x, y), PointAt(x + 2, y + 2),
+                      std::array{IndexOf(x, y), IndexOf(x + 2, y), IndexOf(x + 2, y + 2), IndexOf(x, y + 2)});
+    }
+
+    float DistanceOf(size_t point) const { return distances[point]; }
+    const Ground* GroundAt(size_t point) const { return places[nearest[point]].ground; }
+
+private:
+    void Spread(size_t which, float reach);
+    size_t IndexOf(int x, int y) const { return size_t(y * size.x + x); }
+    vec2 PointAt(int x, int y) const { return origin + vec2(x, y) * step; }
+    float DistanceTo(size_t which, vec2 point) const;
+    Point Cross(glm::ivec2 a, glm::ivec2 b, float radius) const;
+
+    std::vector<Place> places;
+    vec2 origin{0};
+    float step;
+    glm::ivec2 size{0};
+    std::vector<float> distances;
+    std::vector<size_t> nearest;
+};
+
+}  // namespace com::brenk::merge_game
