@@ -204,11 +204,29 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
     const float top = piece.pageMin.y + (box.max.y - seen.max.y) * step.y;
     const float bottom = piece.pageMax.y - (seen.min.y - box.min.y) * step.y;
 
-    const Vertex corners[] = {{on(seen.min), color, {left, bottom}},
-                              {on({seen.max.x, seen.min.y}), color, {right, bottom}},
-                              {on(seen.max), color, {right, top}},
-                              {on({seen.min.x, seen.max.y}), color, {left, top}}};
+    Vertex corners[] = {{on(seen.min), color, {left, bottom}},
+                        {on({seen.max.x, seen.min.y}), color, {right, bottom}},
+                        {on(seen.max), color, {right, top}},
+                        {on({seen.min.x, seen.max.y}), color, {left, top}}};
+    if (shade)
+        for (Vertex& corner : corners) corner.color = shade->On(corner.color, corner.position);
     PutQuad(page, corners);
+}
+
+void Painter::SetShade(Color color, const Box& box, const Flat& on) {
+    shade.reset();
+    if (color == Color::White) return;
+    const vec2 across = vec2(0.5f, -0.5f) / (box.max - box.min) * glm::inverse(glm::mat2(on.right, on.up));
+    shade = {color, across, 0.5f - glm::dot(across, on((box.min + box.max) / 2.f))};
+}
+
+uint32_t Painter::Shade::On(uint32_t pixel, vec2 position) const {
+    const float way = std::clamp(glm::dot(across, position) + offset, 0.f, 1.f);
+    const float part = way * way;  // so that the lit half stays bright
+    const auto shaded = [=](int shift, float full) {
+        return uint32_t(float(pixel >> shift & 0xff) * (1 - (1 - full) * part) + 0.5f) << shift;
+    };
+    return (pixel & 0xff000000) | shaded(0, color.r) | shaded(8, color.g) | shaded(16, color.b);
 }
 
 void Painter::PutQuad(int page, const Vertex (&corners)[4]) {

@@ -60,6 +60,10 @@ public:
     // What is drawn from now on has no colours but a sandy grey, like a button that can't be used.
     void SetMuted(bool isMutedNow) { isMuted = isMutedNow; }
 
+    // The sun is at the upper left: what is drawn from now on is in its own colours there, and takes on this one
+    // towards the lower right of the box. White: no shade.
+    void SetShade(Color color, const Box& box = {}, const Flat& on = {});
+
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
     void Finish(SDL_Renderer* renderer);
@@ -108,6 +112,16 @@ private:
     };
     std::vector<Clip> clips;  // the first one is the window
     bool isMuted = false;
+
+    // Grows from 0 at the upper left of a box to 1 at its lower right.
+    struct Shade {
+        Color color;
+        glm::vec2 across;
+        float offset;
+
+        uint32_t On(uint32_t pixel, glm::vec2 position) const;
+    };
+    std::optional<Shade> shade;
     std::optional<Light> light;  // while the white shape is drawn that it lies on
 };
 

@@ -11,7 +11,10 @@ void SpriteRenderer::Draw(Painter& painter, const Flat& toWindow) {
     Flat on = toWindow;
     if (flipX) on.right = -on.right;
     if (flipY) on.up = -on.up;
-    painter.Draw(picture, {-pivot * whole, (vec2(1) - pivot) * whole}, on, color, material.get());
+    const Box box{-pivot * whole, (vec2(1) - pivot) * whole};
+    painter.SetShade(shade, box, toWindow);
+    painter.Draw(picture, box, on, color, material.get());
+    painter.SetShade(Color::White);
 }
 
 }  // namespace engine

@@ -9,6 +9,7 @@ class SpriteRenderer : public Drawable {
 public:
     Picture picture;
     Color color = Color::White;
+    Color shade = Color::White;          // that falls on its lower right
     std::shared_ptr<Material> material;  // none: the normal one
     vec2 size{0};                        // in units of the world; 0: the picture's own
     vec2 pivot{0.5f};                    // the point of the picture that lies on the object, from its bottom left
@@ -19,7 +20,7 @@ public:
 
     void Draw(Painter& painter, const Flat& toWindow) override;
 
-    FIELDS_OF(Drawable, picture, color, material, size, pivot, flipX, flipY)
+    FIELDS_OF(Drawable, picture, color, shade, material, size, pivot, flipX, flipY)
 };
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
+#include "game/board/land/AreaGround.h"
 #include "game/board/land/Scatter.h"
 #include "game/core/realm/Realm.h"
 
@@ -49,21 +50,25 @@ void CloudCover::OnStarted() {
 }
 
 void CloudCover::LayClouds(const Area& area) {
+    constexpr float kReflected = 0.16f;  // of the ground's colour, on their lower side
+    const auto* below = area.object.Get<AreaGround>();
+    const Color shade = below && below->ground ? Blend(Color::White, below->ground->top, kReflected) : Color::White;
     std::map<int, CloudConfig> diagonals;  // they part one after another
     for (auto& cell : area.Cells()) {
-        // On every third cell, each row a step aside from the one before: so they lie evenly.
+        // On every fifth cell, a knight's move apart: so they lie evenly, but in no rows.
         const vec3 at = cell->Position();
         const auto [x, z] = PlaceOnBoard(at);
-        if ((x + 2 * z) % 3 != 0) continue;
+        if ((x + 2 * z) % 5 != 0) continue;
         const vec3 aside(Scatter(at, 4) - 0.5f, 0, Scatter(at, 5) - 0.5f);
         const size_t kind = size_t(Scatter(at, 6) * 0.999f * float(clouds.size()));
         GameObject& cloud = clouds[kind].CopyAt(at + aside * 0.6f, &object);
-        const float size = 0.8f + 0.35f * Scatter(at, 7);
+        const float size = 1.15f + 0.4f * Scatter(at, 7);
         cloud.SetLocalScale(vec3(size));
         const auto parts = cloud.GetAllBelow<SpriteRenderer>();
         if (parts.empty()) continue;
         SpriteRenderer& picture = *parts.back();  // in front of its shadow and its mist
         picture.flipX = Scatter(at, 8) > 0.5f;
+        picture.shade = shade;
         laid.push_back({cloud, picture, size});
         auto& bunch = diagonals[x - z].listSpriteCloudBunch;
         for (auto* part : parts) bunch.push_back(part);
