@@ -21,6 +21,14 @@ constexpr float kFrame = 0.016f;
 constexpr int kGroup = 5, kInFlight = 300, kProducers = 300;
 constexpr int kCrops = 14, kCropLevel = 6, kHouses = 49, kHouseLevel = 6;
 
+// Somebody wishes for ten things, and the jobs of a long day ask for merges and coins.
+const std::pair<const char*, const char*> kAsked[] = {
+    {"QuestData", R"({"questData":[{"questId":12,"count":30},{"questId":13,"count":12},{"questId":15,"count":6},
+        {"questId":16,"count":20},{"questId":17,"count":2},{"questId":18,"count":6},{"questId":73,"count":1},
+        {"questId":74,"count":1},{"questId":75,"count":1},{"questId":76,"count":1}]})"},
+    {"currentTaskData", R"({"3":"{}","23":"{}","28":"{}","29":"{}","6":"{}","9":"{}","99":"{}"})"},
+    {"dailyTaskDataConfig", R"({"endTime":"9999-01-01T00:00:00"})"}};
+
 double Megabytes() {
     long pages = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> pages >> resident;
@@ -58,6 +66,7 @@ private:
         Settings::SetInt("CutScenePlayed", 1);
         Settings::SetText("LastLoadedSceneName", "bench/Field");
         for (const char* over : {"CutScenePlayed", "TutorialPlayed"}) Settings::SetInt(over, 1);
+        for (const auto& [key, record] : kAsked) Settings::SetText(key, record);
         StartOptions options;
         options.dataFolder = folder;
         options.size = {1920, 1080};
@@ -141,7 +150,7 @@ void MergeFive(benchmark::State& state) {
         for (int i = 0; i < 10; ++i) App::Frame(kFrame);
     }
 }
-BENCHMARK(MergeFive)->Iterations(200)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(MergeFive)->Iterations(60)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // The longest frame while the book opens, wherever it opens, once its pictures were seen.
 void OpenBook(benchmark::State& state) {

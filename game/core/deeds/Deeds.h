@@ -53,7 +53,7 @@ struct Deed {
 void Report(const Deed& deed);
 
 // The ear of somebody who counts. It hears what is done from the moment it is there, as a part of its owner; what comes
-// before `Listen` waits for that.
+// before `Listen` waits for that. What waits isn't saved: who can listens in the frame in which the board loads.
 //
 //   void DailyTaskManager::InitTask() {
 //       ...

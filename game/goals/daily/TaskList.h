@@ -16,7 +16,7 @@ public:
     void Load();
     void Restore(const std::vector<DailyTask>& known, const Callback& onCounted);
     void Begin(std::vector<DailyTask> tasks, const Callback& onCounted);  // in place of the old ones
-    bool Count(const Deed& deed);                                         // whether any task asks for it
+    bool Count(const Deed& deed);                                         // whether that brought any task on
     void SaveData();
     void DeregisterEvents();
 
