@@ -43,14 +43,13 @@ void BaseVFX::StepBack() {
 
 // --- Appearing ---
 
-void BaseVFX::InitAnimation(float pause) {
+void BaseVFX::InitAnimation(float hidden) {
     constexpr float kDrawingIn = 0.2f;
-    const float gone = std::max(pause, 2 * kDrawingIn), whole = gone + kFlightTime;
+    const float gone = hidden > 0 ? hidden : 2 * kDrawingIn, whole = gone + kFlightTime;
     const auto renew = [=, this](float time, vec3 home) {
         const float now = time * whole;
-        const float size = now < gone ? 1 - Curve(Ease::InBack)(Clamp01(now / kDrawingIn))
-                                      : initSizeAnimationCurve((now - gone) / kFlightTime);
-        return ItemMover::Pose{home, size};
+        if (now >= gone) return ItemMover::Pose{home, initSizeAnimationCurve((now - gone) / kFlightTime)};
+        return ItemMover::Pose{home, hidden > 0 ? 0 : 1 - Curve(Ease::InBack)(Clamp01(now / kDrawingIn))};
     };
     item->Mover().Perform(0, whole, renew, {});
 }

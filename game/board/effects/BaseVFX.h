@@ -11,7 +11,8 @@ class BaseItem;
 class BaseVFX : public Component {
 public:
     virtual void Init(GameObject* itemRender);  // the item's picture or figure; called before all others
-    virtual void InitAnimation(float pause);    // draws in, and comes out anew
+    // Draws in, and comes out anew. What nobody is to see yet is gone at once, for so many seconds.
+    virtual void InitAnimation(float hidden);
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();
     virtual void StopTileSelectionAnimation();

@@ -209,8 +209,8 @@ void BaseItem::PlayHighlightAnimation() {
 void BaseItem::StopHighlightAnimation() {
     if (vfx) vfx->DeHighlightItem();
 }
-void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton, float pause) {
-    if (canPlayInitAnimaiton && vfx) vfx->InitAnimation(pause);
+void BaseItem::PlayInitAnimation(bool canPlayInitAnimaiton, float hidden) {
+    if (canPlayInitAnimaiton && vfx) vfx->InitAnimation(hidden);
 }
 void BaseItem::PlayMergeAnimation(BaseCell& putCell) {
     mover.GoHome();

@@ -80,7 +80,7 @@ public:
     void StopSelectionParticle();
     void PlayHighlightAnimation();
     void StopHighlightAnimation();
-    void PlayInitAnimation(bool canPlayInitAnimaiton, float pause = 0);  // it draws in, and comes out anew
+    void PlayInitAnimation(bool canPlayInitAnimaiton, float hidden = 0);  // it draws in, and comes out anew
     void PlayMergeAnimation(BaseCell& putCell);
     void StopMergeAnimation(bool resetLastPosition);
     void PlayPositionAnimation(vec3 startPosition, float delay);

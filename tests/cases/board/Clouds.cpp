@@ -1,6 +1,7 @@
 #include <map>
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/land/AreaGround.h"
 #include "game/board/land/CloudCover.h"
 #include "game/board/unlock/MapGemsBuyView.h"
@@ -9,7 +10,8 @@
 #include "tests/runner/Words.h"
 
 // "open in turn": opens these areas one after another, those of a list together. Each time, no cloud and no landmark
-// may hide more of an open cell than a corner. "open land": opens one, and that is all.
+// may hide more of an open cell than a corner. "open land": opens one, and that is all. "nothing seen of": an area
+// whose clouds still lie over its things.
 
 using namespace com::brenk::merge_game;
 
@@ -20,11 +22,12 @@ struct Point {
     vec2 onScreen;
 };
 
-// On each open cell, and on what may stand there.
+// On each open cell, and on what may stand there, as far as the window shows it.
 std::vector<Point> PointsToSee() {
     std::vector<Point> points;
     const auto add = [&](const std::string& name, vec3 place) {
-        points.push_back({name, vec2(Camera::Main()->WorldToScreen(place))});
+        const vec2 at(Camera::Main()->WorldToScreen(place));
+        if (at == glm::clamp(at, vec2(0), Screen::Size())) points.push_back({name, at});
     };
     for (auto& area : AreaManager::Instance->GetAreas()) {
         if (!area->IsAreaUnlock()) continue;
@@ -85,6 +88,13 @@ void OpenInTurn(const Json& turns) {
 
 void OpenLand(const Json& id) { Open(id.Int()); }
 
-const AddWords kClouds({.steps = {{"open in turn", OpenInTurn}, {"open land", OpenLand}}});
+// Nothing of it can be seen yet: its clouds have only begun to part.
+void ExpectNothingSeenOf(const Json& id) {
+    for (const BaseItem* item : AreaManager::Instance->GetArea(id.Int())->GetAllItems())
+        if (item->object.LocalScale().x > 0) Differs(Text("what is seen of ", item->Name()), "nothing", Json("all"));
+}
+
+const AddWords kClouds({.steps = {{"open in turn", OpenInTurn}, {"open land", OpenLand}},
+                        .expectations = {{"nothing seen of", ExpectNothingSeenOf}}});
 
 }  // namespace
