@@ -234,6 +234,11 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
         }
 }
 
+static bool HasWords(const std::string& text) {
+    const auto isLetter = [](char sign) { return std::isalpha(uint8_t(sign)); };
+    return text.find('<') == text.npos && std::ranges::count_if(text, isLetter) > 1;
+}
+
 // All that a window says by itself stands in the text table, and has room in its place.
 TEST_F(ContentTest, WordsFitTheirFrames) {
     GameObject& screen = GameObject::Make("Screen");
@@ -248,6 +253,10 @@ TEST_F(ContentTest, WordsFitTheirFrames) {
                 label->text = MergeLocalization::GetTranslate(words->term);
                 EXPECT_TRUE(label->FitsIn()) << file << ", " << label->object.name << ": " << label->text;
             }
+            for (const Label* label : view.GetAllBelow<Label>())
+                if (!label->object.Get<LocalizedLabel>() && !file.starts_with("board/cases/")) {
+                    EXPECT_FALSE(HasWords(label->text)) << file << ", " << label->object.name << ": " << label->text;
+                }
             view.DestroyNow();
         }
     screen.DestroyNow();

@@ -24,9 +24,10 @@ void InHighWindow::Change() {
     if (size) rect.SetSize(Span() + *size), size = beyond;
     if (position) rect.SetPosition(*position), position = place;
     if (scale) object.SetLocalScale(std::exchange(*scale, object.LocalScale()));
-    if (!cell) return;
+    if (!cell && !columns) return;
     auto& grid = *object.Get<LayoutGroup>();
-    std::swap(*cell, grid.cell);
+    if (cell) std::swap(*cell, grid.cell);
+    if (columns) std::swap(*columns, grid.columns);
     grid.Change();
 }
 

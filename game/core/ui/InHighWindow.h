@@ -11,7 +11,7 @@ public:
     void OnCreated() override;
     void OnFrame() override;
 
-    FIELDS_OF(Component, position, anchorMin, anchorMax, size, scale, cell)
+    FIELDS_OF(Component, position, anchorMin, anchorMax, size, scale, cell, columns)
 
 private:
     void Change();      // to what the Rect was before, and back
@@ -20,6 +20,7 @@ private:
     std::optional<vec2> position, anchorMin, anchorMax, size;  // as in a Rect
     std::optional<vec3> scale;
     std::optional<vec2> cell;
+    std::optional<int> columns;
     bool isHigh = false;
 };
 

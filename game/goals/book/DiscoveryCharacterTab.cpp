@@ -3,8 +3,6 @@
 #include "game/core/popups/PopupTexts.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
-#include "game/presentation/effects/Give.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -63,17 +61,17 @@ bool DiscoveryCharacterItem::SetNotificationIcon() {
 }
 
 void DiscoveryCharacterItem::OnItemClick() {
-    if (IsInBox(characterDiscoveryConfig)) OpenBox();
+    if (Claim(*this)) boxIconImage->StartBlastBoxAnimation(itemRender);
     object.NeedAbove<DiscoveryCharacterTab>().Select(*this);
 }
 
+bool DiscoveryCharacterItem::DoesPresentWait() const { return IsInBox(characterDiscoveryConfig); }
+UnlockRewardsConfig DiscoveryCharacterItem::Present() const { return {.coins = kCoinsForHero}; }
+
 // The presents for what led to him are in there too.
-void DiscoveryCharacterItem::OpenBox() {
+void DiscoveryCharacterItem::RememberClaim() {
     Book().AddRewardClaim(characterDiscoveryConfig.unlockItemId, characterDiscoveryConfig.level);
     Book().RemoveAllFromUnClaimItem(PiecesOf(characterDiscoveryConfig));
-    Give(Counted::Coins, kCoinsForHero, *this);
-    SoundManager::Play(SFXType::Discovery);
-    boxIconImage->StartBlastBoxAnimation(itemRender);
 }
 
 // --- All about him ---

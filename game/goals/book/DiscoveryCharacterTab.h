@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 // The head of a hero, or its shadow; who has just come waits in a box.
-class DiscoveryCharacterItem : public Component {
+class DiscoveryCharacterItem : public Component, public ClaimedOnce {
 public:
     void SetCharacterInfoUI(const CharacterDiscoveryConfig& character);
     void SetAsSelected(bool isSelected);
@@ -14,12 +14,14 @@ public:
     const CharacterDiscoveryConfig& Character() const { return characterDiscoveryConfig; }
 
     void OnItemClick();
+    bool DoesPresentWait() const override;
 
     FIELDS_OF(Component, itemRender, notifyIcon, boxIconImage, questionMark, frame, grayScaleUI, sleepingColor)
     OPERATIONS(OnItemClick)
 
 private:
-    void OpenBox();
+    UnlockRewardsConfig Present() const override;
+    void RememberClaim() override;
 
     Ref<Image> itemRender;
     Ref<GameObject> notifyIcon;

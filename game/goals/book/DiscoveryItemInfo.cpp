@@ -1,8 +1,6 @@
 #include "game/goals/book/DiscoveryItemInfo.h"
 
 #include "game/goals/discovery/DiscoveryBook.h"
-#include "game/presentation/effects/Give.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -31,12 +29,14 @@ void DiscoveryItemInfo::ShowThing(bool isAwake) {
     itemRender->color = isAwake ? Color::White : sleepingColor;
 }
 
+bool DiscoveryItemInfo::DoesPresentWait() const {
+    return Book() && !Book()->IsDiscoveredItemClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
+}
+
+void DiscoveryItemInfo::RememberClaim() { Book()->AddRewardClaim(uiItemConfig.itemId, uiItemConfig.itemLevel); }
+
 void DiscoveryItemInfo::OnItemClick() {
-    DiscoveryBook* book = discoveryItemInfoBehaviour ? discoveryItemInfoBehaviour->Book() : nullptr;
-    if (!book || book->IsDiscoveredItemClaim(uiItemConfig.itemId, uiItemConfig.itemLevel)) return;
-    book->AddRewardClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
-    Give(Counted::Coins, uiItemConfig.Coins(), *this);
-    SoundManager::Play(SFXType::Discovery);
+    if (!Claim(*this)) return;
     giftBox->StartBlastBoxAnimation(itemRender);
     shine->SetActive(uiItemConfig.hasFrame);
 }

@@ -3,24 +3,29 @@
 #include "game/goals/book/BoxEffect.h"
 #include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
 #include "game/goals/discovery/ItemInBook.h"
+#include "game/presentation/effects/ClaimedOnce.h"
 
 namespace com::brenk::merge_game {
 
 using WhichBook = std::shared_ptr<BaseDiscoveryItemInfoBehaviour>;
 
 // A thing on a page: the shadow of one that sleeps, a present for one that was made, or the thing itself.
-class DiscoveryItemInfo : public ItemInBook {
+class DiscoveryItemInfo : public ItemInBook, public ClaimedOnce {
 public:
     void SetItemInfoUI(const DiscoveryUiItemConfig& item, const WhichBook& whichBook);
     void HideNextPointer() { nextPointer->SetActive(false); }
 
     void OnItemClick();  // takes the present
+    bool DoesPresentWait() const override;
 
     FIELDS_OF(ItemInBook, giftBox, sleepingColor, shine)
     OPERATIONS(OnItemClick)
 
 private:
+    DiscoveryBook* Book() const { return discoveryItemInfoBehaviour ? discoveryItemInfoBehaviour->Book() : nullptr; }
     void ShowThing(bool isAwake);
+    UnlockRewardsConfig Present() const override { return {.coins = uiItemConfig.Coins()}; }
+    void RememberClaim() override;
 
     Ref<BoxEffect> giftBox;
     Color sleepingColor = Color::White;  // of the shadow

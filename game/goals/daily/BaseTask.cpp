@@ -23,11 +23,8 @@ void BaseTask::CountTo(int value) {
 
 void BaseTask::FinishTask() { progress.IsFinishTask = true; }
 
-void BaseTask::GiveReward(const Component& from) {
-    if (!DoesRewardWait()) return;
+void BaseTask::RememberClaim() {
     progress.IsClaimReaward = true;
-    reward.GiveReward();
-    reward.PlayAnimaion(from.object);
     Tell(&AnalyticsEventManager::LogEvent_DailyTask, detail::WriteKey(myMissionType), ItemIDConstant::None, 0);
 }
 

@@ -32,7 +32,7 @@ public:
     virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often; less than nothing takes it back
     virtual bool IsUnlockTask() const { return true; }  // whether the player can do it by now
 
-    void GiveReward(const Component& from);  // once; it flies from there to the counters
+    void RememberClaim();
     void ResetTask();
 
     int CurrentCount() const { return progress.CurrentCounter; }

@@ -5,7 +5,6 @@
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -36,7 +35,7 @@ void DailyTaskItemView::SetView(const DailyTask& task) {
     countText->text = Text(task->CurrentCount(), "/", task->totalCount);
     bar->fillAmount = task->totalCount > 0 ? Clamp01(float(task->CurrentCount()) / float(task->totalCount)) : 1;
 
-    const bool canClaim = DoesRewardWait();
+    const bool canClaim = DoesPresentWait();
     claimButton->SetActive(canClaim);
     greenBackgroundImage->SetActive(canClaim);
     rewardImageBackgroundRays->SetActive(canClaim);
@@ -55,9 +54,7 @@ void DailyTaskItemView::HighlightTask() { PunchScale(this, vec3(0.05f), 0.5f, 1)
 void DailyTaskItemView::OnFindButtonClick() { ShowWay(baseTask->findActions); }
 
 void DailyTaskItemView::OnClaimButtonClick() {
-    if (!DoesRewardWait()) return;
-    SoundManager::Play(SFXType::Discovery);
-    baseTask->GiveReward(*taskRewardTextParam);
+    if (!Claim(*taskRewardTextParam)) return;
     Tell(&DailyTaskManager::OnRewardClaim, *baseTask);
     auto& all = object.NeedAbove<DailyTaskView>();
     all.SetTasksView(false);
@@ -140,7 +137,7 @@ void DailyTaskView::SetTasksView(bool isSetAsLastSibling) {
 
 void DailyTaskView::SortRows() {
     for (const auto& row : taskItemViews) {
-        if (row->DoesRewardWait()) row->object.SetAsFirstSibling();
+        if (row->DoesPresentWait()) row->object.SetAsFirstSibling();
         if (row->IsClaimReward()) row->object.SetAsLastSibling();
     }
     for (GameObject* row : scrollView->content->object.Children())
@@ -171,7 +168,7 @@ void DailyTaskView::ShowWhatIsLeft() {
     const Rect &list = *scrollView->content, &window = *scrollView->viewport;
     const auto rows = list.object.Children();
     const auto task = [](GameObject * row) -> auto& { return row->Need<DailyTaskItemView>(); };
-    auto next = std::ranges::find_if(rows, [&](auto* row) { return task(row).DoesRewardWait(); });
+    auto next = std::ranges::find_if(rows, [&](auto* row) { return task(row).DoesPresentWait(); });
     if (next == rows.end()) next = std::ranges::find_if(rows, [&](auto* row) { return !task(row).IsClaimReward(); });
     const float hidden = list.Size().y - window.Size().y;
     if (next == rows.end() || hidden <= 0) return;

@@ -4,18 +4,19 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/daily/BaseTask.h"
+#include "game/presentation/effects/ClaimedOnce.h"
 #include "game/presentation/inplace/ScaleWithCurve.h"
 
 namespace com::brenk::merge_game {
 
 // One task: how far it is, what it pays, and a way to go on with it.
-class DailyTaskItemView : public Component {
+class DailyTaskItemView : public Component, public ClaimedOnce {
 public:
     void SetView(const DailyTask& task);
     void BlinkTask();
     void HighlightTask();
 
-    bool DoesRewardWait() const { return baseTask->DoesRewardWait(); }
+    bool DoesPresentWait() const override { return baseTask->DoesRewardWait(); }
     bool IsClaimReward() const { return baseTask->IsClaimReward(); }
 
     void OnFindButtonClick();
@@ -26,6 +27,9 @@ public:
     OPERATIONS(OnFindButtonClick, OnClaimButtonClick)
 
 private:
+    UnlockRewardsConfig Present() const override { return baseTask->reward; }
+    void RememberClaim() override { baseTask->RememberClaim(); }
+
     Ref<GameObject> findButton;
     Ref<GameObject> claimButton;
     Ref<Image> rewardImage;  // what the task is about

@@ -1,5 +1,6 @@
 #include "game/presentation/effects/Give.h"
 
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/VFXView.h"
@@ -38,6 +39,11 @@ void Give(Counted what, int amount, const GameObject& from) {
 }
 
 void Give(Counted what, int amount, const Component& from) { Give(what, amount, from.object); }
+
+void Give(const UnlockRewardsConfig& several, const Component& from) {
+    several.GiveReward();
+    several.PlayAnimaion(from.object);
+}
 
 void Fly(Counted what, int amount, const GameObject& from) {
     if (!IsOnScreen(from)) return Fly(what, amount, from.Position());

@@ -5,11 +5,13 @@
 namespace com::brenk::merge_game {
 
 class CurrencyAnimation;
+struct UnlockRewardsConfig;
 
 // Gives the player so much, and lets it fly to its counter from a thing on the board or in a window:
 //   Give(Counted::Coins, wish.coins, *button);
 void Give(Counted what, int amount, const GameObject& from);
 void Give(Counted what, int amount, const Component& from);
+void Give(const UnlockRewardsConfig& several, const Component& from);  // Give({.coins = 50, .gems = 1}, *button)
 
 // The flight alone, for what the player has got already. `CurrencyOf(what).Add(amount)` gives without one.
 void Fly(Counted what, int amount, const GameObject& from);
