@@ -13,6 +13,15 @@ constexpr float kCovered = 0.6f;  // how far a popup may sink over its item and 
 constexpr float kTipToCorner = 0.3f;
 constexpr float kCellsAcross = 7;  // the shorter side of the screen: from farther away popups keep their size
 
+// However small the board is seen, a thumb finds the buttons.
+float LargerFromAfar() {
+    const Camera* camera = Camera::Main();
+    if (!camera) return 1;
+    const vec2 screen = Screen::Size();
+    const float cell = 0.5f * screen.y / camera->Reach().y;
+    return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
+}
+
 // At least a part of the item to which the popup belongs.
 bool IsOnScreen(const GameObject& popup) {
     constexpr float kPart = 0.05f;  // of the screen
@@ -26,21 +35,18 @@ bool IsOnScreen(const GameObject& popup) {
 void BaseItemPopup::Show() {
     object.SetActive(true);
     if (LastOpenPopup && LastOpenPopup != this && AddToLastOpenView()) LastOpenPopup->Hide();
-    const vec3 open = animationScale * (AddToLastOpenView() ? LargerFromAfar() : 1);
+    const auto* canvas = object.GetBelow<Canvas>();
+    const bool isOnBoard = AddToLastOpenView() && canvas && canvas->isInWorld;
+    const vec3 open = animationScale * (isOnBoard ? LargerFromAfar() : 1);
     if (AddToLastOpenView()) StayInView(open);
     object.SetLocalScale(vec3(0));
     growth.Grow(object, open, kPopupSeconds);
     if (AddToLastOpenView()) LastOpenPopup = this;
 }
 
-// However small the board is seen, a thumb finds the buttons.
-float BaseItemPopup::LargerFromAfar() const {
-    const Camera* camera = Camera::Main();
-    const auto* canvas = object.GetBelow<Canvas>();
-    if (!camera || !canvas || !canvas->isInWorld) return 1;
-    const vec2 screen = Screen::Size();
-    const float cell = 0.5f * screen.y / camera->Reach().y;
-    return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
+bool BaseItemPopup::LeavesRoom() {
+    constexpr float kMuch = 1.5f;
+    return LargerFromAfar() < kMuch;
 }
 
 // Over an item at the edge of the screen it stands aside, so that all of it can be read and tapped. Its tip still

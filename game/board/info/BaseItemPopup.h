@@ -10,6 +10,7 @@ class BaseItemPopup : public Component {
 public:
     static inline Ref<BaseItemPopup> LastOpenPopup;
     static void HideItemLastView();
+    static bool LeavesRoom();  // seen from afar, one covers whole lands: then none opens that nobody asked for
 
     virtual void Show();
     virtual void Hide(Callback onHideComplete = {});
@@ -20,7 +21,6 @@ public:
     FIELDS_OF(Component, animationScale)
 
 private:
-    float LargerFromAfar() const;
     void StayInView(vec3 scale);
 
     vec3 animationScale{1};  // of the popup when it is open

@@ -27,7 +27,7 @@ void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     work->GoOn();
     ShowScaffold();
     work->ShowBadge();
-    if (WaitsForWorker() && !IsLeftToGnomes()) work->Offer();
+    if (WaitsForWorker() && !IsLeftToGnomes() && BaseItemPopup::LeavesRoom()) work->Offer();
 }
 
 void TimerItem::Remember(Memory memory) {

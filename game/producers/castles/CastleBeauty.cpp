@@ -42,7 +42,7 @@ void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
     work->GoOn();
     if (isFirstTimeConstructed) GoUp(0);
     Look();
-    ShowWaiting();
+    if (!pendingReward.empty() || BaseItemPopup::LeavesRoom()) ShowWaiting();
 }
 
 void CastleBeauty::Remember(Memory memory) {

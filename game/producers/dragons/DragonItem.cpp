@@ -230,7 +230,7 @@ void DragonItem::Look() {
     switch (mood) {
         case Mood::Thirsty:
             harvestFillbar->Show();
-            if (before != Mood::Giving && TutorialManager::IsOver()) ShowFeedView();
+            if (before != Mood::None && before != Mood::Giving && TutorialManager::IsOver()) ShowFeedView();
             return doing.Restart(Wait());
         case Mood::Giving:
             return Figure().Play("Happy");
