@@ -86,6 +86,28 @@ private:
 };
 REGISTER_KIND(CellBaseHandPointer, TutorialThings)
 
+// Light that falls on a cell and those around it for as long as the step lasts.
+class CellLight : public TutorialThings {
+public:
+    Template light;
+    int areaId = 0;
+    int cellId = 0;
+
+    void Active() override {
+        if (const BaseCell* cell = GetCell(areaId, cellId))
+            shining = light.CopyAt(cell->Position(), &TutorialManager::Instance->object);
+    }
+    void Deactive() override {
+        if (shining) shining->Destroy();
+    }
+
+    FIELDS_OF(TutorialThings, light, areaId, cellId)
+
+private:
+    Ref<GameObject> shining;
+};
+REGISTER_KIND(CellLight, TutorialThings)
+
 // A finger over a point of the world, until something is taken off the board.
 class CellPointer : public TutorialThings {
 public:
