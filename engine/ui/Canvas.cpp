@@ -28,8 +28,13 @@ void Canvas::OnDeactivated() {
     Sheets::MarkChanged();
 }
 
-void Canvas::Draw(Painter& painter, const Flat&) {
-    if (const Sheet* sheet = Sheets::Of(*this)) sheet->Draw(painter);
+void Canvas::Draw(Painter& painter, const Flat& toWindow) {
+    const Sheet* sheet = Sheets::Of(*this);
+    if (!sheet) return;
+    const vec2 size = shaded / vec2(object.LocalScale());
+    painter.SetShade(shade, {{-size.x / 2, 0}, {size.x / 2, size.y}}, toWindow);
+    sheet->Draw(painter);
+    painter.SetShade(Color::White);
 }
 
 void Canvas::OnDestroyed() { Sheets::Leave(*this); }

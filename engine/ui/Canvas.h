@@ -16,6 +16,8 @@ namespace engine {
 class Canvas : public Drawable {
 public:
     bool isInWorld = false;
+    Color shade = Color::White;  // on the lower right of somebody who stands on it
+    vec2 shaded{1};              // his size, in units of the world
 
     Canvas() { layer = SortingLayer::UI, reach = 5; }
     const Canvas& Outermost() const;
@@ -27,7 +29,7 @@ public:
     void OnDeactivated() override;
     void OnDestroyed() override;
 
-    FIELDS_OF(Drawable, isInWorld)
+    FIELDS_OF(Drawable, isInWorld, shade, shaded)
 
 private:
     friend class Layout;
