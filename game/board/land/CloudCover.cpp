@@ -6,7 +6,9 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/land/AreaGround.h"
+#include "game/board/land/FarLand.h"
 #include "game/board/land/Scatter.h"
+#include "game/board/land/Wobble.h"
 #include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
@@ -18,8 +20,15 @@ namespace {
 // Known before the board has loaded its areas.
 bool IsOpen(const Area& area) { return area.isUnlocked || Realm::Here().IsAreaUnlock(area.AreaId()); }
 
+// The view as all clouds face it.
+vec2 InView(const GameObject& facing, vec3 place) {
+    return {glm::dot(facing.Right(), place), glm::dot(facing.Up(), place)};
+}
+
+}  // namespace
+
 // What a thing covers of the view, as an ellipse in units of the world.
-struct Patch {
+struct CloudCover::Patch {
     vec2 middle, radius;
 
     bool Overlaps(const Patch& other) const {
@@ -28,31 +37,28 @@ struct Patch {
     }
 };
 
-// The view as a cloud faces it.
-struct View {
-    explicit View(const GameObject& facing) : right(facing.Right()), up(facing.Up()), away(facing.Forward()) {}
-    vec2 operator()(vec3 place) const { return {glm::dot(right, place), glm::dot(up, place)}; }
-    bool IsInFront(vec3 one, vec3 other) const { return glm::dot(away, one - other) < 0; }
-
-    vec3 right, up, away;
+// Something that no cloud may hide.
+struct CloudCover::Sight {
+    vec3 place;
+    Patch patch;
+    bool isFlat;  // on the ground: clouds behind it hide it as well
 };
-
-}  // namespace
 
 void CloudCover::OnStarted() {
     auto* area = object.GetAbove<Area>();
     auto* board = AreaManager::Instance.Get();
     if (!area || !board || IsOpen(*area) || clouds.empty()) return;
     LayClouds(*area);
+    Tint();
+    if (laid.empty()) return;
+    MakeWayFor(Landmarks(), 0);
     for (const Area* other : Scenes::All<Area>())
-        if (IsOpen(*other)) MakeWayFor(*other, 0);
+        if (IsOpen(*other)) MakeWayFor(CellsOf(*other), 0);
     board->RegisterAreaUnlockEvent({this, &CloudCover::OnAreaUnlock});
+    RegisterOnOutlook({this, [this](int) { Tint(); }});
 }
 
 void CloudCover::LayClouds(const Area& area) {
-    constexpr float kReflected = 0.16f;  // of the ground's colour, on their lower side
-    const auto* below = area.object.Get<AreaGround>();
-    const Color shade = below && below->ground ? Blend(Color::White, below->ground->top, kReflected) : Color::White;
     std::map<int, CloudConfig> diagonals;  // they part one after another
     for (auto& cell : area.Cells()) {
         // On every fifth cell, a knight's move apart: so they lie evenly, but in no rows.
@@ -68,7 +74,6 @@ void CloudCover::LayClouds(const Area& area) {
         if (parts.empty()) continue;
         SpriteRenderer& picture = *parts.back();  // in front of its shadow and its mist
         picture.flipX = Scatter(at, 8) > 0.5f;
-        picture.shade = shade;
         laid.push_back({cloud, picture, size});
         auto& bunch = diagonals[x - z].listSpriteCloudBunch;
         for (auto* part : parts) bunch.push_back(part);
@@ -78,16 +83,57 @@ void CloudCover::LayClouds(const Area& area) {
         if (parting) parting->listCloudConfig.push_back(std::move(bunch));
 }
 
-// --- Making way for open land ---
+// On their shaded side they reflect the ground below. Those over land that is far off are paler.
+void CloudCover::Tint() {
+    constexpr float kReflected = 0.16f;
+    constexpr Color kNear{0.9f, 0.92f, 1, 1};
+    const Area& area = object.NeedAbove<Area>();
+    const auto* below = area.object.Get<AreaGround>();
+    Color shade = below && below->ground ? Blend(Color::White, below->ground->top, kReflected) : Color::White;
+    if (!IsFarOff(area)) shade = shade * kNear;
+    for (Cloud& cloud : laid) cloud.picture->shade = shade;
+}
+
+// --- Making way ---
 
 void CloudCover::OnAreaUnlock(int areaId) {
     const Area* open = AreaManager::Instance->GetArea(areaId);
-    if (open != object.GetAbove<Area>()) MakeWayFor(*open, 1.5f);  // its own clouds part all together
+    if (open != object.GetAbove<Area>()) MakeWayFor(CellsOf(*open), 1.5f);  // its own clouds part all together
 }
 
-void CloudCover::MakeWayFor(const Area& open, float seconds) {
+// The tiles, and whatever may stand on them.
+std::vector<CloudCover::Sight> CloudCover::CellsOf(const Area& area) const {
+    constexpr Patch kTile{{0, 0}, {0.68f, 0.39f}}, kItem{{0, 0.5f}, {0.5f, 0.6f}};
+    const GameObject& facing = laid.front().picture->object;
+    std::vector<Sight> sights;
+    for (auto& cell : area.Cells()) {
+        const vec3 place = cell->Position();
+        const vec2 at = InView(facing, place);
+        sights.push_back({place, {at, kTile.radius}, true});
+        sights.push_back({place, {at + kItem.middle, kItem.radius}, false});
+    }
+    return sights;
+}
+
+// They peep out: only their feet may be covered.
+std::vector<CloudCover::Sight> CloudCover::Landmarks() const {
+    constexpr float kSeen = 0.36f;  // of their size, around the middle
+    const GameObject& facing = laid.front().picture->object;
+    std::vector<Sight> sights;
+    for (const Mound* mound : Scenes::All<Mound>()) {
+        const auto* picture =
+            mound->object.GetBelow<Wobble>() ? mound->object.GetBelow<Wobble>()->object.Get<SpriteRenderer>() : nullptr;
+        if (!picture) continue;
+        const vec2 size = picture->Size() * vec2(mound->object.LocalScale());
+        const vec2 middle = InView(facing, picture->object.Position()) + size * (vec2(0.5f) - picture->pivot);
+        sights.push_back({mound->object.Position(), {middle, size * kSeen}, false});
+    }
+    return sights;
+}
+
+void CloudCover::MakeWayFor(const std::vector<Sight>& sights, float seconds) {
     for (Cloud& cloud : laid) {
-        const float size = SizeBeside(cloud, open);
+        const float size = SizeBeside(cloud, sights);
         if (size == std::exchange(cloud.size, size)) continue;
         if (seconds > 0)
             ScaleTo(cloud.object, size, seconds).With(Ease::OutQuad);
@@ -96,23 +142,19 @@ void CloudCover::MakeWayFor(const Area& open, float seconds) {
     }
 }
 
-// The largest size up to its own at which it hides neither a cell there nor what may stand on one; 0 if there is none.
-float CloudCover::SizeBeside(const Cloud& cloud, const Area& open) {
-    constexpr Patch kTile{{0, 0}, {0.68f, 0.39f}}, kItem{{0, 0.5f}, {0.5f, 0.6f}};
+// The largest size up to its own at which it hides none of them; 0 if there is none.
+float CloudCover::SizeBeside(const Cloud& cloud, const std::vector<Sight>& sights) {
     constexpr float kSmallest = 0.4f, kStep = 0.9f;
-    const View view(cloud.picture->object);
+    const GameObject& facing = cloud.picture->object;
     const vec3 place = cloud.object->Position();
-    const vec2 foot = view(place);
-    const vec2 whole = cloud.picture->Size();
+    const vec2 foot = InView(facing, place), whole = cloud.picture->Size();
     for (float size = cloud.size; size >= kSmallest; size *= kStep) {
         const Patch body{foot + whole * (vec2(0.5f) - cloud.picture->pivot) * size, whole * size / 2.f};
-        const auto isHidden = [&](const Ref<BaseCell>& cell) {
-            const vec2 at = view(cell->Position());
-            const Patch item{at + kItem.middle, kItem.radius};
-            return body.Overlaps({at, kTile.radius}) ||
-                   (view.IsInFront(place, cell->Position()) && body.Overlaps(item));
+        const auto isHidden = [&](const Sight& sight) {
+            const bool isInFront = glm::dot(facing.Forward(), place - sight.place) < 0;
+            return (sight.isFlat || isInFront) && body.Overlaps(sight.patch);
         };
-        if (std::ranges::none_of(open.Cells(), isHidden)) return size;
+        if (std::ranges::none_of(sights, isHidden)) return size;
     }
     return 0;
 }

@@ -7,7 +7,8 @@ namespace com::brenk::merge_game {
 class Area;
 
 // Lays clouds over an area that isn't open yet: thick over its middle, with gaps through which one sees what waits
-// there. Open land beside it stays in sight: where a cloud would hide some, a smaller one lies, or none.
+// there. Open land beside it and every landmark stay in sight: where a cloud would hide some, a smaller one lies, or
+// none.
 class CloudCover : public Component {
 public:
     std::vector<Template> clouds;
@@ -23,10 +24,16 @@ private:
         float size;
     };
 
+    struct Patch;
+    struct Sight;
+
     void LayClouds(const Area& area);
+    void Tint();
     void OnAreaUnlock(int areaId);
-    void MakeWayFor(const Area& open, float seconds);
-    static float SizeBeside(const Cloud& cloud, const Area& open);
+    void MakeWayFor(const std::vector<Sight>& sights, float seconds);
+    static float SizeBeside(const Cloud& cloud, const std::vector<Sight>& sights);
+    std::vector<Sight> CellsOf(const Area& area) const;
+    std::vector<Sight> Landmarks() const;
 
     std::vector<Cloud> laid;
 };

@@ -22,6 +22,7 @@ public:
     virtual void SetClouds() {}
     virtual bool IsShowPointerOnKey() const { return false; }
     virtual void LockAreaClick() {}
+    virtual int LevelAsked() const { return 0; }  // that its lock shows; 0: none
 
     bool IsInitDone = false;
 

@@ -15,6 +15,7 @@ class HeroAreaUnlocker : public BaseAreaUnlocker {
 public:
     void Init(merge_game::Area& area) override;
     void OnDestroyed() override;
+    int LevelAsked() const override { return level; }
 
     FIELDS_OF(BaseAreaUnlocker, characterIdUnlock, level, characterSpriteRenderer, lockLevelText, cloudAnimation,
               cloudPopupView)
