@@ -13,16 +13,27 @@ namespace com::brenk::merge_game {
 
 REGISTER(GamePlaySceneInitializer)
 
+namespace {
+
+void StartEnergy() {
+    CurrencyTimeBaseEnergy& energy = DataManager::Energy();
+    energy.hasPass =
+        Ask(&SeasonalEventManager::IsSeasonalEventRunning) && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
+    Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot,
+         {&energy, &CurrencyTimeBaseEnergy::OnSeasonalPass});
+    energy.Init();
+    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
+}
+
+}  // namespace
+
 void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
 
 // A step that breaks doesn't keep the player waiting for the others.
 Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
-    RunStep("the start of the energy", [] {
-        DataManager::Energy().Init();
-        if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
-    });
+    RunStep("the start of the energy", StartEnergy);
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();

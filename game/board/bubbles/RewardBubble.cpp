@@ -84,7 +84,7 @@ void RewardBubble::Burst() {
 
 void RewardBubble::OnActivated() {
     BaseRewardBubble::OnActivated();
-    CharacterManager::Instance->RegisterOnCharacterAdded({this, &RewardBubble::ChangeCurruntCharaterItemToNext});
+    Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &RewardBubble::ChangeCurruntCharaterItemToNext});
 }
 
 void RewardBubble::ChangeCurruntCharaterItemToNext() {

@@ -276,7 +276,7 @@ void AreaManager::UnlockTmpLockCell(int areaId) {
 
 void AreaManager::ConvertAllItemToCoin(int itemID) {
     for (BaseCell* cell : GetItemsWithItemId(itemID, true)) {
-        const int level = CharacterManager::Instance->GetCoinLevelAccordingToItemLevel(itemID, cell->Item()->Level());
+        const int level = CharacterManager::GetCoinLevelAccordingToItemLevel(itemID, cell->Item()->Level());
         cell->ConvertItemToCoin(ItemIDConstant::Coin, level);
     }
 }

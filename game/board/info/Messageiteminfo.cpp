@@ -1,7 +1,7 @@
 #include "game/board/info/Messageiteminfo.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/goals/discovery/DiscoveryBook.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,8 +16,7 @@ bool IsNamedInStrip(int itemId) {
 }  // namespace
 
 void Messageiteminfo::SetItemInfoUI(const DiscoveryUiItemConfig& item, bool hasSameItem) {
-    const DiscoveryBook* book = infoBehaviour ? infoBehaviour->Book() : nullptr;
-    const bool isKnown = book && book->IsItemDiscovered(item.itemId, item.itemLevel);
+    const bool isKnown = Ask(&DiscoveryManager::IsItemDiscovered, item.itemId, item.itemLevel);
     ShowItem(item, isKnown);
     questionMark->SetActive(!isKnown);
     itemName->object.SetActive(IsNamedInStrip(item.itemId));

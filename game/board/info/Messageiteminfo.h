@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
 #include "game/goals/discovery/ItemInBook.h"
 
 namespace com::brenk::merge_game {
@@ -10,11 +9,10 @@ class Messageiteminfo : public ItemInBook {
 public:
     void SetItemInfoUI(const DiscoveryUiItemConfig& item, bool hasSameItem);  // `hasSameItem`: the finger rests on it
 
-    FIELDS_OF(ItemInBook, greenOutLine, infoBehaviour)
+    FIELDS_OF(ItemInBook, greenOutLine)
 
 private:
     Ref<GameObject> greenOutLine;
-    std::shared_ptr<BaseDiscoveryItemInfoBehaviour> infoBehaviour;
 };
 
 }  // namespace com::brenk::merge_game

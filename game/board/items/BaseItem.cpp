@@ -11,7 +11,6 @@
 #include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/active/ActiveEventDiscoveryManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/presentation/effects/Give.h"
@@ -68,10 +67,7 @@ FieldMap BaseItem::GetSaveData() {
 // Its worker goes home.
 void BaseItem::OnDestroyed() { FreeWorker(false); }
 
-void BaseItem::AddToDiscovery() {
-    Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object);
-    Tell(&ActiveEventDiscoveryManager::AddToDiscovery, itemID, level);
-}
+void BaseItem::AddToDiscovery() { Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object); }
 
 // --- Picked, dragged, held and tapped ---
 

@@ -15,9 +15,10 @@ void DecorationManager::OnStarted() {
     Tell(&AreaManager::RegisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
 }
 
-int DecorationManager::GetCurrentDecorationItemId() const {
-    if (DataManager::Level().Value() < UnlockLevel) return ItemIDConstant::None;
-    for (int chain : decorationItems)
+int DecorationManager::GetCurrentDecorationItemId() {
+    const auto* decorations = Instance.Get();
+    if (!decorations || DataManager::Level().Value() < decorations->UnlockLevel) return ItemIDConstant::None;
+    for (int chain : decorations->decorationItems)
         if (!DiscoveryManager::Instance->IsItemDiscovered(chain, ResourceManager::Instance->GetItemMaxLevel(chain)))
             return chain;
     return ItemIDConstant::None;

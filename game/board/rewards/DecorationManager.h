@@ -13,7 +13,7 @@ public:
     int UnlockLevel = 0;  // from which level on their pieces are given
     int draconiteUnlockLevel = 0;
 
-    int GetCurrentDecorationItemId() const;  // -1 when there is none
+    static int GetCurrentDecorationItemId();  // -1 when there is none
     bool IsDecorationItem(int itemId) const;
     int DraconiteMaxLevel() const;
 

@@ -1,14 +1,7 @@
 #include "game/core/currencies/Currency.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
-#include "game/meta/tutorial/MetaTutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/gems/GemsShopView.h"
-#include "game/shop/market/MarketView.h"
-#include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -46,21 +39,13 @@ bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
 
 void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
-    if (Spend(-amount, onSpent, position) || Ask(&IAPOfferManager::ShowCoinOneTimeOffer)) return;
-    if (auto* market = GameplayUIManager::Find<MarketView>()) return market->Show(MarketTabType::Coin);
-    ToastMessageView::Tell("Insufficient Coin");
+    if (!Spend(-amount, onSpent, position)) offerMissing(Counted::Coins);
 }
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
-    if (Spend(-amount, onSpent, position)) {
-        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent", "Aud_Gems_spent___");
-        return;
-    }
-    const bool isInTutorial = Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaTutorialManager::IsTutorialRunning);
-    if (!isInTutorial && Ask(&IAPOfferManager::ShowGemOneTimeOffer)) return;
-    if (auto* shop = isInTutorial ? nullptr : GameplayUIManager::Find<GemsShopView>()) return shop->Show();
-    ToastMessageView::Tell(ToastMessageConstant::InsufficientGems);
+    if (!Spend(-amount, onSpent, position)) return offerMissing(Counted::Gems);
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent", "Aud_Gems_spent___");
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {

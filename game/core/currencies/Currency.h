@@ -1,8 +1,13 @@
 #pragma once
 
+#include "game/core/currencies/Counted.h"
 #include "game/core/deeds/Deeds.h"
+#include "game/core/managers/Hook.h"
 
 namespace com::brenk::merge_game {
+
+// Leads who lacks some of it to where there is more.
+inline Hook<void(Counted)> offerMissing;
 
 // Something the player has an amount of. The amount itself lives in the settings under `key`.
 class Currency : public Referable {

@@ -1,14 +1,8 @@
 #include "game/core/currencies/CurrencyTimeBase.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/shop/energy/EnergyShopManager.h"
-#include "game/shop/energy/EnergyView.h"
-#include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -155,21 +149,13 @@ void CurrencyTimeBase::OnPause(bool paused, TimeSpan away) {
 // --- The main game's energy ---
 
 void CurrencyTimeBaseEnergy::Init() {
-    const bool hasPass =
-        Ask(&SeasonalEventManager::IsSeasonalEventRunning) && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
     defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
-    Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
     CurrencyTimeBase::Init();
 }
 
-void CurrencyTimeBaseEnergy::OnDestroyed() {
-    CurrencyTimeBase::OnDestroyed();
-    Tell(&SeasonalEventManager::RemoveOnSeasonalEventPassBuyOrNot, {this, &CurrencyTimeBaseEnergy::OnSeasonalPass});
-}
-
-// A higher cap comes filled.
 void CurrencyTimeBaseEnergy::OnSeasonalPass(bool isEventActive, bool isPassActive) {
-    defaultValue = isEventActive && isPassActive ? seasonalEventDefaultEnergy : defaultEnergyValue;
+    hasPass = isEventActive && isPassActive;
+    defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
     Add(std::max(defaultValue - Value(), 0));
 }
 
@@ -182,12 +168,7 @@ void CurrencyTimeBaseEnergy::Add(int amount, Callback onSpent, vec3 position) {
 
 bool CurrencyTimeBaseEnergy::IsSufficentValue(int amount) {
     if (Value() >= amount) return true;
-    if (Ask(&EnergyShopManager::IsEnergyTutorialComplete) && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer))
-        return false;
-    if (auto* view = GameplayUIManager::Find<EnergyView>())
-        view->Show(0);
-    else
-        ToastMessageView::Tell("Insufficient Energy");
+    offerMissing(Counted::Energy);
     return false;
 }
 

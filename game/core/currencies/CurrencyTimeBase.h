@@ -58,9 +58,11 @@ private:
 // The main game's energy. Its cap is higher while a seasonal pass is held.
 class CurrencyTimeBaseEnergy : public CurrencyTimeBase {
 public:
+    bool hasPass = false;  // of a season, as `Init` finds it
+
     CurrencyTimeBaseEnergy() { spending = Doing::SpendEnergy; }
     void Init() override;
-    void OnDestroyed() override;
+    void OnSeasonalPass(bool isEventActive, bool isPassActive);  // a higher cap comes filled
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
     bool IsSufficentValue(int amount) override;  // opens the energy shop when there isn't enough
 
@@ -68,9 +70,6 @@ public:
     int defaultEnergyValue = 100;
 
     FIELDS_OF(CurrencyTimeBase, seasonalEventDefaultEnergy, defaultEnergyValue)
-
-private:
-    void OnSeasonalPass(bool isEventActive, bool isPassActive);
 };
 
 }  // namespace com::brenk::merge_game

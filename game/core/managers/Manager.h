@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 //
 // Always there, so `DataManager::Instance->...` needs no question: TimeManager, DataManager, SceneManager,
 // EventSystemHelper, GlobalUIManager, SoundManager, AddressableManager and ResourceManager. The boot scene holds them
-// and waits for them. On a board there are also those of content/board/Board.json, the AreaManager and the
+// and waits for them. On a board there are also those of content/board/AnyBoard.json, the AreaManager and the
 // GameplayUIManager. All others are told by `Tell` and asked by `Ask`, and so are all in an `OnDestroyed`.
 template <class T> class Manager : public Component {
 public:

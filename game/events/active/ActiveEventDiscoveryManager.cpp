@@ -2,12 +2,6 @@
 
 namespace com::brenk::merge_game {
 
-void ActiveEventDiscoveryManager::AddToDiscovery(int, int) {
-    NotBuiltYet("ActiveEventDiscoveryManager::AddToDiscovery");
-}
-
-bool ActiveEventDiscoveryManager::IsItemDiscovered(int, int) const {
-    return NotBuiltYet("ActiveEventDiscoveryManager::IsItemDiscovered"), false;
-}
+REGISTER(ActiveEventDiscoveryManager)
 
 }  // namespace com::brenk::merge_game

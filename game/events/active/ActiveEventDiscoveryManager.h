@@ -1,16 +1,13 @@
 #pragma once
 
-#include "game/core/managers/Manager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 
-// The book of an active event's own items.
-class ActiveEventDiscoveryManager : public Manager<ActiveEventDiscoveryManager> {
+// The book of a live event's isle.
+class ActiveEventDiscoveryManager : public DiscoveryManager {
 public:
-    void AddToDiscovery(int itemID, int level);
-    bool IsItemDiscovered(int itemId, int level) const;
-
-    FIELDS_OF(Manager<ActiveEventDiscoveryManager>)
+    FIELDS_OF(DiscoveryManager)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,7 +1,6 @@
 #include "game/goals/book/DiscoverTab.h"
 
-#include "game/goals/book/DiscoveryView.h"
-#include "game/goals/discovery/DiscoveryBook.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -12,14 +11,10 @@ namespace {
 constexpr int kThingsAFrame = 2;
 }
 
-const DiscoveryBook* BaseDiscoverTab::Book() const { return Which()->Book(); }
-const WhichBook& BaseDiscoverTab::Which() const { return object.NeedAbove<DiscoveryView>().Which(); }
-
 // --- A page ---
 
-void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newPage, const WhichBook& whichBook) {
+void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newPage) {
     page = std::move(newPage);
-    which = whichBook;
     itemName->SetTerm(page->itemName);
     itemLine->SetTerm(page->itemName + " line");
 }
@@ -27,21 +22,21 @@ void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newP
 bool DiscoveryItemContainerView::ShowNextThing() {
     const size_t next = size_t(itemParent->object.ChildCount());
     if (next >= page->itemConfigs.size()) return false;
-    ShowThing(*page, next, *itemParent, itemInfo, which);
+    ShowThing(*page, next, *itemParent, itemInfo);
     return true;
 }
 
 // --- All of a tab ---
 
 DiscoveryPages DiscoverTab::Pages() const {
-    const DiscoveryBook* book = Book();
+    const auto* book = DiscoveryManager::Instance.Get();
     return book ? book->Contents().PagesOf(discoverTab) : DiscoveryPages();
 }
 
 int DiscoverTab::FirstPageWithPresent() const {
-    const DiscoveryBook* book = Book();
     const DiscoveryPages pages = Pages();
-    const auto first = std::ranges::find_if(pages, [book](auto& page) { return book->HasPresentOn(*page); });
+    const auto first =
+        std::ranges::find_if(pages, [](auto& page) { return Ask(&DiscoveryManager::HasPresentOn, *page); });
     return first == pages.end() ? -1 : int(first - pages.begin());
 }
 
@@ -68,7 +63,7 @@ void DiscoverTab::MakePages() {
         if (place.ChildCount() > 0)
             place.Child(0)->SetActive(isSeen);
         else if (isSeen)
-            itemContainerViewPrefab.Copy(&place).Need<DiscoveryItemContainerView>().SetPage(items[i], Which());
+            itemContainerViewPrefab.Copy(&place).Need<DiscoveryItemContainerView>().SetPage(items[i]);
     }
 }
 

@@ -14,8 +14,6 @@ public:
     virtual void SetNotification() = 0;                  // looks whether a present waits here
     virtual void SetScrollValue() {}                     // moves to the first one
     bool IsNotificationActive() const { return notificationIcon->IsActive(); }
-    const WhichBook& Which() const;
-    const DiscoveryBook* Book() const;
 
     FIELDS_OF(Component, discoverTab, notificationIcon)
 
@@ -26,7 +24,7 @@ protected:
 // A page of the book: a chain, with all that comes of it.
 class DiscoveryItemContainerView : public Component {
 public:
-    void SetPage(std::shared_ptr<DiscoveryUiConfig> page, const WhichBook& whichBook);
+    void SetPage(std::shared_ptr<DiscoveryUiConfig> page);
     bool ShowNextThing();  // whether there was one more
 
     FIELDS_OF(Component, itemName, itemLine, itemParent, itemInfo)
@@ -37,7 +35,6 @@ private:
     Ref<LayoutGroup> itemParent;
     Template itemInfo;
     std::shared_ptr<DiscoveryUiConfig> page;
-    WhichBook which;
 };
 
 // Many pages below each other. Only those that were seen are made, and they fill one thing after another: so a thick

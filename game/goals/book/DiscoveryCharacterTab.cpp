@@ -14,7 +14,7 @@ namespace {
 
 constexpr int kCoinsForHero = 2;
 
-DiscoveryBook& Book() { return *DiscoveryManager::Instance; }
+DiscoveryManager& Book() { return *DiscoveryManager::Instance; }
 int PiecesOf(const CharacterDiscoveryConfig& hero) {
     return CharacterManager::Instance->GetCharacterItemID(hero.level);
 }
@@ -101,8 +101,7 @@ void DiscoveryCharacterItemInfo::ShowPerson() {
 void DiscoveryCharacterItemInfo::GenerateCharacterItems() {
     const auto pieces =
         IsExpected(characterDiscoveryConfig) ? DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)) : nullptr;
-    ShowThings(pieces ? *pieces : DiscoveryUiConfig(), *itemParent, itemInfo,
-               object.NeedAbove<BaseDiscoverTab>().Which());
+    ShowThings(pieces ? *pieces : DiscoveryUiConfig(), *itemParent, itemInfo);
 }
 
 void DiscoveryCharacterItemInfo::ShowPieces(bool isShown) {

@@ -1,15 +1,14 @@
 #include "game/goals/book/DiscoveryItemInfo.h"
 
-#include "game/goals/discovery/DiscoveryBook.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(DiscoveryItemInfo)
 
-void DiscoveryItemInfo::SetItemInfoUI(const DiscoveryUiItemConfig& item, const WhichBook& whichBook) {
+void DiscoveryItemInfo::SetItemInfoUI(const DiscoveryUiItemConfig& item) {
     uiItemConfig = item;
-    discoveryItemInfoBehaviour = whichBook;
-    const DiscoveryBook* book = whichBook->Book();
+    const auto* book = DiscoveryManager::Instance.Get();
     if (!book) return;
     const bool isMade = book->IsItemDiscovered(item.itemId, item.itemLevel);
     const bool isNext = book->IsItemDiscovered(item.itemId, item.itemLevel - 1);
@@ -30,10 +29,13 @@ void DiscoveryItemInfo::ShowThing(bool isAwake) {
 }
 
 bool DiscoveryItemInfo::DoesPresentWait() const {
-    return Book() && !Book()->IsDiscoveredItemClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
+    const auto* book = DiscoveryManager::Instance.Get();
+    return book && !book->IsDiscoveredItemClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
 }
 
-void DiscoveryItemInfo::RememberClaim() { Book()->AddRewardClaim(uiItemConfig.itemId, uiItemConfig.itemLevel); }
+void DiscoveryItemInfo::RememberClaim() {
+    DiscoveryManager::Instance->AddRewardClaim(uiItemConfig.itemId, uiItemConfig.itemLevel);
+}
 
 void DiscoveryItemInfo::OnItemClick() {
     if (!Claim(*this)) return;
@@ -41,17 +43,16 @@ void DiscoveryItemInfo::OnItemClick() {
     shine->SetActive(uiItemConfig.hasFrame);
 }
 
-void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look,
-               const WhichBook& which) {
+void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look) {
     auto& thing = *look.Copy(&rows.object).Get<DiscoveryItemInfo>();
-    thing.SetItemInfoUI(page.itemConfigs[index], which);
+    thing.SetItemInfoUI(page.itemConfigs[index]);
     const size_t next = index + 1;
     if (next == page.itemConfigs.size() || next % size_t(std::max(rows.columns, 1)) == 0) thing.HideNextPointer();
 }
 
-void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look, const WhichBook& which) {
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look) {
     for (GameObject* old : rows.object.Children()) old->DestroyNow();
-    for (size_t i = 0; i < page.itemConfigs.size(); ++i) ShowThing(page, i, rows, look, which);
+    for (size_t i = 0; i < page.itemConfigs.size(); ++i) ShowThing(page, i, rows, look);
 }
 
 }  // namespace com::brenk::merge_game

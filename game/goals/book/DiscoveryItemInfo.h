@@ -1,18 +1,15 @@
 #pragma once
 
 #include "game/goals/book/BoxEffect.h"
-#include "game/goals/discovery/BaseDiscoveryItemInfoBehaviour.h"
 #include "game/goals/discovery/ItemInBook.h"
 #include "game/presentation/effects/ClaimedOnce.h"
 
 namespace com::brenk::merge_game {
 
-using WhichBook = std::shared_ptr<BaseDiscoveryItemInfoBehaviour>;
-
 // A thing on a page: the shadow of one that sleeps, a present for one that was made, or the thing itself.
 class DiscoveryItemInfo : public ItemInBook, public ClaimedOnce {
 public:
-    void SetItemInfoUI(const DiscoveryUiItemConfig& item, const WhichBook& whichBook);
+    void SetItemInfoUI(const DiscoveryUiItemConfig& item);
     void HideNextPointer() { nextPointer->SetActive(false); }
 
     void OnItemClick();  // takes the present
@@ -22,7 +19,6 @@ public:
     OPERATIONS(OnItemClick)
 
 private:
-    DiscoveryBook* Book() const { return discoveryItemInfoBehaviour ? discoveryItemInfoBehaviour->Book() : nullptr; }
     void ShowThing(bool isAwake);
     UnlockRewardsConfig Present() const override { return {.coins = uiItemConfig.Coins()}; }
     void RememberClaim() override;
@@ -31,12 +27,10 @@ private:
     Color sleepingColor = Color::White;  // of the shadow
     Ref<GameObject> shine;               // behind the last one of a chain
     DiscoveryUiItemConfig uiItemConfig;
-    WhichBook discoveryItemInfoBehaviour;
 };
 
 // One of the things of a page, or all of them, in rows.
-void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look,
-               const WhichBook& which);
-void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look, const WhichBook& which);
+void ShowThing(const DiscoveryUiConfig& page, size_t index, LayoutGroup& rows, const Template& look);
+void ShowThings(const DiscoveryUiConfig& page, LayoutGroup& rows, const Template& look);
 
 }  // namespace com::brenk::merge_game

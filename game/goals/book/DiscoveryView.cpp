@@ -2,7 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/goals/discovery/DiscoveryBook.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,8 +15,7 @@ void DiscoveryView::Init() {
 
 void DiscoveryView::OnShowStart() {
     BaseView::OnShowStart();
-    if (DiscoveryBook* book = Which()->Book())
-        book->RegisterOnUnClaimedItemValueChange({this, &DiscoveryView::OnUnClaimedItemValueChange});
+    Tell(&DiscoveryManager::RegisterOnUnClaimedItemValueChange, {this, &DiscoveryView::OnUnClaimedItemValueChange});
     SetNotification();
     const int tab = GetNotificationTabNumber();
     tabSelection->SetDefaultTab(tab);
@@ -26,8 +25,7 @@ void DiscoveryView::OnShowStart() {
 void DiscoveryView::OnHideStart() {
     BaseView::OnHideStart();
     scrolling.Cancel();
-    if (DiscoveryBook* book = Which()->Book())
-        book->RemoveOnUnClaimedItemValueChange({this, &DiscoveryView::OnUnClaimedItemValueChange});
+    Tell(&DiscoveryManager::RemoveOnUnClaimedItemValueChange, {this, &DiscoveryView::OnUnClaimedItemValueChange});
 }
 
 // Dragons are fetched from the pantry.

@@ -9,8 +9,6 @@ namespace com::brenk::merge_game {
 // The book of all that was ever made, with a present for each of it. It opens where one waits.
 class DiscoveryView : public BaseView {
 public:
-    const WhichBook& Which() const { return discoveryViewBehaviour; }
-
     void OnTabButton(int tab);  // by its place among the bookmarks
     void SetNotification();     // looks where presents wait
 
@@ -19,14 +17,13 @@ public:
     void OnHideStart() override;
     int NewsCount() const override;  // chains for which a present waits here
 
-    FIELDS_OF(BaseView, discoveryViewBehaviour, tabSelection, tabDetails)
+    FIELDS_OF(BaseView, tabSelection, tabDetails)
     OPERATIONS(OnTabButton)
 
 private:
     int GetNotificationTabNumber() const;
     void OnUnClaimedItemValueChange(int, int) { SetNotification(); }
 
-    WhichBook discoveryViewBehaviour;
     Ref<TabSelection> tabSelection;
     std::vector<Ref<BaseDiscoverTab>> tabDetails;  // in the order of the bookmarks
     DelayedCall scrolling;

@@ -94,8 +94,9 @@ int CharacterManager::GetNextUndiscoveredCharacherLevel() const {
     return -1;
 }
 
-int CharacterManager::GetOnGoingCharacterItem() const {
-    return GetCharacterItemID(GetNextUndiscoveredCharacherLevel());
+int CharacterManager::GetOnGoingCharacterItem() {
+    const auto* heroes = Instance.Get();
+    return heroes ? heroes->GetCharacterItemID(heroes->GetNextUndiscoveredCharacherLevel()) : ItemIDConstant::None;
 }
 
 RewardConfig CharacterManager::PieceOrCoin(int chain, int level) {

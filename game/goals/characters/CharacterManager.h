@@ -48,7 +48,7 @@ public:
     bool IsCharacterItem(int itemId) const;                                            // a piece of any hero
     bool IsCharacterItemDiscovered(int level) const;  // whether the book knows some piece of his
     int GetNextUndiscoveredCharacherLevel() const;    // the hero who comes next; -1 when all are there
-    int GetOnGoingCharacterItem() const;              // his pieces; -1 when all are there
+    static int GetOnGoingCharacterItem();             // his pieces; -1 when all are there, or no heroes live here
 
     // A piece of that chain; without one, the coin that takes its place.
     static RewardConfig PieceOrCoin(int chain, int level);

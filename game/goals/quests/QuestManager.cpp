@@ -69,7 +69,7 @@ std::vector<QuestType> NamesOf(const Deed& deed) {
 void QuestManager::OnCreated() {
     Manager::OnCreated();
     if (quests) log = *quests;
-    log.questDataConfig = DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
+    log.questDataConfig = SavedQuests();
     ValideQuestData();
     log.MapQuest();
     const bool isNobodyAsking = log.currentQuestConfig.empty() && TutorialManager::IsPast(2, 0);  // which brings a wish
@@ -88,9 +88,13 @@ void QuestManager::OnStarted() {
         AddQuestLoginQuest(DataManager::Level().Value());
 }
 
-void QuestManager::SaveQuestData() {
-    DataManager::Instance->SaveQuestDataToLocalData(log.questDataConfig);
-    Tell(&PlayfabManager::SaveData, "Quest", ToText(log.questDataConfig));
+QuestDataConfig QuestManager::SavedQuests() const {
+    return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
+}
+
+void QuestManager::Save(const QuestDataConfig& progress) {
+    DataManager::Instance->SaveQuestDataToLocalData(progress);
+    Tell(&PlayfabManager::SaveData, "Quest", ToText(progress));
 }
 
 // Who is beyond what a saved quest asks for can't do it any more, as these chains are made but once.

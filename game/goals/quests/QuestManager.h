@@ -8,7 +8,8 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// The quests of the island: hears what the player does, celebrates and pays what is finished, and has the next one.
+// The quests: hears what the player does, celebrates and pays what is finished, and has the next one. A board with
+// quests of its own has a manager that builds on this one, and says where they are remembered.
 class QuestManager : public Manager<QuestManager> {
 public:
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
@@ -22,6 +23,10 @@ public:
     void OnStarted() override;
 
     FIELDS_OF(Manager<QuestManager>, quests, firstQuest)
+
+protected:
+    virtual QuestDataConfig SavedQuests() const;
+    virtual void Save(const QuestDataConfig& progress);
 
 private:
     static constexpr int kLastStoryQuest = 10;  // when it is finished, the common ones begin
@@ -38,7 +43,7 @@ private:
     void Finish(const Quest& quest);
     void Announce(const Quest& quest);
     Routine AnnounceAll();
-    void SaveQuestData();
+    void SaveQuestData() { Save(log.questDataConfig); }
 
     std::shared_ptr<QuestLog> quests;  // their content
     int firstQuest = 0;                // of who has none yet; 0: the tutorial brings it

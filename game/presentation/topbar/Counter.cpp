@@ -1,22 +1,27 @@
 #include "game/presentation/topbar/Counter.h"
 
-#include "game/core/save/DataManager.h"
-#include "game/core/views/BaseView.h"
+#include "game/core/catalogue/UnlockRewards.h"
+#include "game/core/currencies/CurrencyTimeBase.h"
+#include "game/core/realm/Realm.h"
+#include "game/core/text/Extension.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/CurrencyAnimation.h"
 #include "game/presentation/effects/Give.h"
+#include "game/presentation/levelup/LevelUpView.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(Counter)
+REGISTER(EnergyCounter)
 REGISTER(LevelCounter)
 
 namespace {
 constexpr float kLongestFlight = 4;  // what no icon has brought by then counts all the same
 constexpr float kCountSeconds = 0.65f;
+constexpr float kSecondsToFillBar = 2.3f;  // with the stars of a merge, before the new level is celebrated
 }  // namespace
 
 void Counter::OnStarted() {
-    if (!DataManager::Instance) return;
     CurrencyOf(of).RegisterOnCurrencyChangeEvent({this, &Counter::Show});
     CurrencyAnimation* flight = FlightOf(of);
     if (!flight) return;
@@ -71,36 +76,65 @@ Routine Counter::CountDown(int to) {
 
 void Counter::WriteNumber(int number) {
     seen = number;
-    if (of != Counted::Energy) {
-        amount->text = Grouped(number);
-        return;
-    }
-    const int cap = DataManager::Energy().defaultValue;
-    amount->text = number > cap ? Text("<color=green>", number, "</color>/", cap) : Text(number, "/", cap);
+    amount->text = Shown(number);
+}
+
+// --- Energy ---
+
+void EnergyCounter::OnStarted() {
+    Counter::OnStarted();
+    CurrencyTimeBase& energy = Realm::Here().OwnEnergy();
+    energy.RegisterTimerTick({this, &EnergyCounter::OnTick});
+    energy.RegisterTimerStartOrStop({this, &EnergyCounter::OnTimer});
+}
+
+std::string EnergyCounter::Shown(int number) const {
+    const int cap = Realm::Here().OwnEnergy().defaultValue;
+    return number > cap ? Text("<color=green>", number, "</color>/", cap) : Text(number, "/", cap);
+}
+
+void EnergyCounter::OnTick(TimeSpan left) {
+    timerObject->SetActive(true);
+    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
 }
 
 // --- The level ---
 
 void LevelCounter::OnStarted() {
+    const XP* experience = Realm::Here().OwnExperience();
+    object.SetActive(experience);
+    if (!experience) return;
     Counter::OnStarted();
-    if (DataManager::Instance) DataManager::Level().RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    experience->level->RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
+    experience->level->RegisterOnCurrencyEarnedEvent({this, &LevelCounter::OnNewLevel});
 }
 
-void LevelCounter::Hold(int before) {
-    if (!held) held = before;
+// What is paid may make the next level, which is celebrated after this one.
+void LevelCounter::OnNewLevel(int levels, vec3) {
+    const int now = Realm::Here().OwnExperience()->level->Value();
+    if (auto* view = GameplayUIManager::Find<LevelUpView>()) {
+        if (!held) held = now - levels;
+        GameplayUIManager::LetSee(kSecondsToFillBar);
+        view->Show(now, {this, &LevelCounter::OnCelebrated});
+    }
+    if (const auto* reward = Realm::Here().RewardOfLevel(now)) reward->GiveReward();
 }
 
-void LevelCounter::Release() {
+Routine LevelCounter::ShowNewLevel() {
+    const Ref<CurrencyAnimation> stars = FlightOf(Counted::Experience);
+    co_await Until([] { return !BaseView::IsBlockingViewOpen() && !BaseView::IsViewInQueue(); });
+    co_await Until([=] { return !stars || !stars->IsAnimationInProgress(); });
     held.reset();
     Show();
 }
 
 // A new level shows when the experience that made it arrives.
 void LevelCounter::Write(int owned) {
-    int now = DataManager::Level().Value();
-    while (owned < 0 && now > 0) owned += DataManager::XP().TergetXp(--now);
-    if (held && now > *held) owned = DataManager::XP().TergetXp(now = *held);
-    const int needed = DataManager::XP().TergetXp(now);
+    const XP& experience = *Realm::Here().OwnExperience();
+    int now = experience.level->Value();
+    while (owned < 0 && now > 0) owned += experience.TergetXp(--now);
+    if (held && now > *held) owned = experience.TergetXp(now = *held);
+    const int needed = experience.TergetXp(now);
     const bool isNew = std::exchange(reached, now) >= 0 && now > shown;
     progress = Text(std::max(owned, 0), "/", needed);
     if (!isNew) WriteLevel();

@@ -17,6 +17,7 @@ public:
 
 protected:
     virtual void Write(int owned);  // without what is still under way
+    virtual std::string Shown(int number) const { return Grouped(number); }
     void Show(int = 0) { isOutdated = true; }
 
     Ref<Label> amount;
@@ -37,18 +38,35 @@ private:
     RoutineRun counting;
 };
 
-// The player's experience, and the level that it makes. A bar that runs full brings the new number.
+// The energy that is spent here, with its cap, and how long the next unit takes.
+class EnergyCounter : public Counter {
+public:
+    void OnStarted() override;
+
+    FIELDS_OF(Counter, timerObject, timerText)
+
+private:
+    std::string Shown(int number) const override;
+    void OnTick(TimeSpan left);
+    void OnTimer(bool isRunning, bool) { timerObject->SetActive(isRunning); }
+
+    Ref<GameObject> timerObject;
+    Ref<Label> timerText;
+};
+
+// The player's experience, and the level that it makes. A bar that runs full brings the new number. A new level is paid
+// at once and celebrated in a window; until that closes the bar stays full, with the old number. Where nobody rises in
+// level there is none of it.
 class LevelCounter : public Counter {
 public:
-    // While a new level is celebrated the bar stays full, with the old number.
-    void Hold(int before);
-    void Release();
-
     void OnStarted() override;
 
     FIELDS_OF(Counter, level, filling)
 
 private:
+    void OnNewLevel(int levels, vec3 place);
+    void OnCelebrated() { newLevel.Restart(ShowNewLevel()); }
+    Routine ShowNewLevel();
     void Write(int owned) override;
     void WriteLevel();
     void OnBarFull();
@@ -57,8 +75,9 @@ private:
     Ref<FillBarAnimation> filling;
     int reached = -1;  // the level that the bar belongs to; at first none that could be a step up from
     int shown = 0;
-    std::string progress;  // in the bar, once that has come so far
-    std::optional<int> held;
+    std::string progress;     // in the bar, once that has come so far
+    std::optional<int> held;  // the level before the one that is celebrated
+    RoutineRun newLevel;
 };
 
 }  // namespace com::brenk::merge_game

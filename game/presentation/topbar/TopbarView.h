@@ -7,14 +7,13 @@
 namespace com::brenk::merge_game {
 
 // What the player has, along the top of the screen: the level, the workers, and all that can be spent. Each opens where
-// there is more of it. The bar also pays for a new level, and celebrates it.
+// there is more of it.
 class TopbarView : public BaseView {
 public:
     void SetWorkerValue(int free);
     void SetExtraWorkerTimer(TimeSpan left);
     void SetExtraWorkerLayout();
     void SetExtraWorkerRedIcon(bool isActive);  // goes by itself after a while
-    void CheckLevelChange(int levels, vec3 place);
 
     void SetEnergyValue() { energy->ShowAllOwned(); }
     void SetEnergyNotifyIcon(bool isActive);
@@ -34,24 +33,17 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(BaseView, level, energy, redNotification, timerText, timerObject, seasonalEventenergyFrame, WokerText,
-              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon,
-              taskTitleText, DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+    FIELDS_OF(BaseView, energy, redNotification, seasonalEventenergyFrame, WokerText, WorkerTimerText,
+              workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon, taskTitleText,
+              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
                OnMailButton, OnXPAddButton)
 
 private:
-    void OnEnergyTimeUpdate(TimeSpan left);
-    void OnEnergyTimerStart(bool isStart, bool needToUpdate);
     void CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive);
-    void OnLevelUpSeen();
-    Routine ShowNewLevel();
 
-    Ref<LevelCounter> level;
     Ref<GameObject> redNotification;
     Ref<Counter> energy;
-    Ref<Label> timerText;  // until the next energy
-    Ref<GameObject> timerObject;
     Ref<GameObject> seasonalEventenergyFrame;  // while a pass brings more energy
     Ref<Label> WokerText;
     Ref<Label> WorkerTimerText;  // how long the bought ones stay
@@ -63,7 +55,6 @@ private:
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
     Ref<GameObject> addXpButton;  // for developers
-    RoutineRun newLevel;
     DelayedCall hideWorkerBadge, hideSpinHint;
 };
 

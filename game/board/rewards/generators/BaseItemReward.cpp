@@ -1,7 +1,6 @@
 #include "game/board/rewards/generators/BaseItemReward.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/events/active/ActiveEventDiscoveryManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
@@ -17,8 +16,7 @@ float BaseItemReward::Calculate(float total, int probability, int itemProbabilit
 }
 
 bool BaseItemReward::IsItemDiscovered(int itemID, int level) {
-    return DiscoveryManager::Instance->IsItemDiscovered(itemID, level) ||
-           Ask(&ActiveEventDiscoveryManager::IsItemDiscovered, itemID, level);
+    return Ask(&DiscoveryManager::IsItemDiscovered, itemID, level);
 }
 
 std::vector<Picture> BaseItemReward::PicturesOf(const Rewards& rewards) {

@@ -26,13 +26,10 @@ RewardConfig NotAbove(int chain, RewardConfig reward) {
 
 // --- Heroes ---
 
-Rewards CharacterReward::Entries() const {
-    return OfChain(CharacterManager::Instance->GetOnGoingCharacterItem(), rewards);
-}
+Rewards CharacterReward::Entries() const { return OfChain(CharacterManager::GetOnGoingCharacterItem(), rewards); }
 
 RewardConfig CharacterReward::Given(RewardConfig entry) const {
-    RewardConfig given =
-        CharacterManager::PieceOrCoin(CharacterManager::Instance->GetOnGoingCharacterItem(), entry.level);
+    RewardConfig given = CharacterManager::PieceOrCoin(CharacterManager::GetOnGoingCharacterItem(), entry.level);
     given.probability = entry.probability;
     return given;
 }
@@ -40,12 +37,12 @@ RewardConfig CharacterReward::Given(RewardConfig entry) const {
 // --- Decorations ---
 
 Rewards DecorationReward::Entries() const {
-    const int chain = DecorationManager::Instance->GetCurrentDecorationItemId();
+    const int chain = DecorationManager::GetCurrentDecorationItemId();
     return chain == ItemIDConstant::None ? Rewards() : OfChain(chain, rewards);
 }
 
 RewardConfig DecorationReward::Given(RewardConfig entry) const {
-    return NotAbove(DecorationManager::Instance->GetCurrentDecorationItemId(), entry);
+    return NotAbove(DecorationManager::GetCurrentDecorationItemId(), entry);
 }
 
 // --- Keys ---

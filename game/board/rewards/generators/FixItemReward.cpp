@@ -37,21 +37,21 @@ RewardProbabilityConfig FixCountItemReward::GetRewardProbabilityConfig() const {
 // --- Pieces of heroes ---
 
 Rewards FixCharacterCountItemReward::GetReward() const {
-    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
+    const int piece = CharacterManager::GetOnGoingCharacterItem();
     Rewards given;
     for (auto& entry : rewards) Add(given, {piece, entry.level, kCertain}, entry.itemCount);
     return given;
 }
 
 std::vector<Picture> FixCharacterCountItemReward::GetRewardRender() const {
-    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
+    const int piece = CharacterManager::GetOnGoingCharacterItem();
     Rewards shown;
     for (auto& entry : rewards) shown.push_back(CharacterManager::PieceOrCoin(piece, entry.level));
     return PicturesOf(shown);
 }
 
 RewardProbabilityConfig FixCharacterCountItemReward::GetRewardProbabilityConfig() const {
-    const int piece = CharacterManager::Instance->GetOnGoingCharacterItem();
+    const int piece = CharacterManager::GetOnGoingCharacterItem();
     Rewards lines;
     int count = 0;
     for (auto& entry : rewards) {

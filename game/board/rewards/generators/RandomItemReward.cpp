@@ -13,7 +13,7 @@ REGISTER_KIND(ExtraReward, BaseItemReward)
 
 Rewards DraconitePieceReward::GetReward() const {
     const int last = ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite);
-    const bool isWhole = DiscoveryManager::Instance->IsItemDiscovered(ItemIDConstant::Draconite, last);
+    const bool isWhole = Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Draconite, last);
     return isWhole ? Rewards() : RandomItemReward::GetReward();
 }
 

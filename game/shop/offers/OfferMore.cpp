@@ -1,0 +1,64 @@
+#include "game/shop/offers/OfferMore.h"
+
+#include "game/core/currencies/Currency.h"
+#include "game/core/popups/InfoView.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/tutorial/MetaTutorialManager.h"
+#include "game/shop/energy/EnergyShopManager.h"
+#include "game/shop/energy/EnergyView.h"
+#include "game/shop/gems/GemsShopView.h"
+#include "game/shop/market/MarketView.h"
+#include "game/shop/offers/IAPOfferManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+// Whether there is a shop for it.
+bool OpenShop(Counted what) {
+    if (what == Counted::Coins) {
+        if (auto* market = GameplayUIManager::Find<MarketView>()) return market->Show(MarketTabType::Coin), true;
+    } else if (what == Counted::Gems) {
+        if (auto* shop = GameplayUIManager::Find<GemsShopView>()) return shop->Show(), true;
+    } else if (what == Counted::Energy) {
+        if (auto* shop = GameplayUIManager::Find<EnergyView>()) return shop->Show(0), true;
+    }
+    return false;
+}
+
+// An offer that comes only once.
+bool ShowOneTimeOffer(Counted what) {
+    if (what == Counted::Coins) return Ask(&IAPOfferManager::ShowCoinOneTimeOffer);
+    if (what == Counted::Gems) return Ask(&IAPOfferManager::ShowGemOneTimeOffer);
+    return Ask(&EnergyShopManager::IsEnergyTutorialComplete) && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer);
+}
+
+// Nobody buys gems for a lesson.
+bool IsForLesson(Counted what) {
+    return what == Counted::Gems &&
+           (Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaTutorialManager::IsTutorialRunning));
+}
+
+void OfferMissing(Counted what) {
+    if (!IsForLesson(what) && (ShowOneTimeOffer(what) || OpenShop(what))) return;
+    ToastMessageView::Tell(what == Counted::Coins  ? "Insufficient Coin"
+                           : what == Counted::Gems ? ToastMessageConstant::InsufficientGems
+                                                   : "Insufficient Energy");
+}
+
+const bool kOffersMissing = offerMissing.Is(&OfferMissing);
+
+}  // namespace
+
+void OfferMore(Counted what) {
+    static constexpr const char* kNames[] = {"Coins", "Gems", "Keys", "Energy", "Stars"};
+    if (!OpenShop(what)) Explain(kNames[size_t(what)]);
+}
+
+void Explain(const char* thing) {
+    if (auto* view = GameplayUIManager::Find<InfoView>()) view->Show(thing, Text(thing, " help"), true);
+}
+
+}  // namespace com::brenk::merge_game
