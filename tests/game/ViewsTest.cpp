@@ -1,4 +1,3 @@
-#include "game/board/input/InputManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "tests/game/GameTestParts.h"
 

@@ -189,7 +189,8 @@ void Spend(const Json& amounts) {
 
 void ExpectCurrencies(const Json& amounts) {
     for (const auto& [name, amount] : amounts.AsMap())
-        Expect(name, amount, (name == "level" ? DataManager::Level() : CurrencyOf(CountedNamed(name))).Value());
+        Expect(name, amount,
+               (name == "level" ? *Realm::Here().OwnExperience()->level : CurrencyOf(CountedNamed(name))).Value());
 }
 
 // --- At random ---

@@ -187,10 +187,16 @@ std::string IndexAstray() {
 std::string AmountsAstray() {
     const auto* bar = GameplayUIManager::Find<TopbarView>();
     if (!bar || !bar->IsActive() || BaseView::IsBlockingViewOpen()) return {};
-    const std::pair<const char*, int> counters[] = {
-        {"Pills/Coins/Amount", DataManager::Coin().Value()},     {"Pills/Gems/Amount", DataManager::Gems().Value()},
-        {"Pills/Keys/Amount", DataManager::Keys().Value()},      {"Pills/Energy/Amount", DataManager::Energy().Value()},
-        {"level/Star/Number", DataManager::Level().Value() + 1}, {"level/Bar/Label", DataManager::XP().Value()}};
+    std::vector<std::pair<std::string, int>> counters;
+    for (const auto& [name, what] : {std::pair("Coins", Counted::Coins),
+                                     {"Gems", Counted::Gems},
+                                     {"Keys", Counted::Keys},
+                                     {"Energy", Counted::Energy}})
+        counters.emplace_back(Text("Pills/", name, "/Amount"), CurrencyOf(what).Value());
+    if (const XP* experience = Realm::Here().OwnExperience()) {
+        counters.emplace_back("level/Star/Number", experience->level->Value() + 1);
+        counters.emplace_back("level/Bar/Label", experience->Value());
+    }
     for (const auto& [path, owned] : counters) {
         const GameObject* counter = bar->object.Child(path);
         if (!counter) return Text("there is no ", path);

@@ -1,6 +1,5 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/info/AreaToastMessageView.h"
-#include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/MergePopup.h"
 #include "game/core/popups/InfoView.h"
