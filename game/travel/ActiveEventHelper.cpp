@@ -20,8 +20,14 @@ void ActiveEventHelper::OnCreated() {
 
 void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config) {
     activeEventRemoteDataConfig = config ? config : std::make_shared<ActiveEventRemoteDataConfig>();
-    SceneManager::Instance->UpdateLastLoadedScene();
+    UpdateLastLoadedScene();
     OnLoadingDone();
+}
+
+// A remembered scene that is no longer open gives way to the main game.
+void ActiveEventHelper::UpdateLastLoadedScene() {
+    if (!IsActiveSceneAvailable(SceneManager::CurrentScene()))
+        SceneManager::SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
 }
 
 bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {

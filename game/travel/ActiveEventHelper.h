@@ -20,6 +20,7 @@ public:
     FIELDS_OF(Manager<ActiveEventHelper>, isEventStart)
 
 private:
+    void UpdateLastLoadedScene();
     void KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config);
     void Leave(const std::string& sceneName);
     void LoadItems(const std::string& sceneName);

@@ -1,5 +1,6 @@
 #include "game/travel/CrossSceneNotificationManager.h"
 
+#include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
@@ -15,6 +16,16 @@ std::optional<DateTime> NotedTime(const std::string& key) {
     return time;
 }
 }  // namespace
+
+void CrossSceneNotificationManager::OnStarted() {
+    DataManager::Energy().RegisterOnCurrencyChangeEvent({this, &CrossSceneNotificationManager::NoteEnergy});
+}
+
+void CrossSceneNotificationManager::NoteEnergy(int) {
+    const CurrencyTimeBase& energy = Realm::Here().OwnEnergy();
+    const int missing = std::max(energy.defaultValue - energy.Value(), 0);
+    SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(double(missing) * energy.UnitTimeUpdate()));
+}
 
 void CrossSceneNotificationManager::Save(const std::string& suffix, DateTime time) {
     PlayerPrefbsHelper::SetString(SceneManager::CurrentScene() + suffix, ToText(time));

@@ -17,10 +17,13 @@ public:
     bool IsChestAvailable(const std::string& sceneName) const { return HasCome(sceneName + chestAvailable); }
     bool IsEnergyFull(const std::string& sceneName) const { return HasCome(sceneName + energyFull); }
 
+    void OnStarted() override;
+
     FIELDS_OF(Manager<CrossSceneNotificationManager>, spinTimeSlot, spinAvailable, chestAvailable, energyFull)
 
 private:
     static void Save(const std::string& suffix, DateTime time);
+    void NoteEnergy(int);  // when what is spent here will be full again
     static bool HasCome(const std::string& key);
     bool IsBetweenTimeSlot(DateTime time) const;
 

@@ -156,7 +156,6 @@ TEST_F(ViewsTest, TheInputComesBackWhateverHappens) {
             happen(view);
             Play(1);
             EXPECT_TRUE(EventSystem::IsInputOn()) << what << ", hiding: " << isHiding;
-            EXPECT_FALSE(InputManager::StopInteraction);
         }
 }
 

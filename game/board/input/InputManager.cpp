@@ -19,12 +19,11 @@ bool InputManager::WasTap(vec2 pressedAt) {
 void InputManager::OnStarted() {
     IsMouseDown = false;
     CanMoveCamera = true;
-    StopInteraction = false;
 }
 
 void InputManager::OnFrame() {
     if (Touches::WasBackPressed() && TutorialManager::IsOver()) HideLastOpenView(true);
-    if (StopInteraction) return;
+    if (StopInteraction()) return;
     if (EventSystem::Selected() || RaycastBlock())
         TellUI();
     else

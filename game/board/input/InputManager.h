@@ -17,9 +17,9 @@ class InputManager : public Manager<InputManager> {
 public:
     static constexpr int kFrameTurn = -3;  // before everything that follows the finger
 
-    static inline bool StopInteraction = false;  // touches are ignored altogether
-    static bool RaycastBlock();                  // a view lies over the board
-    static bool WasTap(vec2 pressedAt);          // the finger has gone, and from about where it came down
+    static bool StopInteraction() { return !EventSystem::IsInputOn(); }  // touches are ignored altogether
+    static bool RaycastBlock();                                          // a view lies over the board
+    static bool WasTap(vec2 pressedAt);  // the finger has gone, and from about where it came down
     static Camera* EventCamera() { return Instance ? Instance->eventCamera.Get() : nullptr; }
 
     bool CanMoveCamera = true;  // false while another feature holds the camera still

@@ -2,23 +2,15 @@
 
 #include "game/core/currencies/Currency.h"
 #include "game/core/text/Constant.h"
-#include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
-namespace {
-
-// Those that there are.
-std::vector<std::pair<Counted, int>> AmountsOf(const UnlockRewardsConfig& all) {
-    std::vector<std::pair<Counted, int>> amounts{{Counted::Coins, all.coins},
-                                                 {Counted::Experience, all.xp},
-                                                 {Counted::Gems, all.gems},
-                                                 {Counted::Energy, all.energy}};
+std::vector<std::pair<Counted, int>> UnlockRewardsConfig::Amounts() const {
+    std::vector<std::pair<Counted, int>> amounts{
+        {Counted::Coins, coins}, {Counted::Experience, xp}, {Counted::Gems, gems}, {Counted::Energy, energy}};
     std::erase_if(amounts, [](auto& one) { return one.second <= 0; });
     return amounts;
 }
-
-}  // namespace
 
 std::string UnlockRewardsConfig::GetRewardString() const {
     std::string line;
@@ -30,11 +22,7 @@ std::string UnlockRewardsConfig::GetRewardString() const {
 }
 
 void UnlockRewardsConfig::GiveReward() const {
-    for (const auto& [what, amount] : AmountsOf(*this)) CurrencyOf(what).Add(amount);
-}
-
-void UnlockRewardsConfig::PlayAnimaion(const GameObject& from) const {
-    for (const auto& [what, amount] : AmountsOf(*this)) Fly(what, amount, from);
+    for (const auto& [what, amount] : Amounts()) CurrencyOf(what).Add(amount);
 }
 
 const UnlockRewardsConfig* UnlockRewards::GetUnlockReward(int level) const {

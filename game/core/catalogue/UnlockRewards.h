@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/currencies/Counted.h"
 
 namespace com::brenk::merge_game {
 
@@ -13,7 +13,7 @@ struct UnlockRewardsConfig {
 
     std::string GetRewardString() const;  // as a line of icons and numbers
     void GiveReward() const;
-    void PlayAnimaion(const GameObject& from) const;  // lets it fly from there to the counters
+    std::vector<std::pair<Counted, int>> Amounts() const;  // those that there are
 
     FIELDS(coins, xp, gems, energy)
 };

@@ -12,7 +12,10 @@ template <class Answer, class... Args> class Hook<Answer(Args...)> {
 public:
     using Deed = Answer (*)(Args...);
 
-    bool Is(Deed deed) { return done = deed; }
+    bool Is(Deed deed) {
+        done = deed;
+        return true;
+    }
     Answer operator()(Args... args) const { return done ? done(args...) : Answer(); }
 
 private:

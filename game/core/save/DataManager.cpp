@@ -8,11 +8,8 @@
 #include "game/core/save/QuestDataConfig.h"
 #include "game/core/save/TutorialServerData.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/time/TimeManager.h"
 #include "game/core/views/BaseView.h"
-#include "game/meta/save/MetaDataManager.h"
 #include "game/services/cloud/PlayfabManager.h"
-#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -51,7 +48,7 @@ void DataManager::OnCreated() {
     Need(level).Init();
     Need(gems).Init();
     Need(keys).Init();
-    Need(energy).RegisterOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
+    Need(energy);
     LoadPlayerData();
     OnLoadingDone();
 }
@@ -60,7 +57,6 @@ void DataManager::OnDestroyed() {
     const bool isTheOne = Instance == this;
     Manager::OnDestroyed();
     if (!isTheOne) return;
-    energy->RemoveOnCurrencyChangeEvent({this, &DataManager::SetEventEnergy});
     for (Currency* currency :
          std::initializer_list<Currency*>{coin.get(), energy.get(), xP.get(), level.get(), gems.get(), keys.get()})
         currency->OnDestroyed();
@@ -84,14 +80,6 @@ void DataManager::LoadPlayerData() {
 
 bool DataManager::IsCutScenePlayed() const { return GetFlag("CutScenePlayed"); }
 void DataManager::SetCutScenePlayed(bool isPlayed) { SetFlag("CutScenePlayed", isPlayed); }
-
-// Notes for the other scenes when the energy will be full.
-void DataManager::SetEventEnergy(int value) {
-    auto* notes = CrossSceneNotificationManager::Instance.Get();
-    if (!notes) return;
-    const int missing = std::max(energy->defaultValue - value, 0);
-    notes->SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(double(missing) * energy->UnitTimeUpdate()));
-}
 
 // --- The features' parts of the record ---
 
@@ -172,10 +160,7 @@ CurrencyDataConfig DataManager::GetCurrencyData() const {
     data.energy = energy->SavedValue();
     data.key = keys->SavedValue();
     data.energyLastUpdateDate = energy->LastUpdateTimeSaved();
-    if (auto* meta = MetaDataManager::Instance.Get()) {
-        data.metaXp = meta->MetaXP->Value();
-        data.metaLevel = meta->MetaPlayerLevel->Value();
-    }
+    countOtherIsland(data);
     return data;
 }
 

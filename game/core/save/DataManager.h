@@ -12,6 +12,9 @@ struct DailyTaskServerData;
 struct QuestDataConfig;
 struct TutorialServerData;
 
+// Adds what is counted on the other island.
+inline Hook<void(CurrencyDataConfig&)> countOtherIsland;
+
 // Keeps the main island's progress on this device, and the currencies of the whole game.
 class DataManager : public Manager<DataManager>, public Realm {
 public:
@@ -132,7 +135,6 @@ private:
         SavePlayerData();
     }
     void LoadPlayerData();
-    void SetEventEnergy(int value);
 
     std::shared_ptr<CurrencyGems> gems;
     std::shared_ptr<CurrencyCoin> coin;

@@ -6,7 +6,6 @@
 #include "game/core/views/GlobalUIManager.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/performance/PerformanceManager.h"
-#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -87,11 +86,6 @@ void SceneManager::UnloadAndLoadScene(const std::string& toUnload, const std::st
                                       bool showOverlay) {
     const auto load = [=, this] { LoadScene(toLoad, Uncover(onLoaded, showOverlay)); };
     Start(Unload(toUnload, {this, load}, showOverlay));
-}
-
-void SceneManager::UpdateLastLoadedScene() {
-    auto* events = ActiveEventHelper::Instance.Get();
-    if (events && !events->IsActiveSceneAvailable(CurrentScene())) SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
 }
 
 void SceneManager::RestartGame() {

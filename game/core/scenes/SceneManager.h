@@ -18,8 +18,7 @@ public:
     void LoadLastLoadedScene(Callback onLoaded = {}, bool showOverlay = false);
     void UnloadAndLoadScene(const std::string& toUnload, const std::string& toLoad, Callback onLoaded = {},
                             bool showOverlay = false);
-    void UpdateLastLoadedScene();  // a remembered scene that is no longer open gives way to the main game
-    void RestartGame();            // the whole game from the beginning, without leaving the program
+    void RestartGame();  // the whole game from the beginning, without leaving the program
 
     void OnCreated() override;
 

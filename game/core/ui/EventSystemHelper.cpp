@@ -1,15 +1,10 @@
 #include "game/core/ui/EventSystemHelper.h"
 
-#include "game/board/input/InputManager.h"
-
 namespace com::brenk::merge_game {
 
 REGISTER(EventSystemHelper)
 
-void EventSystemHelper::SetIntractable(bool intractable) {
-    EventSystem::SetInputOn(intractable);
-    InputManager::StopInteraction = !intractable;
-}
+void EventSystemHelper::SetIntractable(bool intractable) { EventSystem::SetInputOn(intractable); }
 
 bool EventSystemHelper::IsPointerOverUIObject() { return EventSystem::IsPointerOverUI(); }
 

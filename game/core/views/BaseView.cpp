@@ -4,9 +4,7 @@
 #include "game/core/ui/EventSystemHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/pixies/Pixi.h"
 
 namespace com::brenk::merge_game {
 
@@ -158,18 +156,11 @@ void BaseView::RunHook(void (BaseView::*hook)()) {
 
 void BaseView::OnDestroyed() {
     LeaveOpenViews();
-    if (openView.empty()) Pixi::isViewOpen = false;
     std::erase_if(queueView, [this](const QueueViewConfig& waiting) { return waiting.view == this; });
 }
 
 void BaseView::OnBackgroundClick() {
-    if (TutorialManager::IsOver()) Hide();
-}
-
-void BaseView::OnShowStart() { Pixi::isViewOpen = true; }
-
-void BaseView::OnHideStart() {
-    if (openView.empty()) Pixi::isViewOpen = false;
+    if (!isInLesson()) Hide();
 }
 
 // --- Registration ---

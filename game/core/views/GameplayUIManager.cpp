@@ -1,8 +1,5 @@
 #include "game/core/views/GameplayUIManager.h"
 
-#include "game/board/info/BaseItemPopup.h"
-#include "game/presentation/effects/Give.h"
-
 namespace com::brenk::merge_game {
 
 REGISTER(GameplayUIManager)
@@ -10,7 +7,6 @@ REGISTER(GameplayUIManager)
 void GameplayUIManager::OnCreated() {
     UIManager::OnCreated();
     BaseView::ForgetOpenViews();
-    BaseItemPopup::LastOpenPopup = nullptr;
 }
 
 void GameplayUIManager::OnDestroyed() {
@@ -29,7 +25,7 @@ Routine GameplayUIManager::Watch() {
     SetStopUIInteraction(true);
     co_await Until([this] {
         const double now = Clock::GameTime();
-        return now >= isSeenAt + kLongestFlight || (now >= isSeenAt && !IsAnyFlying());
+        return now >= isSeenAt + kLongestFlight || (now >= isSeenAt && !isAnythingFlying());
     });
     SetStopUIInteraction(false);
 }

@@ -4,6 +4,9 @@
 
 namespace com::brenk::merge_game {
 
+// Something is on its way to its counter.
+inline Hook<bool()> isAnythingFlying;
+
 // The views of the gameplay scene. They live and go with it.
 class GameplayUIManager : public UIManager<GameplayUIManager> {
 public:

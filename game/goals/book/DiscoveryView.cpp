@@ -30,7 +30,7 @@ void DiscoveryView::OnHideStart() {
 
 // Dragons are fetched from the pantry.
 int DiscoveryView::NewsCount() const {
-    const DiscoveryBook* book = Which()->Book();
+    const auto* book = DiscoveryManager::Instance.Get();
     return book ? int(book->unClaimedItem.size()) - book->unClaimedItem.Has(ItemIDConstant::DragonItem) : 0;
 }
 

@@ -11,6 +11,7 @@
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/goals/story/StoryManager.h"
+#include "game/presentation/effects/Give.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/sound/SoundManager.h"
 
@@ -104,7 +105,7 @@ void QuestComplateView::OnShow() {
 // The next window waits for what flies.
 void QuestComplateView::Hide() {
     GameplayUIManager::LetSee(0);
-    if (questConfig) std::exchange(questConfig, nullptr)->reward.PlayAnimaion(rewardText->object);
+    if (questConfig) Fly(std::exchange(questConfig, nullptr)->reward, rewardText->object);
     BaseView::Hide();
 }
 

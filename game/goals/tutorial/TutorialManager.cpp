@@ -34,6 +34,8 @@ namespace {
 constexpr const char* kWasIslandShown = "IsPlayMetaViewTutorialInMainGame";
 constexpr float kCloudTime = 20;  // that the cloud has to forget a player
 
+const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver(); });
+
 }  // namespace
 
 // --- Where the player stands ---

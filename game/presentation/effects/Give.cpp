@@ -15,6 +15,8 @@ bool IsOnScreen(const GameObject& object) {
     return canvas && !canvas->Outermost().isInWorld;
 }
 
+const bool kKnowsFlights = isAnythingFlying.Is(&IsAnyFlying);
+
 }  // namespace
 
 CurrencyAnimation* FlightOf(Counted what) {
@@ -42,7 +44,7 @@ void Give(Counted what, int amount, const Component& from) { Give(what, amount, 
 
 void Give(const UnlockRewardsConfig& several, const Component& from) {
     several.GiveReward();
-    several.PlayAnimaion(from.object);
+    Fly(several, from.object);
 }
 
 void Fly(Counted what, int amount, const GameObject& from) {
@@ -52,6 +54,10 @@ void Fly(Counted what, int amount, const GameObject& from) {
 
 void Fly(Counted what, int amount, vec3 boardPosition) {
     if (auto* flight = FlightOf(what)) flight->StartAnimation(boardPosition, amount);
+}
+
+void Fly(const UnlockRewardsConfig& all, const GameObject& from) {
+    for (const auto& [what, amount] : all.Amounts()) Fly(what, amount, from);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/currencies/Counted.h"
+#include "game/core/catalogue/UnlockRewards.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,6 +16,7 @@ void Give(const UnlockRewardsConfig& several, const Component& from);  // Give({
 // The flight alone, for what the player has got already. `CurrencyOf(what).Add(amount)` gives without one.
 void Fly(Counted what, int amount, const GameObject& from);
 void Fly(Counted what, int amount, vec3 boardPosition);
+void Fly(const UnlockRewardsConfig& all, const GameObject& from);
 CurrencyAnimation* FlightOf(Counted what);  // what flies to its counter; none where nothing counts it
 bool IsAnyFlying();
 

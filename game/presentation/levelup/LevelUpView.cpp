@@ -1,7 +1,8 @@
 #include "game/presentation/levelup/LevelUpView.h"
 
-#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/realm/Realm.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/presentation/effects/Give.h"
 #include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
@@ -16,7 +17,7 @@ void LevelUpView::Show(int level, Callback whenHidden) {
 
 void LevelUpView::OnShow(int level, Callback whenHidden) {
     onHide = std::move(whenHidden);
-    const auto* paid = Ask(&ResourceManager::GetLevelUpRewards, level + 1);
+    const auto* paid = Realm::Here().RewardOfLevel(level);
     unlockRewards = paid ? *paid : UnlockRewardsConfig();
     levelText->text = Text(level + 1);
     rewardTextParam->text = unlockRewards.GetRewardString();
@@ -37,7 +38,7 @@ Routine LevelUpView::Dance() {
 }
 
 void LevelUpView::Hide() {
-    std::exchange(unlockRewards, {}).PlayAnimaion(rewardTextParam->object);
+    Fly(std::exchange(unlockRewards, {}), rewardTextParam->object);
     BaseView::Hide();
     std::exchange(onHide, {})();
 }

@@ -5,7 +5,6 @@
 #include "game/core/popups/InfoView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/popups/QuitView.h"
-#include "game/core/popups/StageCompletePopUp.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneLoadingView.h"
@@ -233,9 +232,7 @@ std::string ViewsAstray() {
     return BaseView::IsBlockingViewOpen() && !BaseView::IsAnyViewOpen() ? "a closed view keeps touches away" : "";
 }
 
-std::string TouchesIgnored() {
-    return EventSystem::IsInputOn() && !InputManager::StopInteraction ? "" : "touches are ignored";
-}
+std::string TouchesIgnored() { return EventSystem::IsInputOn() ? "" : "touches are ignored"; }
 
 const AddWords kViews({
     .before = {},

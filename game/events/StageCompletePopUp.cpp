@@ -1,4 +1,4 @@
-#include "game/core/popups/StageCompletePopUp.h"
+#include "game/events/StageCompletePopUp.h"
 
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/VFXView.h"
