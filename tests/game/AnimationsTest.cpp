@@ -3,12 +3,12 @@
 #include "game/core/entrances/UIAnimationViewGroup.h"
 #include "game/core/parts/FillBarAnimation.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/presentation/flights/ItemMoveAnimation.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/flights/ObjectMoveAnimation.h"
 #include "game/presentation/inplace/ButtonClickAnimation.h"
 #include "game/presentation/inplace/ScaleWithCurve.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "tests/engine/TestParts.h"
 
 using namespace com::brenk::merge_game;

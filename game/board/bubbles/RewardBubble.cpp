@@ -3,9 +3,9 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

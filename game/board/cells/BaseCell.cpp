@@ -7,7 +7,7 @@
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

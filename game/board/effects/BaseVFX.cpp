@@ -5,9 +5,9 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/presentation/effects/BonusAnimationView.h"
 #include "game/presentation/effects/PointsAnimationView.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

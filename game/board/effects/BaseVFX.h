@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/presentation/sound/SFXType.h"
+#include "game/core/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #include "game/board/input/ColliderEvents.h"
 
 #include "game/board/input/InputManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/ui/EventSystemHelper.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

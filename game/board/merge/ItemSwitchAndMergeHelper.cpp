@@ -5,9 +5,9 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -3,9 +3,9 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 

@@ -4,7 +4,7 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

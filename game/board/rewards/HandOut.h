@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/core/catalogue/RewardConfig.h"
-#include "game/presentation/sound/SFXType.h"
+#include "game/core/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
 

@@ -5,7 +5,7 @@
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/realm/Realm.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

@@ -1,6 +1,6 @@
 #include "game/core/entrances/PopUpAlphaAnimation.h"
 
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -11,7 +12,6 @@
 #include "game/goals/orders/IngredientItem.h"
 #include "game/goals/orders/IngredientsBuyView.h"
 #include "game/goals/story/DailogueCharacterView.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AdConfigManager.h"
 #include "game/shop/ads/AdManager.h"

@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -13,7 +14,6 @@
 #include "game/goals/story/StoryManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

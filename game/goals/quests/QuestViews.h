@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/core/sound/SFXType.h"
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/quests/QuestLog.h"
-#include "game/presentation/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
 

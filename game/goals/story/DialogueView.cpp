@@ -1,7 +1,7 @@
 #include "game/goals/story/DialogueView.h"
 
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/MergeLocalization.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

@@ -1,7 +1,7 @@
 #include "game/presentation/effects/ClaimedOnce.h"
 
+#include "game/core/sound/SoundManager.h"
 #include "game/presentation/effects/Give.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

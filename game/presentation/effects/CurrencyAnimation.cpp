@@ -3,8 +3,8 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/board/input/InputManager.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/presentation/flights/CurveMover.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,9 +1,9 @@
 #include "game/presentation/levelup/LevelUpView.h"
 
 #include "game/core/realm/Realm.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/presentation/effects/Give.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,8 +2,8 @@
 
 #include "game/board/effects/VFXManager.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/workers/SpineWorker.h"

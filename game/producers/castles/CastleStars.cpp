@@ -1,7 +1,7 @@
 #include "game/producers/castles/CastleStars.h"
 
 #include "game/board/rewards/RewardData.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

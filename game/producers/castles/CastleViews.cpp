@@ -5,11 +5,11 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/popups/PopupTexts.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -5,9 +5,9 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

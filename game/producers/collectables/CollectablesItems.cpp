@@ -5,12 +5,12 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/GamePlaySettingManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/meta/storage/MetaStorageManager.h"
 #include "game/presentation/effects/Give.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/hints/ItemHints.h"
 #include "game/shop/inventory/InventoryManager.h"
 

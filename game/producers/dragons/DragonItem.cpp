@@ -6,11 +6,11 @@
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/goals/characters/HeroFigure.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/flights/MoveWithCurve.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/collectables/CollectablesItems.h"
 #include "game/shop/inventory/InventoryManager.h"
 

@@ -1,9 +1,9 @@
 #include "game/producers/items/ChestItem.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/chests/OpenChestPopup.h"
 #include "game/shop/ads/AfterInterstitial.h"
 

@@ -1,8 +1,8 @@
 #include "game/producers/items/HarvestItem.h"
 
 #include "game/board/timers/FinishPrice.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,7 +2,7 @@
 
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/producers/work/EnergyPrice.h"
 
 namespace com::brenk::merge_game {

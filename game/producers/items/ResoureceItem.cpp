@@ -1,7 +1,7 @@
 #include "game/producers/items/ResoureceItem.h"
 
 #include "game/board/effects/VFXManager.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/shop/ads/AfterInterstitial.h"

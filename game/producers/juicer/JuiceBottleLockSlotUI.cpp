@@ -2,9 +2,9 @@
 
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/juicer/JuicerView.h"
 #include "game/shop/inventory/InventoryManager.h"
 

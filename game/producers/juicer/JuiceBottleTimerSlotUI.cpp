@@ -1,9 +1,9 @@
 #include "game/producers/juicer/JuiceBottleTimerSlotUI.h"
 
 #include "game/board/timers/CompleteActionPopup.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/juicer/JuicerItem.h"
 
 namespace com::brenk::merge_game {

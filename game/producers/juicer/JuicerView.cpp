@@ -1,8 +1,8 @@
 #include "game/producers/juicer/JuicerView.h"
 
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/core/ui/UIRayUtility.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/juicer/JuiceBottleLockSlotUI.h"
 #include "game/producers/juicer/JuiceBottleQueueSlotUI.h"
 #include "game/producers/juicer/JuiceBottleTimerSlotUI.h"

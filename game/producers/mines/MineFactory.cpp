@@ -1,7 +1,7 @@
 #include "game/producers/mines/MineFactory.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/hints/HarvestView.h"
 #include "game/producers/work/EnergyPrice.h"

@@ -2,8 +2,8 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/sound/SoundManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
-#include "game/presentation/sound/SoundManager.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/producers/workers/ItemWokerNotifyHelper.h"

@@ -2,7 +2,7 @@
 
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
-#include "game/presentation/sound/SFXType.h"
+#include "game/core/sound/SFXType.h"
 #include "game/producers/work/ItemTimeDetailView.h"
 
 namespace com::brenk::merge_game {

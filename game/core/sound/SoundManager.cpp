@@ -1,4 +1,4 @@
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 #include "game/core/save/PlayerPrefbsHelper.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
-#include "game/presentation/sound/SFXType.h"
+#include "game/core/sound/SFXType.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
-#include "game/presentation/sound/ButtonClickSound.h"
+#include "game/core/sound/ButtonClickSound.h"
 
-#include "game/presentation/sound/SoundManager.h"
+#include "game/core/sound/SoundManager.h"
 
 namespace com::brenk::merge_game {
 
