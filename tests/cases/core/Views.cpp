@@ -11,6 +11,7 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/events/StageCompletePopUp.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/BubbleFxView.h"
 #include "game/presentation/effects/VFXView.h"
