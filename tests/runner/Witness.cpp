@@ -57,7 +57,7 @@ std::string Board() {
 
 // What would lie on the board if the game were killed now.
 std::string SavedItems(const std::string& saved) {
-    PlayerData data;
+    PlayerData data;  // or another board's, whose cells are the same
     FromText(saved, data);
     std::string all;
     for (auto& area : AreaManager::Instance->GetAreas())
@@ -133,14 +133,17 @@ private:
 
     // A building brings something only when it is built.
     static int MergeXp(const Kind& kind) {
+        if (!Realm::Here().OwnExperience()) return 0;
         const auto chain = ResourceManager::Instance->GetItemContainer(kind.first);
         const ItemConfig* config = chain ? chain->GetItemConfig(kind.second) : nullptr;
         return config && !config->baseItem.Get<TimerItem>() ? config->mergeXp.value_or(kind.second) : 0;
     }
 
     static int Experience() {
-        int all = DataManager::XP().Value();
-        for (int level = 0; level < DataManager::Level().Value(); ++level) all += DataManager::XP().TergetXp(level);
+        const XP* experience = Realm::Here().OwnExperience();
+        if (!experience) return 0;
+        int all = experience->Value();
+        for (int level = 0; level < experience->level->Value(); ++level) all += experience->TergetXp(level);
         return all;
     }
 
@@ -166,7 +169,7 @@ void WriteDown() {
 
 void CompareWithSaved() {
     static std::string savedBefore, itemsBefore;
-    const std::string saved = Settings::GetText("PlayerData"), items = Items();
+    const std::string saved = Settings::GetText(Realm::Here().SaveKey()), items = Items();
     if (saved == savedBefore && items == itemsBefore) return;
     if (const std::string savedItems = SavedItems(saved); savedItems != items)
         Differs(Text("what is saved of the board at ", Clock::GameTime(), " s"), items, savedItems);
@@ -185,9 +188,9 @@ Json Goods(const std::string& saved) {
 void ComparePrices() {
     static std::vector<int> purseBefore;
     static std::string savedBefore;
-    const std::vector<int> purse{DataManager::Energy().Value(), DataManager::Gems().Value(),
+    const std::vector<int> purse{Realm::Here().OwnEnergy().Value(), DataManager::Gems().Value(),
                                  DataManager::Coin().Value(), DataManager::Keys().Value()};
-    const std::string saved = Settings::GetText("PlayerData");
+    const std::string saved = Settings::GetText(Realm::Here().SaveKey());
     if (!purseBefore.empty() && purse != purseBefore) {
         bool isAnyLess = false, isAnyMore = false;
         for (size_t i = 0; i < purse.size(); ++i) {

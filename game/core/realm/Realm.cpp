@@ -1,6 +1,7 @@
 #include "game/core/realm/Realm.h"
 
 #include "game/core/currencies/Currency.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -8,6 +9,8 @@ Realm& Realm::Here() {
     if (visited.empty()) throw AbsentReference(__PRETTY_FUNCTION__);
     return *visited.back();
 }
+
+void Realm::SavePlayerData() { PlayerPrefbsHelper::SetString(SaveKey(), Board().ToPieces()); }
 
 bool Realm::HasReached(int level) {
     const XP* experience = OwnExperience();

@@ -138,8 +138,6 @@ void DataManager::SaveDiscovery() {
 
 // --- The whole record ---
 
-void DataManager::SavePlayerData() { Prefs::SetString(PLAYER_DATA, playerData.ToPieces()); }
-
 std::shared_ptr<PlayerData> DataManager::GetLocalSavePlayerData() const {
     auto record = std::make_shared<merge_game::PlayerData>();
     return FromText(Prefs::GetSavedString(PLAYER_DATA, ""), *record) ? record : nullptr;

@@ -30,6 +30,7 @@ public:
     void OnDestroyed() override;
 
     BoardRecord& Board() override { return playerData; }
+    std::string SaveKey() const override { return PLAYER_DATA; }
     std::optional<GameType> Island() const override { return GameType::MainGame; }
     CurrencyTimeBase& OwnEnergy() override { return *energy; }
     merge_game::XP* OwnExperience() override { return xP.get(); }
@@ -94,7 +95,6 @@ public:
     void SaveDiscovery() override;
 
     // The whole record.
-    void SavePlayerData() override;
     std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none
     void SavePlayerDataToLocalData(merge_game::PlayerData& record);          // the one in memory stays
     void RemoveLocalPlayerData();

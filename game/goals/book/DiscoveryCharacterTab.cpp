@@ -14,6 +14,13 @@ namespace {
 
 constexpr int kCoinsForHero = 2;
 
+// None on a board without heroes.
+const OrderedMap<int, CharacterDiscoveryConfig>& Heroes() {
+    static const OrderedMap<int, CharacterDiscoveryConfig> kNone;
+    const auto* heroes = CharacterManager::Instance.Get();
+    return heroes ? heroes->DiscoveryConfigs() : kNone;
+}
+
 DiscoveryManager& Book() { return *DiscoveryManager::Instance; }
 int PiecesOf(const CharacterDiscoveryConfig& hero) {
     return CharacterManager::Instance->GetCharacterItemID(hero.level);
@@ -113,10 +120,11 @@ void DiscoveryCharacterItemInfo::OnSWapButtonClick() { ShowPieces(!itemParent->o
 
 // --- All of them ---
 
+bool DiscoveryCharacterTab::IsItemsLoaded() const { return !Heroes().empty(); }
+
 void DiscoveryCharacterTab::OnActivated() {
     characterItems->Clear();
-    for (auto& [level, hero] : CharacterManager::Instance->DiscoveryConfigs())
-        characterItems->Add<DiscoveryCharacterItem>().SetCharacterInfoUI(hero);
+    for (auto& [level, hero] : Heroes()) characterItems->Add<DiscoveryCharacterItem>().SetCharacterInfoUI(hero);
     if (auto* first = FirstToShow()) Select(*first);
 }
 
@@ -141,8 +149,7 @@ void DiscoveryCharacterTab::Select(DiscoveryCharacterItem& chosen) {
 
 void DiscoveryCharacterTab::SetNotification() {
     for (auto* item : characterItems->object.GetAllBelow<DiscoveryCharacterItem>()) item->SetNotificationIcon();
-    notificationIcon->SetActive(std::ranges::any_of(CharacterManager::Instance->DiscoveryConfigs(),
-                                                    [](auto& entry) { return HasPresent(entry.second); }));
+    notificationIcon->SetActive(std::ranges::any_of(Heroes(), [](auto& entry) { return HasPresent(entry.second); }));
 }
 
 }  // namespace com::brenk::merge_game

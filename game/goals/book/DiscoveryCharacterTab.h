@@ -61,6 +61,7 @@ private:
 // The heroes: their heads on one page, and on the other the one whom the player looks at.
 class DiscoveryCharacterTab : public BaseDiscoverTab {
 public:
+    bool IsItemsLoaded() const override;
     void SetNotification() override;
     void Select(DiscoveryCharacterItem& item);
 

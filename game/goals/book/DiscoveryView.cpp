@@ -39,7 +39,9 @@ void DiscoveryView::SetNotification() {
 }
 
 int DiscoveryView::GetNotificationTabNumber() const {
-    const auto first = std::ranges::find_if(tabDetails, [](auto& tab) { return tab->IsNotificationActive(); });
+    auto first = std::ranges::find_if(tabDetails, [](auto& tab) { return tab->IsNotificationActive(); });
+    if (first == tabDetails.end())
+        first = std::ranges::find_if(tabDetails, [](auto& tab) { return tab->IsItemsLoaded(); });
     return first == tabDetails.end() ? 0 : int(first - tabDetails.begin());
 }
 

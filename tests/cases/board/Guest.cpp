@@ -28,7 +28,7 @@ class GuestRealm : public Component, public Realm {
 public:
     void OnCreated() override {
         visit.emplace(*this);
-        FromText(PlayerPrefbsHelper::GetString("Guest", ""), record);
+        FromText(PlayerPrefbsHelper::GetString(SaveKey(), ""), record);
         if (energy) energy->Init();
         if (xP) xP->Init(), xP->level->Init();
     }
@@ -38,7 +38,7 @@ public:
     }
 
     BoardRecord& Board() override { return record; }
-    void SavePlayerData() override { PlayerPrefbsHelper::SetString("Guest", record.ToPieces()); }
+    std::string SaveKey() const override { return "Guest"; }
     CurrencyTimeBase& OwnEnergy() override { return energy ? *energy : DataManager::Energy(); }
     XP* OwnExperience() override { return xP.get(); }
     const UnlockRewardsConfig* RewardOfLevel(int) override { return &reward; }
