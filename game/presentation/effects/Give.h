@@ -5,7 +5,6 @@
 namespace com::brenk::merge_game {
 
 class CurrencyAnimation;
-struct UnlockRewardsConfig;
 
 // Gives the player so much, and lets it fly to its counter from a thing on the board or in a window:
 //   Give(Counted::Coins, wish.coins, *button);
