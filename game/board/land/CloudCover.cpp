@@ -85,13 +85,14 @@ void CloudCover::LayClouds(const Area& area) {
 
 // On their shaded side they reflect the ground below. Those over land that is far off are paler.
 void CloudCover::Tint() {
-    constexpr float kReflected = 0.16f;
+    constexpr float kReflected = 0.16f, kPale = 0.86f;
     constexpr Color kNear{0.9f, 0.92f, 1, 1};
     const Area& area = object.NeedAbove<Area>();
     const auto* below = area.object.Get<AreaGround>();
     Color shade = below && below->ground ? Blend(Color::White, below->ground->top, kReflected) : Color::White;
-    if (!IsFarOff(area)) shade = shade * kNear;
-    for (Cloud& cloud : laid) cloud.picture->shade = shade;
+    const bool isFar = IsFarOff(area);
+    if (!isFar) shade = shade * kNear;
+    for (Cloud& cloud : laid) cloud.picture->shade = shade, cloud.picture->color.a = isFar ? kPale : 1;
 }
 
 // --- Making way ---
@@ -121,8 +122,8 @@ std::vector<CloudCover::Sight> CloudCover::Landmarks() const {
     const GameObject& facing = laid.front().picture->object;
     std::vector<Sight> sights;
     for (const Mound* mound : Scenes::All<Mound>()) {
-        const auto* picture =
-            mound->object.GetBelow<Wobble>() ? mound->object.GetBelow<Wobble>()->object.Get<SpriteRenderer>() : nullptr;
+        const auto* touched = mound->object.GetBelow<Wobble>();  // not its shadow
+        const auto* picture = touched ? touched->object.Get<SpriteRenderer>() : nullptr;
         if (!picture) continue;
         const vec2 size = picture->Size() * vec2(mound->object.LocalScale());
         const vec2 middle = InView(facing, picture->object.Position()) + size * (vec2(0.5f) - picture->pivot);
