@@ -57,7 +57,8 @@ protected:
             "red": { "shape": "Box", "fill": "#ff0000" },
             "green": { "shape": "Box", "fill": "#00ff00" },
             "blue": { "shape": "Box", "fill": "#0000ff" },
-            "framed": { "shape": "Box", "size": 600, "corner": 200, "outline": 40, "fill": ["#ff0000", "#0000ff"] }
+            "framed": { "shape": "Box", "size": 600, "corner": 200, "outline": 40, "fill": ["#ff0000", "#0000ff"] },
+            "tall hat": { "size": 128, "layers": [ { "shape": "Ellipse", "size": [60, 220], "fill": "#ff0000" } ] }
         })");
         Screen::OpenHidden({200, 200});
         GameObject& eye = GameObject::Make("Camera");
@@ -152,6 +153,16 @@ TEST_F(PicturesTest, AGreyPictureHasNoColours) {
     EXPECT_EQ(grey[0], grey[1]);
     EXPECT_EQ(grey[1], grey[2]);
     EXPECT_GT(grey[0], 0);
+}
+
+TEST_F(PicturesTest, AShapeIsAsTallAsItsPicture) {
+    auto& hat = Show("tall hat");
+    const auto brim = [this] { return Take().At(100, 125); };  // beyond the picture's own size
+    EXPECT_EQ(brim(), kRed);
+    hat.material = std::make_shared<Material>();
+    hat.material->isShapeOnly = true;
+    hat.color = Color(0, 0, 1, 1);
+    EXPECT_EQ(brim(), kBlue);
 }
 
 TEST_F(PicturesTest, AMistakeInAPictureIsOneLine) {

@@ -19,7 +19,10 @@ void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newP
     itemLine->SetTerm(page->itemName + " line");
 }
 
+// Who turns the phone sees them come anew, in other rows.
 bool DiscoveryItemContainerView::ShowNextThing() {
+    if (std::exchange(columns, itemParent->columns) != itemParent->columns)
+        for (GameObject* old : itemParent->object.Children()) old->DestroyNow();
     const size_t next = size_t(itemParent->object.ChildCount());
     if (next >= page->itemConfigs.size()) return false;
     ShowThing(*page, next, *itemParent, itemInfo);

@@ -35,6 +35,7 @@ private:
     Ref<LayoutGroup> itemParent;
     Template itemInfo;
     std::shared_ptr<DiscoveryUiConfig> page;
+    int columns = 0;  // for which the arrows between its things were set
 };
 
 // Many pages below each other. Only those that were seen are made, and they fill one thing after another: so a thick

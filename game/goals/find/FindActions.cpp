@@ -27,21 +27,15 @@ namespace {
 
 using Cells = std::vector<BaseCell*>;
 
-bool PointAt(BaseCell* cell) {
-    if (!cell) return false;
+template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Place&)) {
+    if (!place) return false;
     InputManager::Instance->HideLastOpenView(false);
-    AreaManager::Instance->ShowPointerAtCell(*cell);
-    CameraMovement::Instance->SetCameraPosition(cell->Position());
+    (*AreaManager::Instance.*show)(*place);
+    CameraMovement::Instance->SetCameraPosition(place->Position());
     return true;
 }
-
-bool PointAt(Area* area) {
-    if (!area) return false;
-    InputManager::Instance->HideLastOpenView(false);
-    AreaManager::Instance->ShowPointerOnArea(*area);
-    CameraMovement::Instance->SetCameraPosition(area->Position());
-    return true;
-}
+bool PointAt(BaseCell* cell) { return PointAt(cell, &AreaManager::ShowPointerAtCell); }
+bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea); }
 
 // Any cell of the first search that finds one.
 template <class List, class Search> bool PointAtFirst(const List& wanted, Search search) {
