@@ -15,9 +15,10 @@ TEST_F(GameTest, CoreAndServicesStandOnNothingAboveThem) {
     for (const char* floor : {"core", "services"})
         for (const auto& file : files::recursive_directory_iterator(game / floor)) {
             std::ifstream text(file.path());
-            for (std::string line; std::getline(text, line); ++lines)
-                if (line.starts_with("#include \"game/") && line != "#include \"game/Game.h\"")
-                    EXPECT_TRUE(line.starts_with(core) || line.starts_with(services)) << file.path() << ": " << line;
+            for (std::string line; std::getline(text, line); ++lines) {
+                if (!line.starts_with("#include \"game/") || line == "#include \"game/Game.h\"") continue;
+                EXPECT_TRUE(line.starts_with(core) || line.starts_with(services)) << file.path() << ": " << line;
+            }
         }
     EXPECT_GT(lines, 1000);
 }
