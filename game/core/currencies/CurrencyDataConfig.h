@@ -15,7 +15,9 @@ struct CurrencyDataConfig {
     DateTime energyLastUpdateDate;
     int metaXp = 0;
     int metaLevel = 0;
-    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel)
+    std::string device;        // from which they came
+    int64_t clockSetBack = 0;  // in seconds: all that takes time was saved with it
+    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack)
 };
 
 }  // namespace com::brenk::merge_game

@@ -158,31 +158,17 @@ CurrencyDataConfig DataManager::GetCurrencyData() const {
     data.energy = energy->SavedValue();
     data.key = keys->SavedValue();
     data.energyLastUpdateDate = energy->LastUpdateTimeSaved();
+    data.clockSetBack = int64_t(TimeManager::SetBack().TotalSeconds());
     countOtherIsland(data);
     return data;
 }
 
 // --- The small records of the tutorial, the quests and the daily tasks ---
 
-TutorialServerData DataManager::GetLocalSaveTutorialData() const {
-    TutorialServerData data;
-    data.tutorialId = std::max(Prefs::GetSavedInt("TutorialID", 0), 0);
-    data.tutorialStep = std::max(Prefs::GetSavedInt("TutorialStep", 0), 0);
-    data.isTutorialPlayed = Prefs::GetSavedInt("TutorialPlayed", 0) == 1;
-    data.tutorialVersion = Prefs::GetSavedInt("TutorialVersion", 0);
-    return data;
-}
-
+TutorialServerData DataManager::GetLocalSaveTutorialData() const { return TutorialServerData::Saved(); }
+void DataManager::RemoveLocalTutorialData() { TutorialServerData::Forget(); }
 void DataManager::SaveTutorialDataToLocalData(const std::optional<TutorialServerData>& record) {
-    if (!record) return;
-    Prefs::SetInt("TutorialID", record->tutorialId);
-    Prefs::SetInt("TutorialStep", record->tutorialStep);
-    Prefs::SetInt("TutorialPlayed", record->isTutorialPlayed);
-    Prefs::SetInt("TutorialVersion", record->tutorialVersion);
-}
-
-void DataManager::RemoveLocalTutorialData() {
-    for (const char* key : {"TutorialPlayed", "TutorialID", "TutorialStep", "TutorialVersion"}) Prefs::DeleteKey(key);
+    if (record) record->Save();
 }
 
 std::optional<QuestDataConfig> DataManager::GetLocalSaveQuestData() const {

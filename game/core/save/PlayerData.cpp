@@ -16,7 +16,7 @@ template <class Value> void Queue(const std::string& key, const Value& value) {
     if constexpr (std::is_convertible_v<Value, std::string>)
         cloud->SaveData(key, value);
     else
-        cloud->SaveData(key, ToText(value));
+        cloud->SaveWhenSent(key, [&value] { return ToText(value); });
 }
 
 void Keep(const char* key, PlayerData::JsonText& document, std::string json) {
@@ -39,7 +39,8 @@ void QueueBubbles(const std::vector<FieldMap>& bubbles) {
 
 void PlayerData::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
     BoardRecord::SaveCellData(areaId, cellId, std::move(config));
-    Queue(Text(Key::AREA_KEY, areaId), cellData[areaId]);
+    const auto write = [=, this] { return ToText(cellData[areaId]); };
+    Tell(&PlayfabManager::SaveWhenSent, Text(Key::AREA_KEY, areaId), write);
 }
 
 // A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where

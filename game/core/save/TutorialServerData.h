@@ -10,6 +10,12 @@ struct TutorialServerData {
     int tutorialStep = 0;
     bool isTutorialPlayed = false;
     int tutorialVersion = 0;
+
+    // As it has reached the store, and back: each island's under names of its own, "TutorialID" and "MetaTutorialID".
+    static TutorialServerData Saved(const std::string& island = "");
+    void Save(const std::string& island = "") const;
+    static void Forget(const std::string& island = "");
+
     FIELDS(tutorialId, tutorialStep, isTutorialPlayed, tutorialVersion)
 };
 

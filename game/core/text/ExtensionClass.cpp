@@ -22,4 +22,13 @@ std::string ExtensionClass::GetEventTitle(std::string title) {
     return title;
 }
 
+std::string ExtensionClass::FirstLetters(const std::string& text, size_t count) {
+    size_t end = 0;
+    const auto isInside = [&] { return end < text.size() && (text[end] & 0xc0) == 0x80; };
+    for (; count > 0 && end < text.size(); --count) do
+            ++end;
+        while (isInside());
+    return text.substr(0, end);
+}
+
 }  // namespace com::brenk::merge_game

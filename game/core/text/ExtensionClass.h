@@ -18,7 +18,8 @@ public:
         return otherwise;
     }
 
-    static std::string GetEventTitle(std::string title);  // its letters, digits, blanks, "_" and "."
+    static std::string FirstLetters(const std::string& text, size_t count);  // whole ones, whatever the script
+    static std::string GetEventTitle(std::string title);                     // its letters, digits, blanks, "_" and "."
 };
 
 }  // namespace com::brenk::merge_game

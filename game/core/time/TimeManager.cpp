@@ -45,6 +45,11 @@ TimeSpan TimeManager::SetBack() {
     return TimeSpan::Seconds(double(setBack));
 }
 
+void TimeManager::RestoreSetBack(int64_t seconds) {
+    setBack = seconds;
+    SaveLastSeen();
+}
+
 void TimeManager::SaveLastSeen() {
     lastSaved = lastSeen;
     PlayerPrefbsHelper::SetStringAnyway(LAST_SEEN, ToText(lastSeen));

@@ -10,6 +10,8 @@ public:
     static DateTime Now() { return Clock::Now(); }
     static TimeSpan SetBack();  // by how much the clock was set back so far, since the game was first played
 
+    static void RestoreSetBack(int64_t seconds);  // with progress that comes from another device
+
     void RegisterTimerTickEvent(CallbackWith<DateTime> callback) { timerTickEvent.Add(std::move(callback)); }
     void DeRegisterTimerTickEvent(const CallbackWith<DateTime>& callback) { timerTickEvent.Remove(callback); }
 

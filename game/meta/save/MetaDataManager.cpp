@@ -2,8 +2,15 @@
 
 #include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerDataConstant.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 
 namespace com::brenk::merge_game {
+
+REGISTER(MetaDataManager)
+
+using Key = PlayerDataConstant;
+using Prefs = PlayerPrefbsHelper;
 
 namespace {
 
@@ -17,5 +24,66 @@ void CountOtherIsland(CurrencyDataConfig& data) {
 const bool kCountsOtherIsland = countOtherIsland.Is(&CountOtherIsland);
 
 }  // namespace
+
+void MetaDataManager::OnCreated() {
+    Manager::OnCreated();
+    MetaXP->Init();
+    MetaPlayerLevel->Init();
+    const std::string text = Prefs::GetString(META_PLAYER_DATA, "");
+    if (!text.empty() && !FromText(text, playerData)) {
+        LogError("the second island's progress can't be read; it is kept aside");
+        Prefs::SetString(Text(META_PLAYER_DATA, "_bad"), text);
+    }
+    OnLoadingDone();
+}
+
+void MetaDataManager::OnDestroyed() {
+    Manager::OnDestroyed();
+    MetaXP->OnDestroyed();
+    MetaPlayerLevel->OnDestroyed();
+}
+
+void MetaDataManager::SavePlayerData() { Prefs::SetString(META_PLAYER_DATA, playerData.ToPieces()); }
+
+bool MetaDataManager::IsItemDiscovered(int itemId, int level) const {
+    const auto* levels = playerData.discoveries.Find(itemId);
+    return levels && levels->Has(level);
+}
+
+// --- In the cloud ---
+
+void MetaDataManager::List(CloudTable& table, MetaPlayerData& record, TutorialServerData& tutorial) {
+    table.Record(Key::Meta_INVENTORY_KEY, record.inventory);
+    table.Record(Key::Meta_AREA_UNLOCK_KEY, record.unlockArea);
+    table.Record(Key::Meta_DISCOVERIES_KEY, record.discoveries);
+    table.Record(Key::META_TUTORIAL_DATA_KEY, tutorial);
+    table.Document(Key::Meta_STORAGE_DATA, record.storageData);
+    table.Document(Key::Meta_FEED_DATA, record.metaFeedData);
+    table.Document(Key::Meta_MARKET_DATA_KEY, record.marketData);
+    table.List(Key::Meta_BUBBLE_KEY, record.bubbleData);
+    table.List(Key::Meta_Key_Data_KEY, record.areaUnlockerKeyData);
+    table.Areas(Key::Meta_AREA_KEY, record.cellData);
+}
+
+void MetaDataManager::Pack(CloudTable& table) {
+    MetaPlayerData record;
+    TutorialServerData tutorial = TutorialServerData::Saved("Meta");
+    FromText(Prefs::GetSavedString(META_PLAYER_DATA, ""), record);
+    List(table, record, tutorial);
+}
+
+void MetaDataManager::Restore(CloudTable& table) {
+    MetaPlayerData record;
+    TutorialServerData tutorial;
+    List(table, record, tutorial);
+    Prefs::SetString(META_PLAYER_DATA, record.ToPieces());
+    tutorial.Save("Meta");
+    CurrencyDataConfig amounts;
+    table.Record(Key::CURRENCY_KEY, amounts);
+    MetaXP->RemoveAllCallback();
+    MetaXP->SetValue(amounts.metaXp);
+    MetaPlayerLevel->RemoveAllCallback();
+    MetaPlayerLevel->SetValue(amounts.metaLevel);
+}
 
 }  // namespace com::brenk::merge_game

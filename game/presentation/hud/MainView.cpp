@@ -31,11 +31,7 @@ void MainView::OnMarketButtonClick() {
 }
 
 void MainView::OnRestoreButtonClick() {
-    auto* view = GameplayUIManager::Find<LoginView>();
-    if (!view) return;
-    view->Show();
-    view->isRestoreProgress = true;
-    view->SetGoogleButton();
+    if (auto* view = GameplayUIManager::Find<LoginView>()) view->Show(true);
 }
 
 void MainView::ShowInterstitialAd() {

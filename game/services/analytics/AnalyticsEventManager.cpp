@@ -41,6 +41,14 @@ void AnalyticsEventManager::LogEvent_SessionInfo(int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_SessionInfo");
 }
 
+void AnalyticsEventManager::LogEvent_APICall(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_APICall");
+}
+
+void AnalyticsEventManager::LogEvent_Error_Tracking(const std::string&) {
+    NotBuiltYet("AnalyticsEventManager::LogEvent_Error_Tracking");
+}
+
 void AnalyticsEventManager::LogEvent_MergeData(int, int, int) {
     NotBuiltYet("AnalyticsEventManager::LogEvent_MergeData");
 }

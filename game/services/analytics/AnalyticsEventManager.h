@@ -11,6 +11,8 @@ public:
     void LogEvent_ViewOpen(const std::string& viewName);
     void LogEvent_ViewClose(const std::string& viewName);
     void LogEvent_SessionInfo(int count, int minutes);  // of the one before
+    void LogEvent_APICall(const std::string& call);
+    void LogEvent_Error_Tracking(const std::string& error);
     void LogEvent_CloudRemoveData(int areaId);
     void LogEvent_MagicCloverFalseTap(int level);
     void LogEvent_GemSpeedup(int itemId, int level, int gems, const std::string& label);

@@ -1,17 +1,384 @@
 #include "game/services/cloud/PlayfabManager.h"
 
+#include "game/core/currencies/CurrencyDataConfig.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerDataConstant.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/services/cloud/CloudReport.h"
+#include "game/services/cloud/DataSyncView.h"
+#include "game/services/device/DeviceManager.h"
+#include "game/services/login/LoginManager.h"
+#include "game/services/remote/FirebaseManager.h"
+#include "outside/Secrets.h"
+
 namespace com::brenk::merge_game {
 
-void PlayfabManager::SaveData(const std::string&, const std::string&) { NotBuiltYet("PlayfabManager::SaveData"); }
+using outside::Cloud;
+using outside::Login;
+using outside::Outcome;
+using outside::Texts;
 
-void PlayfabManager::SaveBubbleData(const std::string&, const std::vector<FieldMap>&) {
-    NotBuiltYet("PlayfabManager::SaveBubbleData");
+REGISTER(PlayfabManager)
+
+namespace {
+
+constexpr const char* kDeviceMarker = "deviceid";
+// The account whose copy is being replaced by this device's island: who is killed meanwhile isn't asked again.
+constexpr const char* kBeingReplaced = "CloudBeingReplaced";
+
+void Cover(const std::string& message) {
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>())
+        overlay->Show(MergeLocalization::GetTranslate(message));
+}
+void Uncover() {
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
 }
 
-void PlayfabManager::SaveTutorialDataToPlayfab() { NotBuiltYet("PlayfabManager::SaveTutorialDataToPlayfab"); }
+}  // namespace
 
-void PlayfabManager::ForceSaveLocalDataToServer() { NotBuiltYet("PlayfabManager::ForceSaveLocalDataToServer"); }
+bool PlayfabDataSaveRemoteConfig::IsActiveDeviceLogin() const {
+    return isDeviceIdLoginActive && DataManager::Level().Value() >= deviceIdUnlockLevel;
+}
 
-void PlayfabManager::SetNullDataToPlayfab(Callback) { NotBuiltYet("PlayfabManager::SetNullDataToPlayfab"); }
+void PlayfabManager::OnCreated() {
+    Manager::OnCreated();
+    playfabId.clear();  // of the game before a restart
+    playfabDataSaveRemoteConfig =
+        FirebaseRemoteConfig::GetRemoteData("PlayfabSaveDataConfig", playfabDataSaveRemoteConfig);
+    LoginWithLoggedInAccount();
+}
+
+// --- What is kept there ---
+
+void PlayfabManager::SaveData(const std::string& key, const std::string& data) {
+    SaveWhenSent(key, [=] { return data; });
+}
+
+void PlayfabManager::SaveWhenSent(const std::string& key, CloudQueue::Writer writer) {
+    if (IsLoggedIn() && !dataSyncNeed && PlayerPrefbsHelper::SaveData()) queue.Put(key, std::move(writer));
+}
+
+void PlayfabManager::SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles) {
+    const std::vector<std::string> pieces = CloudTable::Split(bubbles);
+    for (size_t i = 0; i < pieces.size(); ++i) SaveData(Text(keyPrefix, i), pieces[i]);
+}
+
+void PlayfabManager::SaveTutorialDataToPlayfab() {
+    if (IsLoggedIn() && !dataSyncNeed) queue.PutAll();
+}
+
+void PlayfabManager::ForceSaveLocalDataToServer() {
+    SaveTutorialDataToPlayfab();
+    queue.Send();
+}
+
+void PlayfabManager::SetNullDataToPlayfab(Callback onDeleted) {
+    if (!isAnswered || dataSyncNeed)  // what may be chosen must not be gone
+        return void(Delay(1, {this, [=, this] { SetNullDataToPlayfab(onDeleted); }}));
+    queue.Clear();
+    const auto take = [=](bool isDone) {
+        if (isDone) onDeleted();
+    };
+    queue.RemoveAllKey({}, {this, take});
+}
+
+void PlayfabManager::UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> then) {
+    if (!IsLoggedIn()) return;
+    ReportCall("UpdateUserData");
+    const auto take = [=, this](const Outcome& outcome, int64_t version) {
+        if (outcome) {
+            queue.copy[key] = value;
+            Settings::SetFloat(kServerDataVersion, float(version));
+        } else {
+            ReportError(outcome);
+        }
+        then(bool(outcome));
+    };
+    Cloud::Get().Write({{key, value}}, {this, take});
+}
+
+void PlayfabManager::GetTitlePlayerAccountObjectsData(CallbackWith<Texts> then) {
+    if (!IsLoggedIn()) return then({});
+    const auto take = [=](const Outcome& outcome, const Texts& objects) {
+        if (!outcome) Log(Text("OnGetObjectsError  ", outcome.message));
+        then(objects);
+    };
+    Cloud::Get().GetObjects({this, take});
+}
+
+void PlayfabManager::SetTitlePlayerAccountObjectsData(const std::string& name, const std::optional<std::string>& text,
+                                                      CallbackWith<bool> then) {
+    if (!IsLoggedIn()) return then(false);
+    const auto take = [=](const Outcome& outcome) {
+        if (!outcome) Log(Text("OnGetObjectsError  ", outcome.message));
+        then(bool(outcome));
+    };
+    Cloud::Get().SetObject(name, text, {this, take});
+}
+
+void PlayfabManager::UpdatePlayerNameInPlayfab(const std::string& name) {
+    constexpr size_t kLongest = 15;
+    if (!IsLoggedIn()) return;
+    const auto take = [](const Outcome& outcome) {
+        if (!outcome) Log(outcome.message);
+    };
+    Cloud::Get().SetName(ExtensionClass::FirstLetters(name, kLongest), {this, take});
+}
+
+// --- Who plays ---
+
+void PlayfabManager::LoginWithLoggedInAccount() {
+    if (Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return LoginWithGoogle();
+    Start(LogInWithDeviceId());
+}
+
+Routine PlayfabManager::LogInWithDeviceId() {
+    while (!DataManager::Instance) co_await NextFrame();
+    isAnswered =
+        !playfabDataSaveRemoteConfig.IsActiveDeviceLogin() || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable");
+    if (isAnswered || IsLoggedIn()) co_return;
+    ReportCall("LoginWithCustomID");
+    const auto take = [this](const Outcome& outcome, const Login& login) {
+        isAnswered = true;
+        if (!outcome) return ReportError(outcome);
+        OnLoginDone(login, {.isCheckDatavariation = playfabDataSaveRemoteConfig.isCheckDataVariationInDeviceId});
+    };
+    Cloud::Get().LogInWithDevice(outside::Secrets::Get().DeviceId(), {this, take});
+}
+
+void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
+    const std::string code = LoginManager::Instance->GetAccessToken(LoginType::Google);
+    isAnswered = code.empty();
+    if (code.empty()) return Log("Google AccessToken is null"), onLoginDone(false);
+    ++signInCount;
+    ReportCall("LoginWithGoogle");
+    const auto take = [=, this](const Outcome& outcome, const Login& login) {
+        isAnswered = true;
+        if (!outcome) {
+            ReportError(outcome);
+            return RetryGoogle(onLoginDone, onAccountCreate);
+        }
+        signInCount = 0;
+        OnLoginDone(login, {});
+        onLoginDone(true);
+        if (login.isNew) onAccountCreate();
+    };
+    Cloud::Get().LogInWithCode(code, true, {this, take});
+}
+
+void PlayfabManager::RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
+    constexpr int kMostTries = 2;
+    if (signInCount > kMostTries) return onLoginDone(false);
+    const auto again = [=, this](bool isSignedIn) {
+        if (!isSignedIn) return onLoginDone(false);
+        LoginWithGoogle(onLoginDone, onAccountCreate);
+    };
+    LoginManager::Instance->Login(LoginType::Google, {this, again});
+}
+
+void PlayfabManager::LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
+    ReportCall("DeletePlayer");
+    const Callback logIn{this, [=, this] { LoginWithGoogle(onLoginDone, onAccountCreate); }};
+    if (!IsLoggedIn()) return logIn();
+    const auto take = [=](const Outcome& outcome) {
+        if (!outcome) ReportError(outcome);
+        logIn();
+    };
+    Cloud::Get().UnlinkDevice({this, take});
+}
+
+void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<bool> then) {
+    const auto take = [=, this](const Outcome& outcome, const Login& login) {
+        if (outcome) OnLoginDone(login, {.isShowLocalDataSlot = false});
+        if (!outcome) ReportError(outcome);
+        then(bool(outcome));
+    };
+    Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {this, take});
+}
+
+void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
+    playfabId = login.playerId;
+    entityId = login.entityId;
+    queue.Clear();
+    queue.copy = login.records;
+    lastLoginTime = login.lastLogin.value_or(TimeManager::Now());
+    serverDataVersion = login.version;
+    RegisterForPushNotification();
+    dataSyncNeed = rules.isCheckDatavariation && !login.isNew && IsOtherIsland(login);
+    if (dataSyncNeed)
+        Start(AskWhichIsland(rules.isShowLocalDataSlot));
+    else
+        BeginSaving();
+}
+
+// Versions can be compared within one account alone: those of two are near each other by chance.
+bool PlayfabManager::IsOtherIsland(const Login& login) const {
+    if (Settings::GetText(kBeingReplaced) == login.entityId) return false;
+    if (Settings::GetText(kEntityId) != login.entityId || DataManager::Instance->WasRecordLost())
+        return !login.records.empty();
+    // What came from this device last is its own, also when an answer was lost or the game was killed meanwhile.
+    const auto amounts = GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig());
+    if (amounts.device == DeviceManager::GetDeviceID()) return false;
+    const float variation = std::abs(Settings::GetFloat(kServerDataVersion) - float(serverDataVersion));
+    Log(Text("serverDataVariation : ", variation));
+    const bool isFromElsewhere = !amounts.device.empty();
+    return variation >= float(isFromElsewhere ? 1 : playfabDataSaveRemoteConfig.ignoreDataVariation);
+}
+
+void PlayfabManager::RegisterForPushNotification() {
+    auto* services = FirebaseManager::Instance.Get();
+    if (!services || services->firebaseCloudMessaging->PushToken().empty()) return;
+    const auto take = [](const Outcome& outcome) {
+        if (!outcome) Log(Text("RegisterForPush ", outcome.message));
+    };
+    Cloud::Get().RegisterPush(services->firebaseCloudMessaging->PushToken(),
+                              "Push notifications registered successfully", {this, take});
+}
+
+// --- From now on this device's island is the one that the cloud keeps ---
+
+void PlayfabManager::BeginSaving() {
+    dataSyncNeed = false;
+    Settings::SetText(kEntityId, entityId);
+    Start(WriteDeviceMarker());
+    repeatedSaving.Restart(SaveInRepeat());
+}
+
+Routine PlayfabManager::SaveInRepeat() {
+    co_await RealSeconds(1);
+    if (playfabDataSaveRemoteConfig.saveAllAtStart) ForceSaveLocalDataToServer();
+    for (;;) {
+        co_await RealSeconds(float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds));
+        if (queue.IsEmpty()) Settings::Delete(kBeingReplaced);  // it has been, long ago
+        ForceSaveLocalDataToServer();
+    }
+}
+
+// Notes which device the copy came from last.
+Routine PlayfabManager::WriteDeviceMarker() {
+    constexpr int kMostTries = 5;
+    while (!GameplayUIManager::Instance) co_await NextFrame();
+    co_await RealSeconds(2);
+    for (int tries = 0; tries < kMostTries && IsLoggedIn(); ++tries) {
+        std::optional<bool> isWritten;
+        UpdateSingleKey(kDeviceMarker, ToText(DeviceManager::GetDeviceID()),
+                        {this, [&](bool how) { isWritten = how; }});
+        while (!isWritten) co_await NextFrame();
+        if (*isWritten) co_return;
+        co_await RealSeconds(float(1 << tries));
+    }
+}
+
+// --- Two islands ---
+
+Routine PlayfabManager::AskWhichIsland(bool isShowLocalDataSlot) {
+    while (dataSyncNeed) {
+        const Ref<DataSyncView> view = GameplayUIManager::Find<DataSyncView>();
+        if (view)
+            view->Show({this, &PlayfabManager::SaveCloudDataToLocal}, {this, &PlayfabManager::SaveLocalDataToServer},
+                       isShowLocalDataSlot);
+        do co_await NextFrame();
+        while (view && view->IsActive());
+        if (view) co_return;  // else he has gone to another scene before he could choose
+    }
+}
+
+namespace {
+
+// Reads the cloud's copy back.
+class Restorer : public CloudTable {
+public:
+    explicit Restorer(const Texts& copy) : copy(copy) {}
+
+protected:
+    void Entry(const std::string& key, const Write&, const Read& read) override {
+        if (const std::string* text = copy.Find(key)) read(*text);
+    }
+    std::vector<std::string> Numbered(const std::string& prefix) const override {
+        std::vector<std::string> keys;
+        for (const auto& [key, text] : copy)
+            if (key.starts_with(prefix)) keys.push_back(key);
+        return keys;
+    }
+
+private:
+    const Texts& copy;
+};
+
+}  // namespace
+
+// The cloud's island takes this one's place.
+void PlayfabManager::SaveCloudDataToLocal() {
+    BaseView::ResetViews();
+    Cover("Syncing server data to local");
+    PlayerPrefbsHelper::SetSaveData(true);
+    Restorer restorer(queue.copy);
+    for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
+    Settings::SetFloat(kServerDataVersion, float(serverDataVersion));
+    Settings::SetText(kEntityId, entityId);
+    PlayerPrefbsHelper::DeleteAllKey();
+    SceneManager::Instance->RestartGame();
+    Uncover();
+}
+
+// This device's island takes the place of the cloud's, key by key: nothing is deleted before the new one is there.
+void PlayfabManager::SaveLocalDataToServer() {
+    dataSyncNeed = false;
+    GameplayUIManager::Instance->HideView<ProgressOverrideView>();
+    GameplayUIManager::Instance->HideView<DataSyncView>();
+    Settings::SetText(kBeingReplaced, entityId);
+    Settings::Flush();
+    const auto restart = [this] {
+        Settings::SetText(kEntityId, entityId);
+        Settings::Delete(kBeingReplaced);
+        SceneManager::Instance->RestartGame();
+    };
+    WaitUntilSaved("Syncing local data to server", {this, restart});
+}
+
+void PlayfabManager::WaitUntilSaved(const std::string& message, Callback then) {
+    Cover(message);
+    ForceSaveLocalDataToServer();
+    watching.Restart(WatchQueue(message, std::move(then)));
+}
+
+// Nobody waits for ever: who has no network is asked whether to try on.
+Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
+    constexpr float kPatience = 30;
+    co_await RealSeconds(1);
+    const double end = Clock::RealTime() + kPatience;
+    while (!queue.IsEmpty() && Clock::RealTime() < end) co_await NextFrame();
+    Uncover();
+    if (queue.IsEmpty()) co_return then();
+    auto* question = GameplayUIManager::Find<MessageView>();
+    if (!question) co_return;
+    const auto again = [=, this] { WaitUntilSaved(message, then); };
+    const auto playOn = [this] {
+        if (IsLoggedIn()) repeatedSaving.Restart(SaveInRepeat());
+    };
+    question->Show("No Internet", "Not saved yet", true,
+                   {{ButtonType::GreenButton, MergeLocalization::GetTranslate("Retry"), {this, again}},
+                    {ButtonType::BlueButton, MergeLocalization::GetTranslate("Cancel"), {this, playOn}}});
+}
+
+// --- Signing out ---
+
+void PlayfabManager::OnLogout() {
+    const auto leave = [this] {
+        LoginManager::Instance->LogOut(LoginType::Google);
+        queue.Clear();
+        playfabId.clear();
+        DataManager::Instance->ClearAllDataAndRestartGame();
+    };
+    WaitUntilSaved("Saving in Progress. Please don't close the game.", {this, leave});
+}
 
 }  // namespace com::brenk::merge_game

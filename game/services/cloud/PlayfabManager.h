@@ -1,23 +1,105 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
-#include "game/core/realm/CellConfig.h"
+#include "game/services/cloud/CloudQueue.h"
 
 namespace com::brenk::merge_game {
 
-// Keeps a copy of the player's progress in the cloud, key by key.
+// How the cloud copy is kept.
+struct PlayfabDataSaveRemoteConfig {
+    int reapetSaveTimeInSeconds = 3;              // everything is sent anew so often
+    int ignoreDataVariation = 2;                  // from here on two versions are two islands
+    bool saveAllAtStart = true;                   // everything is sent after a login
+    bool isDeviceIdLoginActive = true;            // also who hasn't signed in has a copy
+    int deviceIdUnlockLevel = 3;                  // from this level on
+    bool isUsePlayerStatistic = false;            // small counters are sent as well
+    bool isCheckDataVariationInDeviceId = false;  // the device's own account is compared, too
+
+    bool IsActiveDeviceLogin() const;
+
+    FIELDS(reapetSaveTimeInSeconds, ignoreDataVariation, saveAllAtStart, isDeviceIdLoginActive, deviceIdUnlockLevel,
+           isUsePlayerStatistic, isCheckDataVariationInDeviceId)
+};
+
+// Keeps a copy of the player's progress in the cloud, key by key, and lets him choose when there are two islands: the
+// one of this device, and another one there.
 class PlayfabManager : public Manager<PlayfabManager> {
 public:
-    void SaveData(const std::string& key, const std::string& json);
+    static bool IsLoggedIn() { return !playfabId.empty(); }
+    static const std::string& PlayfabId() { return playfabId; }
+    const PlayfabDataSaveRemoteConfig& RemoteConfig() const { return playfabDataSaveRemoteConfig; }
+    bool DataSyncNeed() const { return dataSyncNeed; }  // the player has yet to choose an island
+    DateTime LastLoginTime() const { return lastLoginTime; }
+
+    void SaveData(const std::string& key, const std::string& data);
+    // For what is long and changes often: its text is written only when it is sent.
+    void SaveWhenSent(const std::string& key, CloudQueue::Writer writer);
     // Under as many keys as it takes.
     void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);
 
-    // All there is. What waited to be compared with the cloud's copy is settled by that.
-    void SaveTutorialDataToPlayfab();
-    void ForceSaveLocalDataToServer();              // at once
-    void SetNullDataToPlayfab(Callback onDeleted);  // forgets the player
+    // All there is, unless the player has yet to choose an island.
+    void SaveTutorialDataToPlayfab();   // with the next changes
+    void ForceSaveLocalDataToServer();  // at once
+    // Forgets the player's progress, once it is known whether there is any.
+    void SetNullDataToPlayfab(Callback onDeleted);
 
-    FIELDS_OF(Manager<PlayfabManager>)
+    // What the cloud's copy says.
+    template <class Record> Record GetData(const std::string& key, Record defaultdata) const {
+        Record record{};
+        return FromText(queue.copy.Get(key), record) ? record : defaultdata;
+    }
+
+    void UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> onUpdateFinish);
+    void GetTitlePlayerAccountObjectsData(CallbackWith<outside::Texts> then);
+    void SetTitlePlayerAccountObjectsData(const std::string& objectName, const std::optional<std::string>& objectData,
+                                          CallbackWith<bool> then);
+    void UpdatePlayerNameInPlayfab(const std::string& name);
+
+    // With who has signed in. `onAccountCreate` is called besides when nobody had played by that name.
+    void LoginWithGoogle(CallbackWith<bool> onLoginDone = {}, Callback onAccountCreate = {});
+    // The same for who played on this device alone until now: from here on the island belongs to his name.
+    void LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
+    // For who wants his island back: nobody is made.
+    void CheckAccountExistsInPlayfab(CallbackWith<bool> then);
+    void OnLogout();  // saves everything, forgets the player here, and begins a new game
+
+    void OnCreated() override;
+
+    FIELDS_OF(Manager<PlayfabManager>, playfabDataSaveRemoteConfig)
+
+private:
+    struct LoginRules {
+        bool isCheckDatavariation = true;
+        bool isShowLocalDataSlot = true;
+    };
+
+    void LoginWithLoggedInAccount();
+    Routine LogInWithDeviceId();
+    void RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
+    void OnLoginDone(const outside::Login& login, LoginRules rules);
+    bool IsOtherIsland(const outside::Login& login) const;
+    void RegisterForPushNotification();
+    void BeginSaving();
+    Routine SaveInRepeat();
+    Routine WriteDeviceMarker();
+
+    Routine AskWhichIsland(bool isShowLocalDataSlot);
+    void SaveCloudDataToLocal();
+    void SaveLocalDataToServer();
+    void WaitUntilSaved(const std::string& message, Callback then);
+    Routine WatchQueue(std::string message, Callback then);
+
+    static inline std::string playfabId;  // empty: nobody has logged in
+
+    PlayfabDataSaveRemoteConfig playfabDataSaveRemoteConfig;
+    CloudQueue queue;
+    std::string entityId;
+    DateTime lastLoginTime;
+    int64_t serverDataVersion = 0;
+    bool dataSyncNeed = false;
+    bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
+    int signInCount = 0;
+    RoutineRun repeatedSaving, watching;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,8 +1,59 @@
 #include "game/services/login/LoginManager.h"
 
+#include "game/services/login/GoogleLogin.h"
+
 namespace com::brenk::merge_game {
 
-bool LoginManager::IsLoggedIn(LoginType) const { return NotBuiltYet("LoginManager::IsLoggedIn"), false; }
-bool LoginManager::IsSignInOffered(int) const { return NotBuiltYet("LoginManager::IsSignInOffered"), false; }
+REGISTER(LoginManager)
+
+void BaseLogin::Init(CallbackWith<bool> onInitDone) {
+    loginState = LoginState::LoggedOut;
+    onInitDone(true);
+}
+
+// --- The start: all are made ready in turns, then each says whether somebody is remembered ---
+
+void LoginManager::OnCreated() {
+    Manager::OnCreated();
+    InitializeAllLogins(0);
+}
+
+void LoginManager::InitializeAllLogins(size_t index) {
+    if (index >= logins.size()) return StartExpressLogin(0);
+    (logins.begin() + long(index))->second->Init({this, [=, this](bool) { InitializeAllLogins(index + 1); }});
+}
+
+void LoginManager::StartExpressLogin(size_t index) {
+    if (index >= logins.size()) return OnLoadingDone();
+    (logins.begin() + long(index))->second->ExpressLogin({this, [=, this](bool) { StartExpressLogin(index + 1); }});
+}
+
+// --- Signing in and out ---
+
+void LoginManager::Login(LoginType type, CallbackWith<bool> onLoginDone) {
+    const auto login = logins.Get(type);
+    if (!login) return onLoginDone(false);
+    if (login->loginState == LoginState::LoggedIn) return onLoginDone(true);
+    login->Login(std::move(onLoginDone));
+}
+
+void LoginManager::LogOut(LoginType type) {
+    if (const auto login = logins.Get(type)) login->Logout();
+}
+
+bool LoginManager::IsLoggedIn(LoginType type) const {
+    const auto login = logins.Get(type);
+    return login && login->loginState == LoginState::LoggedIn;
+}
+
+std::string LoginManager::GetAccessToken(LoginType type) const {
+    const auto login = logins.Get(type);
+    return login ? login->GetAccessToken() : "";
+}
+
+bool LoginManager::IsSignInOffered(int playerLevel) const {
+    const auto* google = GetLogin<GoogleLogin>(LoginType::Google);
+    return google && google->IsGoogleSignInActive() && playerLevel >= google->UnlockLevel();
+}
 
 }  // namespace com::brenk::merge_game

@@ -1,7 +1,113 @@
 #include "game/services/login/LoginView.h"
 
+#include "game/core/popups/MessageView.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/scenes/SceneLoadingView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/services/cloud/PlayfabManager.h"
+#include "game/services/login/GoogleLogin.h"
+#include "game/services/profile/PlayerProfileView.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
 namespace com::brenk::merge_game {
 
-void LoginView::SetGoogleButton() { NotBuiltYet("LoginView::SetGoogleButton"); }
+REGISTER(LoginView)
+REGISTER(LoginSuccessView)
+
+namespace {
+
+GoogleLogin* Google() { return Ask(&LoginManager::GetLogin<GoogleLogin>, LoginType::Google); }
+
+void Cover(const std::string& term) {
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>())
+        overlay->Show(MergeLocalization::GetTranslate(term));
+}
+void Uncover() {
+    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
+}
+
+void Say(const std::string& title, const std::string& message, MessageButton button) {
+    button.text = MergeLocalization::GetTranslate(button.text);
+    if (auto* view = GameplayUIManager::Find<MessageView>()) view->Show(title, message, true, {button});
+}
+
+}  // namespace
+
+void LoginView::Show(bool isRestore) {
+    isRestoreProgress = isRestore;
+    Show();
+}
+
+void LoginView::OnShowStart() {
+    BaseView::OnShowStart();
+    SetGoogleButton();
+}
+
+void LoginView::SetGoogleButton() {
+    const bool isSignedIn = Ask(&LoginManager::IsLoggedIn, LoginType::Google);
+    userIDTextParam->object.SetActive(isSignedIn);
+    saveBottomTitleText->SetActive(!isSignedIn);
+    googleLoginText->SetTerm(isSignedIn ? "Sign out" : "Sign-in With Google");
+    if (isSignedIn) userIDTextParam->SetParameter(0, Google()->GoogleID());
+}
+
+void LoginView::LoginWithGoogle() {
+    const bool isOffered = Google() && Google()->IsGoogleSignInActive();
+    if (!isOffered || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable"))
+        return ToastMessageView::Tell("Coming Soon!");
+    if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
+    auto* question = GameplayUIManager::Find<MessageView>();
+    if (!question) return;
+    question->Show(
+        "Confirm", "Are you sure?", true,
+        {{ButtonType::BlueButton, MergeLocalization::GetTranslate("No")},
+         {ButtonType::RedButton, MergeLocalization::GetTranslate("Ok"), {this, &LoginView::OnLogoutButtonClick}}});
+}
+
+void LoginView::SignIn() {
+    Cover("Connecting Google");
+    LoginManager::Instance->Login(LoginType::Google, {this, &LoginView::GoogleLoginDone});
+}
+
+void LoginView::GoogleLoginDone(bool success) {
+    if (!success) {
+        Uncover();
+        return Say("Google", "Google login Fail", {ButtonType::BlueButton, "Retry", {this, &LoginView::SignIn}});
+    }
+    PlayfabManager& cloud = *PlayfabManager::Instance;
+    if (isRestoreProgress) return cloud.CheckAccountExistsInPlayfab({this, &LoginView::OnRestoreAnswer});
+    cloud.LoginWithGooglePlayFab({this, &LoginView::PlayfabGoogleLoginDone},
+                                 {&cloud, &PlayfabManager::ForceSaveLocalDataToServer});
+}
+
+void LoginView::GoogleLoginRetry() {
+    if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
+    Cover("Connecting Google");
+    GoogleLoginDone(true);
+}
+
+void LoginView::OnRestoreAnswer(bool isThere) {
+    if (isThere) return PlayfabGoogleLoginDone(true);
+    Uncover();
+    Google()->ForgetAtNextStart();
+    LoginManager::Instance->LogOut(LoginType::Google);
+    SetGoogleButton();
+    Say("Login Failed", "Could not find your account. Please verify your login ID and try again.",
+        {ButtonType::BlueButton, "Ok", {this, [this] { Hide(); }}});
+}
+
+void LoginView::PlayfabGoogleLoginDone(bool success) {
+    Uncover();
+    SetGoogleButton();
+    if (!success)
+        return Say("Google", "Server Connection Fail",
+                   {ButtonType::BlueButton, "Retry", {this, &LoginView::GoogleLoginRetry}});
+    Hide();
+    GameplayUIManager::Instance->HideView<PlayerProfileView>();
+    GameplayUIManager::Instance->ShowView<LoginSuccessView>();
+}
+
+void LoginView::OnLogoutButtonClick() { Tell(&PlayfabManager::OnLogout); }
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
@@ -7,10 +8,33 @@ namespace com::brenk::merge_game {
 // Signs the player in, to keep the island in the cloud or to get it back from there.
 class LoginView : public BaseView {
 public:
-    bool isRestoreProgress = false;
+    using BaseView::Show;
+    void Show(bool isRestoreProgress);
 
+    void LoginWithGoogle();  // or out, for who is signed in
+
+    void OnShowStart() override;
+
+    FIELDS_OF(BaseView, googleLoginText, userIDTextParam, saveBottomTitleText)
+    OPERATIONS(LoginWithGoogle)
+
+private:
     void SetGoogleButton();
+    void SignIn();
+    void GoogleLoginDone(bool success);
+    void GoogleLoginRetry();
+    void PlayfabGoogleLoginDone(bool success);
+    void OnRestoreAnswer(bool isThere);
+    void OnLogoutButtonClick();
 
+    Ref<LocalizedLabel> googleLoginText, userIDTextParam;
+    Ref<GameObject> saveBottomTitleText;  // why it is worth it
+    bool isRestoreProgress = false;
+};
+
+// It worked.
+class LoginSuccessView : public BaseView {
+public:
     FIELDS_OF(BaseView)
 };
 

@@ -123,7 +123,9 @@ void ExpectAsked(const Json& expected) {
         const std::string& what = wanted.IsText() ? wanted.Text() : wanted[0].Text();
         if (asked["asked"].Text() == what && (wanted.IsText() || asked["about"] == wanted[1])) ++next;
     }
-    if (next < requests.size()) Differs("what was asked outside", expected, Text(next, " of them"));
+    if (next < requests.size())
+        Differs("what was asked outside", expected,
+                Text(next, " of them in ", ReadFile(Database::Folder() + "/asked.log").value_or("")));
 }
 
 void ExpectNotices(const Json& expected) { Expect("the notices", expected, ToJson(LocalNotices::Scheduled())); }

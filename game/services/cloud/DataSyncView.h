@@ -1,0 +1,55 @@
+#pragma once
+
+#include "game/core/currencies/CurrencyDataConfig.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/views/BaseView.h"
+
+namespace com::brenk::merge_game {
+
+// What one of two islands has.
+class IslandSummary : public Component {
+public:
+    void ShowAmounts(const CurrencyDataConfig& amounts);
+
+    FIELDS_OF(Component, level, coins, gems, xp, keys)
+
+private:
+    Ref<LocalizedLabel> level;
+    Ref<Label> coins, gems, xp, keys;
+};
+
+// There are two islands: that of this device, and another one in the cloud. The player chooses which goes on. Who
+// closes the window is asked again at the next start; until then nothing is sent.
+class DataSyncView : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(Callback onCloudSave, Callback onLocalSave, bool isShowLocalDataSlot);
+
+    void OnCloudButton();
+    void OnLocalButton();
+
+    FIELDS_OF(BaseView, localDataSlot, cloudDataSlot, lastLogin)
+    OPERATIONS(OnCloudButton, OnLocalButton)
+
+private:
+    Ref<IslandSummary> localDataSlot, cloudDataSlot;
+    Ref<LocalizedLabel> lastLogin;
+    Callback onCloudSave, onLocalSave;
+};
+
+// Asks once more, since the other island will be gone.
+class ProgressOverrideView : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(bool isServerSync, Callback overrideAction);
+    void OnOverrideButton();
+
+    FIELDS_OF(BaseView, serverToLocalObject, localToServerObject)
+    OPERATIONS(OnOverrideButton)
+
+private:
+    Ref<GameObject> serverToLocalObject, localToServerObject;
+    Callback overrideAction;
+};
+
+}  // namespace com::brenk::merge_game

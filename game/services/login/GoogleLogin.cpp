@@ -1,0 +1,59 @@
+#include "game/services/login/GoogleLogin.h"
+
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "outside/Secrets.h"
+
+namespace com::brenk::merge_game {
+
+using outside::Outcome;
+using outside::Person;
+using outside::Secrets;
+
+REGISTER(GoogleLogin)
+
+std::string GoogleLogin::GoogleID() const { return PlayerPrefbsHelper::GetString(GOOGLE_ID, ""); }
+std::string GoogleLogin::GetAccessToken() const { return Secrets::Get().Read(GOOGLE_AccessToken); }
+
+void GoogleLogin::Init(CallbackWith<bool> onInitDone) {
+    loginState = LoginState::LoggedOut;
+    googleSignInConfig = FirebaseRemoteConfig::GetRemoteData("GoogleSignInConfig", googleSignInConfig);
+    if (!googleSignInConfig.isActive || !GetFlag(kSignsInAtStart)) return onInitDone(true);
+    SignIn(std::move(onInitDone));
+}
+
+void GoogleLogin::SignIn(CallbackWith<bool> onLogin) {
+    if (!googleSignInConfig.isActive) return onLogin(false);
+    outside::SignIn::Get().Ask(
+        {this, [=, this](const Outcome& outcome, const Person& person) { OnPerson(outcome, person, onLogin); }});
+}
+
+void GoogleLogin::OnPerson(const Outcome& outcome, const Person& person, const CallbackWith<bool>& onLogin) {
+    if (!outcome) return Log("Google Failed to Authorize your login"), onLogin(false);
+    Log("Google Signed In");
+    Secrets::Get().Write(GOOGLE_AccessToken, person.code);
+    PlayerPrefbsHelper::SetString(GOOGLE_ID, person.name);
+    SetFlag(kSignsInAtStart, true);
+    loginState = LoginState::LoggedIn;
+    onLogin(true);
+}
+
+// Without a network who has signed in before is still known.
+void GoogleLogin::ExpressLogin(CallbackWith<bool> onExpressLogin) {
+    const bool isKnown = googleSignInConfig.isActive && !GetAccessToken().empty();
+    loginState = isKnown ? LoginState::LoggedIn : LoginState::LoggedOut;
+    onExpressLogin(isKnown);
+}
+
+void GoogleLogin::Logout() {
+    BaseLogin::Logout();
+    if (GetAccessToken().empty()) return;
+    outside::SignIn::Get().SignOut();
+    Log("Sign Out");
+    Secrets::Get().Delete(GOOGLE_AccessToken);
+    PlayerPrefbsHelper::DeleteKey(GOOGLE_ID);
+}
+
+void GoogleLogin::ForgetAtNextStart() { SetFlag(kSignsInAtStart, false); }
+
+}  // namespace com::brenk::merge_game
