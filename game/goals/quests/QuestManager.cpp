@@ -82,11 +82,16 @@ void QuestManager::OnStarted() {
     AreaManager::Instance->RegisterOnItemAdd({this, &QuestManager::OnItemAdd});
     AreaManager::Instance->RegisterOnItemRemove({this, &QuestManager::OnItemRemove});
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &QuestManager::OnItemUpgrade});
+    Tell(&LoginManager::RegisterOnLogin, {this, &QuestManager::OnLogin});
+    Tell(&TutorialManager::RegisteronTutorialOver, {this, &QuestManager::OnLessonsOver});
     if (Ask(&LoginManager::IsLoggedIn, LoginType::Google))
-        UpdateQuest(QuestType::LoginQuest, 1, -1, 0);
+        OnLogin();
     else
-        AddQuestLoginQuest(DataManager::Level().Value());
+        OnLessonsOver();
 }
+
+void QuestManager::OnLogin() { UpdateQuest(QuestType::LoginQuest, 1, -1, 0); }
+void QuestManager::OnLessonsOver() { AddQuestLoginQuest(DataManager::Level().Value()); }
 
 QuestDataConfig QuestManager::SavedQuests() const {
     return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
@@ -157,7 +162,8 @@ void QuestManager::OnItemMade(int itemId, int level, int cells) {
 }
 
 void QuestManager::AddQuestLoginQuest(int level) {
-    if (Ask(&LoginManager::IsSignInOffered, level)) AddNewQuest(FindQuest(kLoginQuest));
+    const bool isSignedIn = Ask(&LoginManager::IsLoggedIn, LoginType::Google);
+    if (TutorialManager::IsOver() && !isSignedIn && Ask(&LoginManager::IsSignInOffered, level)) AddNewQuest(FindQuest(kLoginQuest));
 }
 
 void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLevel) {

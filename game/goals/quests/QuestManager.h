@@ -39,6 +39,8 @@ private:
     void OnDeed(const Deed& deed);
     void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
     void AddQuestLoginQuest(int level);
+    void OnLogin();
+    void OnLessonsOver();
     void ValideQuestData();
     void Finish(const Quest& quest);
     void Announce(const Quest& quest);

@@ -34,7 +34,11 @@ void LoginManager::Login(LoginType type, CallbackWith<bool> onLoginDone) {
     const auto login = logins.Get(type);
     if (!login) return onLoginDone(false);
     if (login->loginState == LoginState::LoggedIn) return onLoginDone(true);
-    login->Login(std::move(onLoginDone));
+    const auto tell = [=, this](bool isLoggedIn) {
+        onLoginDone(isLoggedIn);
+        if (isLoggedIn) onLogin();
+    };
+    login->Login({this, tell});
 }
 
 void LoginManager::LogOut(LoginType type) {

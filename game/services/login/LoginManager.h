@@ -32,6 +32,8 @@ public:
     std::string GetAccessToken(LoginType type) const;
     bool IsSignInOffered(int playerLevel) const;  // to who has that level
 
+    void RegisterOnLogin(Callback callback) { onLogin.Add(std::move(callback)); }  // somebody has signed in
+
     template <class T> T* GetLogin(LoginType type) const { return dynamic_cast<T*>(logins.Get(type).Get()); }
 
     void OnCreated() override;
@@ -43,6 +45,7 @@ private:
     void StartExpressLogin(size_t index);
 
     OrderedMap<LoginType, Ref<BaseLogin>> logins;
+    Listeners<> onLogin;
 };
 
 }  // namespace com::brenk::merge_game
