@@ -8,6 +8,7 @@
 #include "game/core/save/QuestDataConfig.h"
 #include "game/core/save/TutorialServerData.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/core/time/TimeManager.h"
 #include "game/core/views/BaseView.h"
 #include "game/services/cloud/PlayfabManager.h"
 
