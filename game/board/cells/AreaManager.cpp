@@ -68,6 +68,7 @@ void AreaManager::Init() {
     for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
     FindNeighbours();
     SortAreas();
+    if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
     hasLoaded = true;
     ShowSeasonalEventAreaHealCellInfo();
