@@ -97,8 +97,10 @@ public:
         if (const BaseCell* cell = GetCell(areaId, cellId))
             shining = light.CopyAt(cell->Position(), &TutorialManager::Instance->object);
     }
-    void Deactive() override {
-        if (shining) shining->Destroy();
+    void Deactive() override {  // it gathers where the thing is that came of it
+        if (!shining) return;
+        GameObject* gone = shining.Get();
+        ScaleTo(gone, 0, 0.5f).With(Ease::InSine).Then({gone, [=] { gone->Destroy(); }});
     }
 
     FIELDS_OF(TutorialThings, light, areaId, cellId)
