@@ -55,6 +55,7 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
+    setenv("LANG", "en", 1), unsetenv("LANGUAGE");  // whatever this machine speaks
     std::vector<std::string> asked(argv + 1, argv + argc);
     const std::string word = asked.empty() ? "" : asked.front();
     if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";

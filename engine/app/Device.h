@@ -2,6 +2,7 @@
 
 #include <glm/vec2.hpp>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -10,6 +11,9 @@ struct Device {
     static inline int targetFrameRate = 60;  // frames a second; the loop never draws more
     static inline glm::vec2 cutOuts{0};      // what cameras and round corners cover at the left and right, in pixels
     static inline std::string openedBy;            // the title of the notice that was tapped to start the game
+
+    // What the player has told the device to speak, as "de" or "en", the dearest first.
+    static std::vector<std::string> Languages();
 
 #ifdef DEVELOPMENT
     static constexpr bool isDevelopmentBuild = true;

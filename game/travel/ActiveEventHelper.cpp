@@ -4,7 +4,6 @@
 #include "game/core/popups/MessageView.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/content/AddressableManager.h"
 
@@ -78,7 +77,7 @@ void ActiveEventHelper::OfferMainGame() {
     if (!message) return;
     const auto leave = [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); };
     message->Show("Way barred", "Way barred help", true,
-                  {{ButtonType::GreenButton, MergeLocalization::GetTranslate("Ok"), {this, leave}}});
+                  {{ButtonType::GreenButton, "Ok", {this, leave}}});
 }
 
 }  // namespace com::brenk::merge_game

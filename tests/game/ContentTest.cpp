@@ -1,3 +1,4 @@
+#include "engine/pictures/making/Fonts.h"
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/text/MergeLocalization.h"
@@ -239,12 +240,61 @@ static bool HasWords(const std::string& text) {
     return text.find('<') == text.npos && std::ranges::count_if(text, isLetter) > 1;
 }
 
+static std::vector<std::string> Languages() {
+    std::vector<std::string> languages;
+    for (const auto& [code, language] : Content::Read("texts/Languages").AsMap()) languages.push_back(language.Text());
+    return languages;
+}
+
+// The pictures and places for numbers in a text, which are the same in each language.
+static std::multiset<std::string> MarksIn(const std::string& text) {
+    std::multiset<std::string> marks;
+    for (size_t at = text.find_first_of("{<"); at != text.npos; at = text.find_first_of("{<", at + 1))
+        marks.insert(text.substr(at, text.find_first_of("}>", at) - at));
+    return marks;
+}
+
+// A new term needs its words in each language.
+TEST_F(ContentTest, EachLanguageHasWordsForAll) {
+    const auto expectSame = [](const std::string& language, const std::string& other) {
+        const Json& texts = Content::Read("texts/" + other);
+        for (const auto& [category, terms] : Content::Read("texts/" + language).AsMap())
+            for (const auto& [term, text] : terms.AsMap()) {
+                const Json& same = texts[category][term];
+                EXPECT_TRUE(same.IsText()) << other << " lacks " << category << ", \"" << term << "\"";
+                if (same.IsText()) {
+                    EXPECT_EQ(MarksIn(text.Text()), MarksIn(same.Text())) << other << ": " << term;
+                }
+            }
+    };
+    for (const std::string& language : Languages()) expectSame(language, "English"), expectSame("English", language);
+}
+
+TEST_F(ContentTest, FontsHaveAllLetters) {
+    const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0).bitmap; };
+    const Bitmap none = draw(0xF0000);  // the sign for a letter that no font has
+    const auto isNone = [&](const Bitmap& drawn) {
+        if (drawn.Width() != none.Width() || drawn.Height() != none.Height()) return false;
+        for (int y = 0; y < none.Height(); ++y)
+            for (int x = 0; x < none.Width(); ++x)
+                if (drawn.At(x, y).a != none.At(x, y).a) return false;
+        return true;
+    };
+    std::set<char32_t> letters;
+    for (const std::string& language : Languages()) {
+        const std::string all = Content::Read("texts/" + language).Write();
+        for (size_t at = 0; at < all.size();) letters.insert(Letters::Next(all, at));
+    }
+    for (const char32_t letter : letters) EXPECT_TRUE(letter <= ' ' || !isNone(draw(letter))) << uint32_t(letter);
+}
+
 // All that a window says by itself stands in the text table, and has room in its place.
-TEST_F(ContentTest, WordsFitTheirFrames) {
+static void ExpectWordsToFit() {
     GameObject& screen = GameObject::Make("Screen");
     screen.Add<Rect>().SetSize({1920, 1080});
-    for (const char* folder : {"board", "views"})
+    for (const char* folder : {"board", "views", "outside"})
         for (const std::string& file : Content::List(folder)) {
+            if (Content::Read(file)["children"].IsNull() && Content::Read(file)["template"].IsNull()) continue;
             GameObject& view = Template(file).CopyInactive(&screen);
             for (LocalizedLabel* words : view.GetAllBelow<LocalizedLabel>()) {
                 auto* label = words->object.Get<Label>();
@@ -260,4 +310,12 @@ TEST_F(ContentTest, WordsFitTheirFrames) {
             view.DestroyNow();
         }
     screen.DestroyNow();
+}
+
+TEST_F(ContentTest, WordsFitTheirFrames) {
+    for (const std::string& language : Languages()) {
+        SCOPED_TRACE(language);
+        MergeLocalization::Speak(language);
+        ExpectWordsToFit();
+    }
 }

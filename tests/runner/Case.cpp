@@ -40,7 +40,7 @@ int errorsBefore = 0;          // this life of the game
 
 // What a case says of itself; all else are words.
 constexpr std::string_view kOwnWords[] = {"name",   "scene",  "size",     "steps",   "at random", "forgiving",
-                                          "expect", "errors", "tutorial", "opening", "seed",      "date"};
+                                          "expect", "errors", "tutorial", "opening", "seed",      "date",    "speaks"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -143,6 +143,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     alarm(kLongest);
     errorsBefore = ErrorsLogged();
     if (SlowFrames::areWatched) setenv("GALLIUM_NOOP", "1", 1);  // what a graphics card does doesn't count
+    if (json["speaks"].IsText()) setenv("LANG", json["speaks"].Text().c_str(), 1);
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives + 1000 * json["seed"].Int()));
     isForgiving = json["forgiving"].Bool() || !json["at random"].IsNull();

@@ -24,7 +24,7 @@ void MessageView::ShowButtons() {
     for (const MessageButton& button : asked) {
         auto* own = buttonConfig.Find(button.type);
         if (!own) continue;
-        own->buttonText->text = button.text;
+        own->buttonText->text = MergeLocalization::GetTranslate(button.text);
         own->buttonImage->object.SetActive(true);
         own->buttonImage->object.SetAsLastSibling();
     }

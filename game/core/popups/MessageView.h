@@ -9,7 +9,7 @@ enum class ButtonType { RedButton, GreenButton, BlueButton };
 // A button that a message asks for.
 struct MessageButton {
     ButtonType type = ButtonType::GreenButton;
-    std::string text;  // as it is shown
+    std::string text;  // a term, or a price
     Callback action = {};
     int gemsCount = 0;  // what it costs to press it
 };

@@ -67,16 +67,15 @@ void LoadingView::OnFrame() {
 
 void LoadingView::ShowLoaded(float amount) {
     shown = std::max(amount, 0.02f);
-    textLoadingProgress->text = Text("Loading...", int(shown * 100), " %");
+    textLoadingProgress->text = Text(MergeLocalization::GetTranslate("Loading..."), int(shown * 100), " %");
     fillImage->Fill(shown);
 }
 
 void LoadingView::SetDownloadingBar(float amount, float downloadedBytes, int64_t totalBytes) {
     char text[80];
-    std::snprintf(text, sizeof text, "Downloading...%.2f MB/%.2f MB",
-                  Extension::ConvertByteToMegaByte(downloadedBytes / 2),
+    std::snprintf(text, sizeof text, "%.2f MB/%.2f MB", Extension::ConvertByteToMegaByte(downloadedBytes / 2),
                   Extension::ConvertByteToMegaByte(totalBytes / 2));
-    textLoadingProgress->text = text;
+    textLoadingProgress->text = MergeLocalization::GetTranslate("Downloading...") + text;
     loaded = shown = std::max(amount, 0.02f);
     fillImage->Fill(shown);
 }

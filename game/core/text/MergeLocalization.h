@@ -10,11 +10,25 @@ public:
     // The text of a term in the current language; the term itself when it has none.
     static std::string GetTranslate(const std::string& term);
     static bool HasText(const std::string& term);
-    static const std::string& CurrentLanguage();  // "English"
+
+    // "English": what the player has chosen, else what his device speaks. All that stands on the screen follows at once.
+    static const std::string& CurrentLanguage();
+    static void Choose(const std::string& language);
+    static void Speak(const std::string& language);  // without remembering it
+    static std::string DeviceLanguage();             // as far as the game knows it
+
+    static constexpr const char* LANGUAGE = "Language";
+};
+
+// Says words that it looked up itself, and stays on the screen for longer than a window.
+class Speaker {
+public:
+    virtual ~Speaker() = default;
+    virtual void SayAnew() = 0;  // in another language
 };
 
 // A label whose text is a term, with places "{0}", "{1}" ... for what changes.
-class LocalizedLabel : public Component {
+class LocalizedLabel : public Component, public Speaker {
 public:
     std::string term;
 
@@ -22,12 +36,12 @@ public:
     // Parameters are translated too when they are terms.
     void SetParameter(int index, const std::string& text);
 
-    void OnCreated() override;
+    void OnCreated() override { SayAnew(); }
+    void SayAnew() override;
 
     FIELDS_OF(Component, term)
 
 private:
-    void ShowText();
     std::vector<std::string> parameters;
 };
 

@@ -85,7 +85,7 @@ void TopbarView::ActiveOrDeactiveRedNotification() {
 
 void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
     isActive ? DailytaskCompletePopup->Show() : DailytaskCompletePopup->Hide();
-    if (!title.empty()) taskTitleText->text = Text("'", title, "' Task Completed!");
+    if (!title.empty()) taskTitleText->SetParameter(0, title);
 }
 
 // --- Where there is more ---

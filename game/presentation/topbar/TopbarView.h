@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/presentation/hud/MainViewToastPopup.h"
 #include "game/presentation/topbar/Counter.h"
@@ -51,7 +52,7 @@ private:
     Ref<GameObject> extraWorkerNotifyIcon;
     Ref<GameObject> energyNotifyIcon;
     Ref<GameObject> mailNotifyIcon;
-    Ref<Label> taskTitleText;
+    Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
     Ref<GameObject> addXpButton;  // for developers

@@ -52,8 +52,8 @@ void JuiceBottleQueueSlotUI::Offer(Counted in, int price) {
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
     const auto buy = [=, this] { CurrencyOf(in).Add(-price, {this, &JuiceBottleQueueSlotUI::Grant}); };
-    question->Show("Confirm buy", "Do you want to purchase this extra slot for juicer", false,
-                   {{ButtonType::RedButton, "Cancle"}, {ButtonType::BlueButton, Text(IconOf(in), price), {this, buy}}});
+    question->Show("Confirm buy", "Do you want to purchase this extra slot for juicer", true,
+                   {{ButtonType::RedButton, "Cancel"}, {ButtonType::BlueButton, Text(IconOf(in), price), {this, buy}}});
 }
 
 void JuiceBottleQueueSlotUI::Grant() {

@@ -365,8 +365,8 @@ Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
         if (IsLoggedIn()) repeatedSaving.Restart(SaveInRepeat());
     };
     question->Show("No Internet", "Not saved yet", true,
-                   {{ButtonType::GreenButton, MergeLocalization::GetTranslate("Retry"), {this, again}},
-                    {ButtonType::BlueButton, MergeLocalization::GetTranslate("Cancel"), {this, playOn}}});
+                   {{ButtonType::GreenButton, "Retry", {this, again}},
+                    {ButtonType::BlueButton, "Cancel", {this, playOn}}});
 }
 
 // --- Signing out ---

@@ -27,8 +27,7 @@ void Uncover() {
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
 }
 
-void Say(const std::string& title, const std::string& message, MessageButton button) {
-    button.text = MergeLocalization::GetTranslate(button.text);
+void Say(const std::string& title, const std::string& message, const MessageButton& button) {
     if (auto* view = GameplayUIManager::Find<MessageView>()) view->Show(title, message, true, {button});
 }
 
@@ -59,10 +58,9 @@ void LoginView::LoginWithGoogle() {
     if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
-    question->Show(
-        "Confirm", "Are you sure?", true,
-        {{ButtonType::BlueButton, MergeLocalization::GetTranslate("No")},
-         {ButtonType::RedButton, MergeLocalization::GetTranslate("Ok"), {this, &LoginView::OnLogoutButtonClick}}});
+    question->Show("Confirm", "Are you sure?", true,
+                   {{ButtonType::BlueButton, "No"},
+                    {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
 }
 
 void LoginView::SignIn() {
