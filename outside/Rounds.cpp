@@ -6,23 +6,34 @@ using namespace engine;
 
 namespace {
 
-// A round of so many days. Whole days are counted, not hours: otherwise summer time would move the evenings.
+// A round of so many days, or one that begins each year on the same day. Whole days are counted, not hours: otherwise
+// summer time would move the evenings.
 struct Round {
     int days = 7, later = 0;
+    int month = 0, day = 0;  // of a yearly one
 
     int Number(DateTime now) const {
+        if (month > 0) return now.Year() - (now < DateTime(now.Year(), month, day));
         const int since = (now.Date() - FirstDay()).Days();
         return (since < 0 ? since - days + 1 : since) / days;
     }
-    DateTime Begin(DateTime now) const { return FirstDay() + TimeSpan::Days(double(Number(now)) * days); }
+    DateTime Begin(DateTime now) const {
+        if (month > 0) return DateTime(Number(now), month, day);
+        return FirstDay() + TimeSpan::Days(double(Number(now)) * days);
+    }
 
 private:
     DateTime FirstDay() const { return DateTime(2025, 1, 1) + TimeSpan::Days(later); }  // a Wednesday
 };
 
-// "7" or "56+5"
+// "7", "56+5" or "12-20"
 bool Read(const char*& at, Round& round) {
     int length = 0;
+    if (std::sscanf(at, "%d-%d%n", &round.month, &round.day, &length) == 2) {
+        at += length;
+        return round.month >= 1 && round.month <= 12 && round.day >= 1 && round.day <= 28;
+    }
+    round.month = 0;
     if (std::sscanf(at, "%d%n", &round.days, &length) != 1 || round.days <= 0) return false;
     at += length;
     if (*at == '+' && std::sscanf(at, "+%d%n", &round.later, &length) == 1) at += length;

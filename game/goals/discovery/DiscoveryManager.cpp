@@ -9,6 +9,7 @@
 #include "game/meta/save/MetaDataManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/review/ReviewAndHelpManager.h"
 #include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
@@ -124,6 +125,7 @@ void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin)
 void DiscoveryManager::OnNewItem(int itemId, int level) {
     Tell(&AnalyticsEventManager::LogEvent_DiscoveryInfo, itemId, level);
     if (itemId == ItemIDConstant::Character) Tell(&CharacterManager::AddNewCharacter, itemId, level);
+    Tell(&ReviewAndHelpManager::OnItemAdd, itemId, level);
 }
 
 bool DiscoveryManager::AddItem(int itemId, int level) {

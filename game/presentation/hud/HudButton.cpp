@@ -1,5 +1,6 @@
 #include "game/presentation/hud/HudButton.h"
 
+#include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/find/FirstTapArrow.h"
 #include "game/presentation/hud/MainView.h"
@@ -11,9 +12,14 @@ REGISTER(HudButton)
 void HudButton::OnCreated() {
     opened = GameplayUIManager::Instance->FindView(view);
     const auto* hud = object.GetAbove<MainView>();
-    if (opened || (hud && hud->showsAllButtons)) return;
-    object.SetActive(false);
-    object.Destroy();
+    if (hud && hud->showsAllButtons) return;
+    if (!opened) {
+        object.SetActive(false);
+        object.Destroy();
+    } else if (fromLevel > 0) {
+        DataManager::Level().RegisterOnCurrencyChangeEvent({this, &HudButton::ShowFromLevel});
+        ShowFromLevel(DataManager::Level().Value());
+    }
 }
 
 void HudButton::OnActivated() {

@@ -14,13 +14,15 @@ public:
     void OnCreated() override;
     void OnActivated() override;
 
-    FIELDS_OF(Component, view, badge)
+    FIELDS_OF(Component, view, fromLevel, badge)
     OPERATIONS(Open)
 
 private:
+    void ShowFromLevel(int level) { object.SetActive(level >= fromLevel); }
     Routine ShowWhatWaits();
 
-    std::string view;  // its class
+    std::string view;   // its class
+    int fromLevel = 0;  // of the player, counted from 0; until then it is hidden
     Ref<ExclamationMarkAnimationView> badge;
     Ref<BaseView> opened;
 };

@@ -7,6 +7,8 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/mail/MailBoxManager.h"
+#include "game/mail/MailBoxView.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/profile/PlayerProfileView.h"
@@ -33,6 +35,7 @@ void TopbarView::OnStarted() {
                               Ask(&SeasonalEventManager::IsGoldenTicketBuy));
     SetExtraWorkerLayout();
     ActiveOrDeactiveRedNotification();
+    SetMailNotifyIcon();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
 }
 
@@ -83,6 +86,8 @@ void TopbarView::ActiveOrDeactiveRedNotification() {
     redNotification->SetActive(profile && !profile->IsCommunityViewOpan());
 }
 
+void TopbarView::SetMailNotifyIcon() { SetMailNotifyIcon(Ask(&MailBoxManager::HasReward)); }
+
 void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
     isActive ? DailytaskCompletePopup->Show() : DailytaskCompletePopup->Hide();
     if (!title.empty()) taskTitleText->SetParameter(0, title);
@@ -112,7 +117,7 @@ void TopbarView::OnProfileButton() {
     profile ? profile->Show() : Explain("Stars");
 }
 
-void TopbarView::OnMailButton() { GameplayUIManager::Instance->OpenView("MailBoxView"); }
+void TopbarView::OnMailButton() { GameplayUIManager::Instance->ShowView<MailBoxView>(); }
 
 void TopbarView::OnXPAddButton() {
     XP& experience = *Realm::Here().OwnExperience();

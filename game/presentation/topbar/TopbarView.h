@@ -19,6 +19,7 @@ public:
     void SetEnergyValue() { energy->ShowAllOwned(); }
     void SetEnergyNotifyIcon(bool isActive);
     void SetSpinAvaliblePopup(bool isShow);
+    void SetMailNotifyIcon();  // while a mail brings something
     void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
     void ActiveOrDeactiveRedNotification();  // until the player has seen the community
     void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);

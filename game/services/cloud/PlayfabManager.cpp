@@ -250,6 +250,7 @@ void PlayfabManager::BeginSaving() {
     Settings::SetText(kEntityId, entityId);
     Start(WriteDeviceMarker());
     repeatedSaving.Restart(SaveInRepeat());
+    onAccountReady.Raise();
 }
 
 Routine PlayfabManager::SaveInRepeat() {

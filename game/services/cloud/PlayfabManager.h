@@ -31,6 +31,9 @@ public:
     bool DataSyncNeed() const { return dataSyncNeed; }  // the player has yet to choose an island
     DateTime LastLoginTime() const { return lastLoginTime; }
 
+    // Told when it is known that this device's island is that of the account: at a start, and after signing in.
+    void RegisterOnAccountReady(Callback callback) { onAccountReady.Add(std::move(callback)); }
+
     void SaveData(const std::string& key, const std::string& data);
     // For what is long and changes often: its text is written only when it is sent.
     void SaveWhenSent(const std::string& key, CloudQueue::Writer writer);
@@ -100,6 +103,7 @@ private:
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;
     RoutineRun repeatedSaving, watching;
+    Listeners<> onAccountReady;
 };
 
 }  // namespace com::brenk::merge_game
