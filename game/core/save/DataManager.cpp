@@ -200,7 +200,7 @@ void DataManager::SaveDailyTaskToLocalData(const std::optional<DailyTaskServerDa
 void DataManager::RemoveLocalDailyTaskData() { Prefs::DeleteKey(DAILY_TASK_DATA_CONFIG); }
 
 void DataManager::ClearAllDataAndRestartGame() {
-    Prefs::DeleteAllLocalSaveKey();
+    Prefs::DeleteProgress();
     BaseView::ResetViews();
     SceneManager::Instance->RestartGame();
 }

@@ -97,6 +97,19 @@ void PlayerPrefbsHelper::DeleteAllLocalSaveKey() {
     onValueChange.Clear();
 }
 
+void PlayerPrefbsHelper::DeleteProgress() {
+    constexpr const char* kSwitches[] = {"Music", "Sound", "Notification", "CurrencyCollect", "isAgreeTerms"};
+    constexpr const char* kLanguage = "Language";
+    constexpr int kNone = -1;
+    const std::string language = Settings::GetText(kLanguage);
+    std::vector<int> chosen;
+    for (const char* one : kSwitches) chosen.push_back(Settings::GetInt(one, kNone));
+    DeleteAllLocalSaveKey();
+    for (size_t i = 0; i < chosen.size(); ++i)
+        if (chosen[i] != kNone) Settings::SetInt(kSwitches[i], chosen[i]);
+    if (!language.empty()) Settings::SetText(kLanguage, language);
+}
+
 void PlayerPrefbsHelper::SaveAllData() {
     if (dropsWrites) return;
     for (auto& [key, value] : intPrefb) Settings::SetInt(key, value);

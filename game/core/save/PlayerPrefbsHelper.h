@@ -30,6 +30,7 @@ public:
     static void DeleteKey(const std::string& key);
     static void DeleteAllKey();           // forgets what was read, so that it is read from the store again
     static void DeleteAllLocalSaveKey();  // the store and the listeners too: a full reset
+    static void DeleteProgress();         // the same, but what the player has chosen for this device stays
     static void SaveAllData();            // writes everything held to the store, whatever `SaveData` says
 
     static void RegisterEvent(const std::string& key, Callback callback);

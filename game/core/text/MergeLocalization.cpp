@@ -8,8 +8,6 @@ REGISTER(LocalizedLabel)
 
 namespace {
 
-constexpr const char* kFirstLanguage = "English";
-
 [[maybe_unused]] const auto kSheetsSpeak = outside::Sheet::translate = &MergeLocalization::GetTranslate;
 
 std::string& Spoken() {

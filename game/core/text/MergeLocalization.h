@@ -11,13 +11,15 @@ public:
     static std::string GetTranslate(const std::string& term);
     static bool HasText(const std::string& term);
 
-    // "English": what the player has chosen, else what his device speaks. All that stands on the screen follows at once.
+    // "English": what the player has chosen, else what his device speaks. All that stands on the screen follows at
+    // once.
     static const std::string& CurrentLanguage();
     static void Choose(const std::string& language);
     static void Speak(const std::string& language);  // without remembering it
     static std::string DeviceLanguage();             // as far as the game knows it
 
     static constexpr const char* LANGUAGE = "Language";
+    static constexpr const char* kFirstLanguage = "English";
 };
 
 // Says words that it looked up itself, and stays on the screen for longer than a window.

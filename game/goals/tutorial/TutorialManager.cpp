@@ -161,7 +161,7 @@ void TutorialManager::RestartWithWipe() {
 void TutorialManager::RestartGame() {
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
     const bool hasSeenOpening = DataManager::Instance->IsCutScenePlayed();
-    PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+    PlayerPrefbsHelper::DeleteProgress();
     DataManager::Instance->SetPlayerDataNull();
     tutorialServerData = {};
     SetCanRestartTuroial(tutorialVersion);

@@ -365,9 +365,9 @@ Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
     const auto playOn = [this] {
         if (IsLoggedIn()) repeatedSaving.Restart(SaveInRepeat());
     };
-    question->Show("No Internet", "Not saved yet", true,
-                   {{ButtonType::GreenButton, "Retry", {this, again}},
-                    {ButtonType::BlueButton, "Cancel", {this, playOn}}});
+    question->Show(
+        "No Internet", "Not saved yet", true,
+        {{ButtonType::GreenButton, "Retry", {this, again}}, {ButtonType::BlueButton, "Cancel", {this, playOn}}});
 }
 
 // --- Signing out ---
