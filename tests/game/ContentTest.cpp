@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/services/content/RemoteData.h"
+#include "game/services/language/LanguageSelectionView.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -304,7 +305,8 @@ static void ExpectWordsToFit() {
                 EXPECT_TRUE(label->FitsIn()) << file << ", " << label->object.name << ": " << label->text;
             }
             for (const Label* label : view.GetAllBelow<Label>())
-                if (!label->object.Get<LocalizedLabel>() && !file.starts_with("board/cases/")) {
+                if (!label->object.Get<LocalizedLabel>() && !label->object.GetAbove<LanguageSelectionButton>() &&
+                    !file.starts_with("board/cases/")) {
                     EXPECT_FALSE(HasWords(label->text)) << file << ", " << label->object.name << ": " << label->text;
                 }
             view.DestroyNow();
