@@ -1,5 +1,6 @@
 #include "outside/RemoteSettings.h"
 
+#include "outside/KeepFile.h"
 #include "outside/Rounds.h"
 
 namespace outside {
@@ -16,7 +17,7 @@ void RemoteSettings::SetDefaults(Texts texts, Answer<> answer) {
 void RemoteSettings::Activate(Answer<> answer) {
     if (fetched) {
         active = std::exchange(fetched, {});
-        ReplaceFile(ActiveFile(), ToText(*active));
+        KeepFile(ActiveFile(), ToText(*active));
     }
     AnswerLater({this, [=] { answer({}); }});
 }

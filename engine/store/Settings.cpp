@@ -67,6 +67,7 @@ public:
         wereLost = found.source.empty() && !found.damaged.empty();
         values = std::move(found.values);
     }
+    bool IsOnlyLookedAt() const { return use == Use::Look; }
     bool WereLost() const { return wereLost && changes.empty() && !writer; }
 
     template <class T> const T* Find(std::string_view key) const {
@@ -229,6 +230,8 @@ std::string Settings::OpenToLook() {
     SetFolder(Folder());
     return TryToOpen(Store::Use::Look);
 }
+
+bool Settings::AreOnlyLookedAt() { return TheShelf().store && TheShelf().store->IsOnlyLookedAt(); }
 
 void Settings::SetFolder(std::string folder) {
     StopWriting();

@@ -48,6 +48,7 @@ public:
     static std::string Open();
     // The same for one that only looks: no file is touched, and what changes is forgotten at its end.
     static std::string OpenToLook();
+    static bool AreOnlyLookedAt();
     // Whether nothing of what was remembered could be read, and nothing has changed since. The old files are kept in
     // the folder.
     static bool WereLost();

@@ -32,7 +32,8 @@ int Open(const std::string& path) {
 
 sqlite3* File() {
     if (file) return file;
-    const std::string path = Database::Folder() + "/outside.db";
+    const bool isLook = Settings::AreOnlyLookedAt();
+    const std::string path = isLook ? ":memory:" : Database::Folder() + "/outside.db";
     const int ending = Open(path);
     if (ending != SQLITE_NOTADB && ending != SQLITE_CORRUPT) return file;
     LogError(Text(path, ": ", sqlite3_errmsg(file), "; it is set aside"));

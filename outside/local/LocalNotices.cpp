@@ -8,6 +8,7 @@
 
 #include <map>
 
+#include "outside/KeepFile.h"
 #include "outside/local/Serve.h"
 
 extern char** environ;
@@ -25,7 +26,7 @@ std::vector<Notice> Read(const std::string& folder) {
 }
 
 void Write(const std::string& folder, const std::vector<Notice>& notices) {
-    if (!ReplaceFile(FileIn(folder), ToText(notices))) LogError("the player's reminders can't be put on disk");
+    if (!KeepFile(FileIn(folder), ToText(notices))) LogError("the player's reminders can't be put on disk");
 }
 
 // Starts this program anew, in a session of its own, so that it outlives this one.

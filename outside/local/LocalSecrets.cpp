@@ -1,5 +1,7 @@
 #include "outside/local/LocalSecrets.h"
 
+#include "outside/KeepFile.h"
+
 namespace outside {
 
 Texts& LocalSecrets::All() {
@@ -21,7 +23,7 @@ void LocalSecrets::Delete(const std::string& name) {
 }
 
 void LocalSecrets::Save() const {
-    if (!ReplaceFile(file, ToText(secrets))) LogError("the device's secrets can't be put on disk");
+    if (!KeepFile(file, ToText(secrets))) LogError("the device's secrets can't be put on disk");
 }
 
 }  // namespace outside

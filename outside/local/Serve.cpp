@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "outside/KeepFile.h"
 #include "outside/local/Database.h"
 
 namespace outside {
@@ -20,6 +21,7 @@ Json AllOrders() {
 }  // namespace
 
 void NoteRequest(const Request& request) {
+    if (Settings::AreOnlyLookedAt()) return;
     constexpr int kMost = 1 << 20;  // bytes, then it begins anew
     static std::ofstream file;
     static std::string path;
@@ -38,7 +40,7 @@ Json OrderFor(std::string_view what) { return AllOrders()[what]; }
 void GiveOrders(const Json& orders) {
     Json all = AllOrders();
     for (const auto& [what, how] : orders.AsMap()) all[what] = how;
-    ReplaceFile(OrderFile(), all.Write());
+    KeepFile(OrderFile(), all.Write());
 }
 
 bool IsOffline() { return !OrderFor("network").Text().empty() && OrderFor("network").Text() != "well"; }
