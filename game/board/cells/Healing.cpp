@@ -10,7 +10,12 @@ namespace com::brenk::merge_game {
 
 namespace {
 constexpr int kSeasonalHealArea = 36;
-}
+
+const bool kKnowsLastHealed = lastHealCell.Is([] {
+    const auto* areas = AreaManager::Instance.Get();
+    return areas ? std::pair(areas->LastHealCellData().areaId, areas->LastHealCellData().cellId) : std::pair(0, 0);
+});
+}  // namespace
 
 // --- Points are spent on one cell after another, and what is left is the answer ---
 

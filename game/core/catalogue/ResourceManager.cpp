@@ -14,19 +14,16 @@ namespace com::brenk::merge_game {
 
 REGISTER(ResourceManager)
 
-namespace {
-void Record(const std::string& assetName) { Tell(&PerformanceManager::LoadAssert, assetName); }
-}  // namespace
-
 // --- The start: templates, containers, and then the scene to play ---
 
 void ResourceManager::OnStarted() {
     if (auto* loading = GetLoadingView()) loading->Show();
+    Tell(&PerformanceManager::LoadAssert, "PrefabHolder");
     AddressableManager::LoadAssetAsync<OtherPrefabHolder>("PrefabHolder", {this, &ResourceManager::OnPrefabHolder});
 }
 
 void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) {
-    Record("PrefabHolder");
+    Tell(&PerformanceManager::CleanupLoadingScreen);
     otherPrefabHolder = holder ? holder : std::make_shared<OtherPrefabHolder>();
     mappingConfig = otherPrefabHolder->itemIdMappingConfig;
     if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
@@ -70,10 +67,11 @@ void ResourceManager::OnSceneOpen() {
 
 void ResourceManager::LoadContainer(const std::string& name, Callback then) {
     const auto keep = [=, this](std::shared_ptr<ItemContainer> container) {
-        Record(name);
+        Tell(&PerformanceManager::CleanupLoadingScreen);
         if (container) items[name] = container;
         then();
     };
+    Tell(&PerformanceManager::LoadAssert, name);
     AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, keep});
 }
 

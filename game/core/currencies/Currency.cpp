@@ -1,7 +1,6 @@
 #include "game/core/currencies/Currency.h"
 
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -44,8 +43,7 @@ void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
     if (amount >= 0) return Currency::Add(amount, {}, position);
-    if (!Spend(-amount, onSpent, position)) return offerMissing(Counted::Gems);
-    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent", "Aud_Gems_spent___");
+    if (!Spend(-amount, onSpent, position)) offerMissing(Counted::Gems);
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {

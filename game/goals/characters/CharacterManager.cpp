@@ -9,12 +9,15 @@
 #include "game/goals/characters/Character.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/orders/NewRecipeView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(CharacterManager)
 
 namespace {
+
+const bool kKnowsCharacter = currentCharacter.Is([] { return Ask(&CharacterManager::GetCurrentCharacterId); });
 
 // Which dish of the player's level is in turn.
 constexpr const char* kCurrentRecipeIndex = "CurrentRecipeIndex";

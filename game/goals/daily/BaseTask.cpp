@@ -1,6 +1,5 @@
 #include "game/goals/daily/BaseTask.h"
 
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/text/Constant.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -25,7 +24,7 @@ void BaseTask::FinishTask() { progress.IsFinishTask = true; }
 
 void BaseTask::RememberClaim() {
     progress.IsClaimReaward = true;
-    Tell(&AnalyticsEventManager::LogEvent_DailyTask, detail::WriteKey(myMissionType), ItemIDConstant::None, 0);
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask, detail::WriteKey(myMissionType));
 }
 
 std::string BaseTask::GetRewardString() const {

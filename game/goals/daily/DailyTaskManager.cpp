@@ -162,7 +162,7 @@ void DailyTaskManager::GiveAllTaskFinishReward() {
     if (!IsAllRewardClaim() || IsGiveTodayReward() || today < 0 || today >= int(ProgressRewards().size())) return;
     const RewardConfig present = ProgressRewards()[size_t(today)];
     Tell(&RewardBubbleHelper::AddNewBubble, {present});
-    Tell(&AnalyticsEventManager::LogEvent_DailyTask, "FinalRewardClaimed", present.itemID, present.level);
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask_Present, "FinalRewardClaimed", present.itemID, present.level);
     Day().isGiveTodayReward = true;
     SaveData();
     if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->Hide();

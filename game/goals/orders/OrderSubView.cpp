@@ -40,7 +40,7 @@ void TellOfSpeedUp(const Character& character, const FinishPrice& price) {
     const std::string& recipe = character.currentRecipes->recipeName;
     if (price.in == Counted::Coins) {
         TellOfRecipe(character, "Coin");
-        Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer, -1, -1, price.amount, recipe);
+        Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer_Dish, price.amount, recipe);
     } else {
         TellOfRecipe(character, "Gem");
         Tell(&AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem, recipe, price.amount);

@@ -122,6 +122,11 @@ void TutorialManager::NextStep(int tutorialId) {
     if (const auto at = std::ranges::find_if(tutorialMonos, isIt); at != tutorialMonos.end()) (*at)->MoveToNextStep();
 }
 
+void TutorialManager::OnTutorialStepStart(int tutorialId, int step) {
+    onTutorialStepStart.Raise(tutorialId, step);
+    Tell(&AnalyticsEventManager::LogEvent_TutorialStepEvent, tutorialId, step);
+}
+
 void TutorialManager::MakeTutorialPlayed() {
     isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
     Tell(&PlayfabManager::SaveData, PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));

@@ -60,7 +60,7 @@ public:
     void OnTutorialComplete(int tutorialId) { onTutorialComplete.Raise(tutorialId); }
     void RegisterOnTutorialStepStart(CallbackWith<int, int> callback) { onTutorialStepStart.Add(std::move(callback)); }
     void DeregisterOnTutorialStepStart(const CallbackWith<int, int>& callback) { onTutorialStepStart.Remove(callback); }
-    void OnTutorialStepStart(int tutorialId, int step) { onTutorialStepStart.Raise(tutorialId, step); }
+    void OnTutorialStepStart(int tutorialId, int step);
     void RegisterOnTutorialStepComplete(CallbackWith<int, int> callback) {
         onTutorialStepComplete.Add(std::move(callback));
     }

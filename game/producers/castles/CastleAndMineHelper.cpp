@@ -4,10 +4,19 @@
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/mines/MineFactory.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(CastleAndMineHelper)
+
+namespace {
+const bool kKnowsCastle = currentCastle.Is([] {
+    const auto* castles = CastleAndMineHelper::Instance.Get();
+    const int chain = castles ? castles->GetCurrentCastleItemId() : ItemIDConstant::None;
+    return AnalyticsEventManager::GetItemName(chain, -1);
+});
+}  // namespace
 
 void CastleAndMineHelper::InitAllCastles() {
     for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Castle))

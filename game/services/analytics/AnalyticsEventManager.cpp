@@ -1,159 +1,121 @@
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
+#include "game/services/analytics/GameAnalyticsManager.h"
+#include "game/services/device/DeviceManager.h"
+#include "game/services/remote/FirebaseManager.h"
 
 namespace com::brenk::merge_game {
+
+REGISTER(AnalyticsEventManager)
+
+namespace {
+
+constexpr const char* kLevelFinishDateTime = "levelFinishDateTime";
+constexpr const char* kPackage =
+    Device::isDevelopmentBuild ? "com.brenk.merge_game_DeveloperBuild" : "com.brenk.merge_game_Store";
+
+// Amounts in steps, so that the services have few different ones: 0, or the end of the step in which it lies.
+int Range(int amount, int step) { return amount <= 1 ? 0 : 1 + (amount - 1 + step - 1) / step * step; }
+
+}  // namespace
+
+// --- What players do anyway ---
 
 void AnalyticsEventManager::OnCreated() {
     Manager::OnCreated();
     deeds.Listen({this, &AnalyticsEventManager::OnDeed});
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &AnalyticsEventManager::OnLevel});
+    Tell(&AnalyticsEventManager::LogEvent_PackageName, kPackage);
+    Tell(&AnalyticsEventManager::LogEvent_DeviceIds, DeviceManager::GetDeviceID());
 }
 
 void AnalyticsEventManager::OnDeed(const Deed& deed) {
     switch (deed.what) {
         case Doing::Merge:
-            return LogEvent_MergeData(deed.itemId, deed.level, deed.count);
+            return Tell(&AnalyticsEventManager::LogEvent_MergeData, deed.itemId, deed.level, deed.count);
         case Doing::UseCrystal:
-            return LogEvent_MagicStarUsed(deed.itemId, deed.level);
+            return Tell(&AnalyticsEventManager::LogEvent_MagicStarUsed, deed.itemId, deed.level);
         case Doing::ShovelAway:
-            return LogEvent_ShovelRemoveData(deed.itemId, deed.level);
+            return Tell(&AnalyticsEventManager::LogEvent_ShovelRemoveData, deed.itemId, deed.level);
         case Doing::UseInstantWorker:
-            return LogEvent_InstantBuilderUsed(deed.itemId, deed.level);
+            return Tell(&AnalyticsEventManager::LogEvent_InstantBuilderUsed, deed.itemId, deed.level);
         case Doing::OpenChest:
-            return LogEvent_Chest_Data(deed.itemId, deed.level);
+            return Tell(&AnalyticsEventManager::LogEvent_Chest_Data, deed.itemId, deed.level);
         case Doing::Build:
-            if (deed.itemId == ItemIDConstant::Castle) LogEvent_FinalCastle_Data(deed.itemId, deed.level);
+            if (deed.itemId == ItemIDConstant::Castle)
+                Tell(&AnalyticsEventManager::LogEvent_FinalCastle_Data, deed.itemId, deed.level);
             return;
+        case Doing::SpendGems:
+            return Firebase_AUD_Event("Aud_Gems_spent", "Aud_Gems_spent___");
         default:
             return;
     }
 }
 
-void AnalyticsEventManager::LogEvent_ViewOpen(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_ViewOpen");
+void AnalyticsEventManager::OnLevel(int level) {
+    const int coins = Range(DataManager::Coin().Value(), 1000), gems = Range(DataManager::Gems().Value(), 50);
+    Tell(&AnalyticsEventManager::LogEvent_LevelUpData, level, coins, gems, currentCharacter() + 1, currentCastle());
+    TellTimeToReachLevel();
 }
 
-void AnalyticsEventManager::LogEvent_ViewClose(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_ViewClose");
+// The first levels come within minutes: they count together.
+void AnalyticsEventManager::TellTimeToReachLevel() {
+    constexpr int kFirstTold = 5;
+    const DateTime now = TimeManager::Now();
+    DateTime last;
+    const bool isKnown = FromText(PlayerPrefbsHelper::GetString(kLevelFinishDateTime, ""), last);
+    if (isKnown && DataManager::Level().Value() < kFirstTold) return;
+    PlayerPrefbsHelper::SetString(kLevelFinishDateTime, ToText(now));
+    if (isKnown)
+        Tell(&AnalyticsEventManager::LogEvent_TimeToReachLevel,
+             std::nearbyint((now - last).TotalHours() / 24 * 100) / 100);
 }
 
-void AnalyticsEventManager::LogEvent_SessionInfo(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_SessionInfo");
+// --- On its way ---
+
+bool AnalyticsEventManager::IsEnableEvent() {
+    return FirebaseManager::Instance && GameAnalyticsManager::Instance && DeviceManager::Instance &&
+           !DeviceManager::Instance->IsDeveloper();
 }
 
-void AnalyticsEventManager::LogEvent_APICall(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_APICall");
+void AnalyticsEventManager::Send(const AnalyticsTexts& texts, const Json::List& values) const {
+    if (texts.from == AnalyticsTexts::From::Players && !IsEnableEvent()) return;
+    if (const auto* services = FirebaseManager::Instance.Get())
+        services->firebaseAnalytics->LogEventWithParameters(texts.Name(), texts.Parameters(values));
+    const std::string design = texts.Design(values);
+    EditorLog(design);
+    Tell(&GameAnalyticsManager::LogDesignEvent, design);
 }
 
-void AnalyticsEventManager::LogEvent_Error_Tracking(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Error_Tracking");
+void AnalyticsEventManager::AdGAEvent(const std::string& placement) {
+    if (IsEnableEvent()) GameAnalyticsManager::Instance->LogAdEvent(placement);
 }
 
-void AnalyticsEventManager::LogEvent_MergeData(int, int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_MergeData");
+void AnalyticsEventManager::Firebase_AUD_Event(const std::string& name, const std::string& property) {
+    if (const auto* services = FirebaseManager::Instance.Get())
+        services->firebaseAnalytics->LogEventWithParameters(name, {});
+    EditorLog(name + " " + property);
 }
 
-void AnalyticsEventManager::LogEvent_MagicStarUsed(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_MagicStarUsed");
+void AnalyticsEventManager::EditorLog(const std::string& text) const {
+    if (enableLog) Log(Text("<color=yellow>analytics: ", text, "</color>"));
 }
 
-void AnalyticsEventManager::LogEvent_MagicCloverFalseTap(int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_MagicCloverFalseTap");
+std::string AnalyticsEventManager::GetItemName(int itemId, int level) {
+    if (itemId == ItemIDConstant::None) return "_";
+    const std::string container = ResourceManager::Instance->MappingConfig()->GetNameFromId(itemId);
+    const std::string name = container.substr(container.rfind('/') + 1);  // without its folder
+    return level == -1 ? name : Text(name, "_", level);
 }
 
-void AnalyticsEventManager::LogEvent_ShovelRemoveData(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_ShovelRemoveData");
-}
-
-void AnalyticsEventManager::LogEvent_CloudRemoveData(int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_CloudRemoveData");
-}
-
-void AnalyticsEventManager::LogEvent_RecipeInfo(const std::string&, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_RecipeInfo");
-}
-
-void AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem(const std::string&, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_RecipeSpeedupWithGem");
-}
-
-void AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPopup");
-}
-
-void AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPurchased(const std::string&,
-                                                                        const OrderedMap<int, int>&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_OrderNotEnoughIngredientsPurchased");
-}
-
-void AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients(const std::string&, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients");
-}
-
-void AnalyticsEventManager::LogEvent_Ads_Info(const std::string&, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_Info");
-}
-
-void AnalyticsEventManager::LogEvent_IAPPacks(const std::string&, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_IAPPacks");
-}
-
-void AnalyticsEventManager::AdGAEvent(const std::string&) { NotBuiltYet("AnalyticsEventManager::AdGAEvent"); }
-
-void AnalyticsEventManager::Firebase_AUD_Event(const std::string&, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::Firebase_AUD_Event");
-}
-
-void AnalyticsEventManager::LogEvent_GemSpeedup(int, int, int, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_GemSpeedup");
-}
-
-void AnalyticsEventManager::BoosterEvent_GoldenTimer(int, int, int, const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::BoosterEvent_GoldenTimer");
-}
-
-void AnalyticsEventManager::LogEvent_Ads_SpeedUp(const std::string&, int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Ads_SpeedUp");
-}
-
-void AnalyticsEventManager::LogEvent_InstantBuilderUsed(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_InstantBuilderUsed");
-}
-
-void AnalyticsEventManager::LogEvent_Chest_Data(int, int) { NotBuiltYet("AnalyticsEventManager::LogEvent_Chest_Data"); }
-
-void AnalyticsEventManager::LogEvent_Castle_RewardCollect(int, int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Castle_RewardCollect");
-}
-
-void AnalyticsEventManager::LogEvent_FinalCastle_Data(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_FinalCastle_Data");
-}
-
-void AnalyticsEventManager::LogEvent_Story_Skip(int) { NotBuiltYet("AnalyticsEventManager::LogEvent_Story_Skip"); }
-
-void AnalyticsEventManager::LogEvent_QuestCompletedData(const std::string&) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_QuestCompletedData");
-}
-
-void AnalyticsEventManager::LogEvent_DailyTask(const std::string&, int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_DailyTask");
-}
-
-void AnalyticsEventManager::LogEvent_DailyTask_Engaged(const std::string&, DateTime) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_DailyTask_Engaged");
-}
-
-void AnalyticsEventManager::LogEvent_DiscoveryInfo(int, int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_DiscoveryInfo");
-}
-
-void AnalyticsEventManager::LogEvent_Cinematic_Step(int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Cinematic_Step");
-}
-
-void AnalyticsEventManager::LogEvent_Cinematic_Skip(int) {
-    NotBuiltYet("AnalyticsEventManager::LogEvent_Cinematic_Skip");
+std::string AnalyticsEventManager::GetLastHealCellName() {
+    const auto [area, cell] = lastHealCell();
+    return Text("AreaID_", area, "_CellID_", cell);
 }
 
 }  // namespace com::brenk::merge_game

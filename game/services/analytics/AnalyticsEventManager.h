@@ -1,55 +1,111 @@
 #pragma once
 
 #include "game/core/deeds/Deeds.h"
+#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
+#include "game/services/analytics/AnalyticsEvent.h"
 
 namespace com::brenk::merge_game {
 
-// Tells the analytics services what players do.
+// What only the floors above know of the island.
+inline Hook<std::pair<int, int>()> lastHealCell;  // its area and itself
+inline Hook<int()> currentCharacter;
+inline Hook<std::string()> currentCastle;  // by the name of its chain
+
+// Tells the analytics services what players do, with a line for each kind of event.
 class AnalyticsEventManager : public Manager<AnalyticsEventManager> {
 public:
-    void LogEvent_ViewOpen(const std::string& viewName);
-    void LogEvent_ViewClose(const std::string& viewName);
-    void LogEvent_SessionInfo(int count, int minutes);  // of the one before
-    void LogEvent_APICall(const std::string& call);
-    void LogEvent_Error_Tracking(const std::string& error);
-    void LogEvent_CloudRemoveData(int areaId);
-    void LogEvent_MagicCloverFalseTap(int level);
-    void LogEvent_GemSpeedup(int itemId, int level, int gems, const std::string& label);
-    void BoosterEvent_GoldenTimer(int itemId, int level, int coins, const std::string& label);
-    void LogEvent_Ads_SpeedUp(const std::string& action, int itemId, int level);
-    void LogEvent_Castle_RewardCollect(int itemId, int level, int star);
-    void LogEvent_Story_Skip(int storyId);
-    void LogEvent_QuestCompletedData(const std::string& title);
-    void LogEvent_DailyTask(const std::string& name, int itemId, int level);  // item -1: without one
-    void LogEvent_DailyTask_Engaged(const std::string& action, DateTime date);
-    void LogEvent_DiscoveryInfo(int itemId, int level);
-    void LogEvent_Cinematic_Step(int step);
-    void LogEvent_Cinematic_Skip(int step);
-    void LogEvent_RecipeInfo(const std::string& recipe, const std::string& action);
-    void LogEvent_RecipeSpeedupWithGem(const std::string& recipe, int gems);
-    void LogEvent_OrderNotEnoughIngredientsPopup(const std::string& action);
-    void LogEvent_OrderNotEnoughIngredientsPurchased(const std::string& recipe, const OrderedMap<int, int>& missing);
-    void LogEvent_Ads_NotEnoughIngredients(const std::string& recipe, int gems);
-    void LogEvent_Ads_Info(const std::string& adName, const std::string& action);
-    void LogEvent_IAPPacks(const std::string& pack, const std::string& action);
-    void AdGAEvent(const std::string& placement);
+    using Words = std::string;
+    template <class... Values> using Event = AnalyticsEvent<Values...>;
+
+    // --- Windows and services ---
+    const Event<Words> LogEvent_ViewOpen{"Popup_Info:ViewOpen:{0}", "ViewOpen={0}"};
+    const Event<Words> LogEvent_ViewClose{"Popup_Info:ViewClose:{0}", "ViewClose={0}"};
+    const Event<int, int> LogEvent_SessionInfo{"SessionInfo:{0}:{minutes 1}", "SessionCount_{0}={minutes 1}"};
+    const Event<Words> LogEvent_APICall{"Api_Call:{0}_{player}", "{0}_{player}={0}_{player}"};
+    const Event<Words> LogEvent_Error_Tracking{"Error_Tracking:{0}", "Erroe={0}"};
+
+    const Event<Words> LogEvent_PackageName{"Package_Name_Info:{0}", "Package_Name={0}",
+                                            AnalyticsTexts::From::Everybody};
+    const Event<Words> LogEvent_DeviceIds{"Player_DeviceIds:{0}", "Player_DeviceIds={0}",
+                                          AnalyticsTexts::From::Everybody};
+
+    // --- Lessons, stories, progress ---
+    const Event<int, int> LogEvent_TutorialStepEvent{"Tutorial:Tutorial_{0}_{1}", "Tutorial=Tutorial_{0}_{1}"};
+    const Event<int> LogEvent_Story_Skip{"Story_Skip_Info:{0}", "StoryNo={0}"};
+    const Event<int> LogEvent_Cinematic_Step{"Cinematic_Step_New:{0}", "Cinematic_Step={0}"};
+    const Event<int> LogEvent_Cinematic_Skip{"Cinematic_Skip:{0}", "Cinematic_Skip={0}"};
+    const Event<int, int, int, int, Words> LogEvent_LevelUpData{
+        "LevelUp_Data:{0}:CoinRange_{1}_GemRange_{2}_Character_{3}_Castle{4}",
+        "XpLevel_{0}=CoinRange_{1}_GemRange_{2}"};
+    const Event<double> LogEvent_TimeToReachLevel{"TimeToReachLevel:{level}:{0}", "{level}={0}"};
+    const Event<Words> LogEvent_QuestCompletedData{"QuestCompleted_Data:{0}:XpLevel_{level}", "{0}={level}"};
+    const Event<Words> LogEvent_DailyTask{"DailyTask_Data:{0}", "{0}={0}"};
+    const Event<Words, int, int> LogEvent_DailyTask_Present{"DailyTask_Data:{0}:{item 1}", "{0}={item 1}"};
+    const Event<Words, DateTime> LogEvent_DailyTask_Engaged{"DailyTask_Engaged:{0}:{date 1}", "{0}={date 1}"};
+    const Event<int, int> LogEvent_DiscoveryInfo{"Discovery_Info:{item 0}:{level}:{cell}",
+                                                 "ItemName ={item 0};XpLevel_={level};LastHealCell ={cell}"};
+
+    // --- Dishes ---
+    const Event<Words, Words> LogEvent_RecipeInfo{"Recipe_Info:{name 0}:{1}", "{name 0}={1}"};
+    const Event<Words, int> LogEvent_RecipeSpeedupWithGem{"Recipe_SpeedupWithGem:{name 0}:{1}", "{name 0}={1}"};
+    const Event<Words> LogEvent_OrderNotEnoughIngredientsPopup{"Order_NotEnoughIngredientsPopup:{0}", "{0}={0}"};
+    const Event<Words, OrderedMap<int, int>> LogEvent_OrderNotEnoughIngredientsPurchased{
+        "Order_NotEnoughIngredientsPurchased:{name 0}:{list 1}", "{name 0}={list 1}"};
+    const Event<Words, int> LogEvent_Ads_NotEnoughIngredients{"Ads_NotEnoughIngredients:{0}:{1}", "{0}={1}"};
+
+    // --- The board, producers, castles ---
+    const Event<int, int, int> LogEvent_MergeData{"Merge_Data:{item 0}:{2}", "{item 0}={2}"};
+    const Event<int, int> LogEvent_MagicStarUsed{"MagicStar_Used:{item 0}:{level}", "{item 0}={level}"};
+    const Event<int> LogEvent_MagicCloverFalseTap{"MagicClover_FalseTap:ItemLevel_{0}:XpLevel_{level}",
+                                                  "XpLevel_{0}={level}"};
+    const Event<int, int> LogEvent_ShovelRemoveData{"ShovelRemoveData:{item 0}", "ItemName_={item 0}"};
+    const Event<int> LogEvent_CloudRemoveData{"CloudRemove_Data:AreaID_{0}:{cell}", "AreaID_{0}={cell}"};
+    const Event<int, int> LogEvent_InstantBuilderUsed{"InstantBuilder_Used:{chain 0}:{1}", "{chain 0}={1}"};
+    const Event<int, int> LogEvent_Chest_Data{"Chest_Data:{item 0}", "ChestName_={item 0}"};
+    const Event<int, int, int> LogEvent_Castle_RewardCollect{"Castle_RewardCollect:{item 0}:StarLevel_{2}",
+                                                             "CastleName_={item 0}"};
+    const Event<int, int> LogEvent_FinalCastle_Data{"FinalCastle_Data:{item 0}:XpLevel_{level}",
+                                                    "{item 0}=XpLevel_{level}"};
+    const Event<int, int, int, Words> LogEvent_GemSpeedup{"GemSpeedup:{item 0}:{3}{2}", "{item 0}={3}{2}"};
+    const Event<int, int, int, Words> BoosterEvent_GoldenTimer{"BoosterEventGoldenTimer:{item 0}:{3}{2}",
+                                                               "{item 0}={2}"};
+    const Event<int, Words> BoosterEvent_GoldenTimer_Dish{"BoosterEventGoldenTimer:{1}:{1}{0}", "{1}={0}"};
+    const Event<Words, int, int> LogEvent_Ads_SpeedUp{"Ads_SpeedUp:{0}:{item 1}", "{0}={item 1}"};
+
+    // --- Shops and films ---
+    const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
+    const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
+    void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
+
+    // What makes somebody one of an audience: for the first service alone, and from developers, too.
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 
+    static bool IsEnableEvent();                            // who plays is no developer
+    static std::string GetItemName(int itemId, int level);  // "Corn_1"; level -1: "Corn"
+    static std::string GetLastHealCellName();               // "AreaID_3_CellID_12"
+
+    void Send(const AnalyticsTexts& texts, const Json::List& values) const;
     void OnCreated() override;
 
-    FIELDS_OF(Manager<AnalyticsEventManager>)
+    FIELDS_OF(Manager<AnalyticsEventManager>, enableLog)
 
 private:
     void OnDeed(const Deed& deed);
-    void LogEvent_MergeData(int itemId, int level, int count);
-    void LogEvent_MagicStarUsed(int itemId, int level);
-    void LogEvent_ShovelRemoveData(int itemId, int level);
-    void LogEvent_InstantBuilderUsed(int itemId, int level);
-    void LogEvent_Chest_Data(int itemId, int level);
-    void LogEvent_FinalCastle_Data(int itemId, int level);
+    void OnLevel(int level);
+    void TellTimeToReachLevel();
+    void EditorLog(const std::string& text) const;
 
     DeedEar deeds;
+    bool enableLog = true;  // whether the log has them, too
 };
+
+// Tells of an event: Tell(&AnalyticsEventManager::LogEvent_Story_Skip, 3);
+template <class... Values>
+void Tell(const AnalyticsEvent<Values...> AnalyticsEventManager::*event,
+          const std::type_identity_t<Values>&... values) {
+    const auto* analytics = AnalyticsEventManager::Instance.Get();
+    if (analytics) analytics->Send(analytics->*event, {ToJson(values)...});
+}
 
 }  // namespace com::brenk::merge_game

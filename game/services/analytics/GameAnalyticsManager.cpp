@@ -18,4 +18,9 @@ void GameAnalyticsManager::LogDesignEvent(const std::string& text) {
     outside::Reports::Get().Write(outside::Reports::Service::Design, text);
 }
 
+void GameAnalyticsManager::LogAdEvent(const std::string& placement) {
+    outside::Reports::Get().Write(outside::Reports::Service::Ads, "RewardReceived",
+                                  {{"type", "RewardedVideo"}, {"placement", placement}});
+}
+
 }  // namespace com::brenk::merge_game

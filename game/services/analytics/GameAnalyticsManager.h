@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class GameAnalyticsManager : public Manager<GameAnalyticsManager> {
 public:
     void LogDesignEvent(const std::string& text);
+    void LogAdEvent(const std::string& placement);  // a film was watched to its end
 
     void OnCreated() override;
 

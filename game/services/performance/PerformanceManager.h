@@ -4,14 +4,22 @@
 
 namespace com::brenk::merge_game {
 
-// Records how long loading takes.
+// Reports how long scenes and assets take to load, while the flag "IsEnablePerformanceManager" is on.
 class PerformanceManager : public Manager<PerformanceManager> {
 public:
-    void LoadAssert(const std::string& assetName);
     void LoadScene(const std::string& sceneName);
-    void CleanupLoadingScreen();
+    void LoadAssert(const std::string& assetName);
+    void CleanupLoadingScreen();  // what was begun last is there
 
     FIELDS_OF(Manager<PerformanceManager>)
+
+private:
+    struct Load {
+        std::string what;
+        std::string scene;  // for which
+        DateTime since;
+    };
+    std::optional<Load> load;
 };
 
 }  // namespace com::brenk::merge_game

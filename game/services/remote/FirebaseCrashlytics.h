@@ -7,11 +7,7 @@ namespace com::brenk::merge_game {
 // Reports what went wrong.
 class FirebaseCrashlytics : public Component {
 public:
-    bool isInit = false;
-
     void Init();
-    void LogCaughtException(const std::exception& exception);
-    void WriteCustomLog(const std::string& text);
 
     FIELDS_OF(Component)
 };

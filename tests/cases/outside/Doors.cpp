@@ -4,6 +4,7 @@
 #include "outside/Purchases.h"
 #include "outside/RemoteSettings.h"
 #include "outside/Review.h"
+#include "outside/Secrets.h"
 #include "outside/SignIn.h"
 #include "outside/local/Database.h"
 #include "outside/local/LocalNotices.h"
@@ -128,6 +129,39 @@ void ExpectAsked(const Json& expected) {
                 Text(next, " of them in ", ReadFile(Database::Folder() + "/asked.log").value_or("")));
 }
 
+// What is asked none of these times.
+void ExpectNeverAsked(const Json& unwanted) {
+    const std::string all = ReadFile(Database::Folder() + "/asked.log").value_or("");
+    for (const Json& text : unwanted.AsList())
+        if (all.find(text.Text()) != all.npos) Complain(Text("was asked outside: ", text.Text()));
+}
+
+// --- What opens an account stands nowhere but among the secrets ---
+
+std::string LogFile() { return Database::Folder() + "/log"; }
+
+void KeepLog(const Json&) {
+    if (!std::freopen(LogFile().c_str(), "a", stderr)) Complain("the log can't be kept");
+}
+
+void ExpectNoSecrets(const Json&) {
+    constexpr size_t kTold = 30;  // the beginning of the device's id is no secret
+    Settings::Flush();
+    std::fflush(stderr);
+    Texts places;
+    for (const std::string& file : {LogFile(), Database::Folder() + "/asked.log", Settings::Folder() + "/settings"})
+        places[file] = ReadFile(file).value_or("");
+    for (const char* table : {"records", "objects"})
+        for (const auto& row : Database::Do(Text("SELECT text FROM ", table))) places[table] += row[0];
+    for (const char* name : {"device id", "GOOGLEAccessToken", "push token"}) {
+        const std::string secret = Secrets::Get().Read(name);
+        if (secret.size() <= kTold) Complain(Text("nobody has made a ", name));
+        for (const auto& [place, text] : places)
+            if (text.empty() || text.find(secret.substr(0, kTold + 1)) != text.npos)
+                Complain(Text("the ", name, " stands in ", place));
+    }
+}
+
 void ExpectNotices(const Json& expected) { Expect("the notices", expected, ToJson(LocalNotices::Scheduled())); }
 
 void ExpectSettings(const Json& expected) {
@@ -136,7 +170,9 @@ void ExpectSettings(const Json& expected) {
 }
 
 const AddWords kWords({
-    .before = {{"order", GiveOrders}},
+    .before = {{"order", GiveOrders},
+               {"keep log", KeepLog},
+               {"device id", [](const Json& id) { Secrets::Get().Write("device id", id.Text()); }}},
     .steps = {{"order", GiveOrders},
               {"log in", LogIn},
               {"upload", Upload},
@@ -150,6 +186,8 @@ const AddWords kWords({
               {"damage", Damage}},
     .expectations = {{"answer", ExpectAnswer},
                      {"asked", ExpectAsked},
+                     {"never asked", ExpectNeverAsked},
+                     {"no secrets", ExpectNoSecrets},
                      {"film", [](const Json& expected) { Expect("the film", expected, Here().film); }},
                      {"notices", ExpectNotices},
                      {"settings", ExpectSettings}},
