@@ -52,9 +52,11 @@ void MailBoxManager::SetPersonalMailDataInMailList() {
 }
 
 void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
+    const std::string* text = objects.Find(PersonalMailKey);
+    if (!text) return;
     MailRemoteConfid own;
-    if (const std::string* text = objects.Find(PersonalMailKey); text && !FromText(*text, own))
-        Log("The player's own mails can't be read");
+    if (!FromText(*text, own)) return Log("The player's own mails can't be read");
+    account = PlayfabManager::PlayfabId();
     auto& mails = Mails.MailConfigs;
     std::erase_if(mails, [](const auto& mail) { return mail->isPersonalMail; });
     for (const auto& mail : own.MailConfigs) {
@@ -88,9 +90,10 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
           {this, [url = update->Url] { outside::Links::Get().Open(url); }});
 }
 
-// The gift is on disk before the cloud forgets about it.
+// The gift is on disk before the cloud forgets about it. Who has signed in meanwhile has other mails there.
 void MailBoxManager::ClaimPersonalMail() {
     ++questions;
+    if (account != PlayfabManager::PlayfabId()) return;
     Settings::Flush();
     const auto note = [](bool isDone) { Log(Text("The player's own mails were taken away: ", isDone)); };
     Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});

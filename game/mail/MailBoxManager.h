@@ -39,6 +39,7 @@ private:
     void ClaimPersonalMail();
 
     OrderedMap<int, bool> data;  // the mails for everybody that were ever here: whether each was claimed
+    std::string account;         // with which the player's own mails lie
     int questions = 0;           // for the player's own mails; only the last one's answer counts
 };
 
