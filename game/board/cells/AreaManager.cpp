@@ -17,6 +17,7 @@
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
+#include "game/shop/store/IAPManager.h"
 #include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
@@ -73,6 +74,7 @@ void AreaManager::Init() {
     hasLoaded = true;
     ShowSeasonalEventAreaHealCellInfo();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});
+    Tell(&IAPManager::GiveWhatWasPaidFor);
 }
 
 void AreaItemLoader::LoadMapItem() { AreaManager::Instance->LoadCellData(); }

@@ -92,7 +92,9 @@ void PlayerPrefbsHelper::DeleteAllKey() {
 
 void PlayerPrefbsHelper::DeleteAllLocalSaveKey() {
     wasReplaced = true;
+    const std::string paidFor = Settings::GetText(PURCHASE_RECORD);
     Settings::DeleteAll();
+    if (!paidFor.empty()) Settings::SetText(PURCHASE_RECORD, paidFor);
     ClearCaches();
     onValueChange.Clear();
 }

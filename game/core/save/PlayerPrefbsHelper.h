@@ -8,6 +8,9 @@ namespace com::brenk::merge_game {
 // the store while `SaveData` is on. The `GetSaved...` reads tell what has really got there.
 class PlayerPrefbsHelper {
 public:
+    // What was paid for, but not given yet. It outlives a full reset.
+    static constexpr const char* PURCHASE_RECORD = "PurchaseRecord";
+
     static bool SaveData() { return saveData; }
     static void SetSaveData(bool isOn) { saveData = isOn; }
 

@@ -42,4 +42,9 @@ bool SoundManager::IsSoundOn() const { return GetFlag(soundKey, true); }
 void SoundManager::SetMusicVolume(bool isMusicOn) { Switch(musicBusPath, musicKey, isMusicOn); }
 void SoundManager::SetSFXVolume(bool isSFXOn) { Switch(soundBusPath, soundKey, isSFXOn); }
 
+void SoundManager::Rest(bool isResting) {
+    Sounds::SetMuted(musicBusPath, isResting || !IsMusicOn());
+    Sounds::SetMuted(soundBusPath, isResting || !IsSoundOn());
+}
+
 }  // namespace com::brenk::merge_game

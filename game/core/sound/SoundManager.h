@@ -34,6 +34,7 @@ public:
     bool IsSoundOn() const;
     void SetMusicVolume(bool isMusicOn);
     void SetSFXVolume(bool isSFXOn);
+    void Rest(bool isResting);  // nothing is heard for a while, whatever the player has switched on
 
     void OnCreated() override;
 

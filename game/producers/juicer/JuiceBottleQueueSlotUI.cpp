@@ -1,5 +1,6 @@
 #include "game/producers/juicer/JuiceBottleQueueSlotUI.h"
 
+#include "game/board/cells/Area.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
@@ -11,6 +12,36 @@
 namespace com::brenk::merge_game {
 
 REGISTER(JuiceBottleQueueSlotUI)
+
+namespace {
+
+// One more place in the juicer of a cell, or in another one if that has been moved meanwhile.
+class JuicerPlace : public PaidGrant {
+public:
+    JuicerPlace() = default;
+    explicit JuicerPlace(const BaseCell& cell) : areaId(cell.MyArea().AreaId()), cellId(cell.CellId()) {}
+
+    bool Give() const override {
+        const auto stands = [this](JuicerItem* juicer) {
+            const BaseCell& cell = juicer->MyCell();
+            return cell.MyArea().AreaId() == areaId && cell.CellId() == cellId;
+        };
+        const auto juicers = Scenes::All<JuicerItem>();
+        if (juicers.empty()) return false;
+        const auto found = std::ranges::find_if(juicers, stands);
+        (found == juicers.end() ? juicers.front() : *found)->AddPurchasedQueueSlot(1);
+        return true;
+    }
+
+    FIELDS(areaId, cellId)
+
+private:
+    int areaId = 0;
+    int cellId = 0;
+};
+REGISTER_KIND(JuicerPlace, PaidGrant)
+
+}  // namespace
 
 void JuiceBottleQueueSlotUI::SetSlot(JuicerItem& juicer, int slotNumber) {
     juicerItem = juicer;
@@ -60,13 +91,10 @@ void JuiceBottleQueueSlotUI::Grant() {
     if (juicerItem) juicerItem->AddPurchasedQueueSlot(1);
 }
 
-// The juicer grows also when its window has gone by then.
 void JuiceBottleQueueSlotUI::OnIapButtonClick() {
     if (!juicerItem) return;
-    auto* juicer = juicerItem.Get();
-    const auto grant = [juicer](const std::string&) { juicer->AddPurchasedQueueSlot(1); };
-    Tell(&IAPManager::PurchaseProduct, juicerSlotData.juiceSlotIAPId, {juicer, grant},
-         {this, &JuiceBottleQueueSlotUI::OnFailed});
+    Tell(&IAPManager::PurchaseProduct, juicerSlotData.juiceSlotIAPId,
+         std::make_shared<JuicerPlace>(juicerItem->MyCell()), {this, &JuiceBottleQueueSlotUI::OnFailed});
 }
 
 void JuiceBottleQueueSlotUI::OnFailed(std::string) { object.NeedAbove<JuicerView>().Hide(); }

@@ -10,6 +10,29 @@ namespace com::brenk::merge_game {
 REGISTER(ExtraBuilderView)
 REGISTER(ExtraBuilderViewSlot)
 
+namespace {
+
+// More workers for some days.
+class ExtraWorkers : public PaidGrant {
+public:
+    ExtraWorkers() = default;
+    explicit ExtraWorkers(ExtraWorkerSlotDataConfig offer) : offer(std::move(offer)) {}
+
+    bool Give() const override {
+        if (!WorkerHelper::Instance) return false;
+        WorkerHelper::Instance->ExtraWorkerBuySuccess(offer.extraWorkerIapId, offer);
+        return true;
+    }
+
+    FIELDS(offer)
+
+private:
+    ExtraWorkerSlotDataConfig offer;
+};
+REGISTER_KIND(ExtraWorkers, PaidGrant)
+
+}  // namespace
+
 void ExtraBuilderView::Init() {
     BaseView::Init();
     DailogueCharacterView::Place(characterName, *characterParent, CharacterPosition::Left, characterAnimationName);
@@ -20,12 +43,8 @@ void ExtraBuilderView::OnShowStart() {
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, "ExtraWorkerBuy", "Display");
 }
 
-// Whoever works on the island learns of it, also when this window has gone by then.
 void ExtraBuilderView::OnBuyButtonClick(const ExtraWorkerSlotDataConfig& config) {
-    auto* workers = WorkerHelper::Instance.Get();
-    if (!workers) return;
-    const auto grant = [=](const std::string& id) { workers->ExtraWorkerBuySuccess(id, config); };
-    Tell(&IAPManager::PurchaseProduct, config.extraWorkerIapId, {workers, grant},
+    Tell(&IAPManager::PurchaseProduct, config.extraWorkerIapId, std::make_shared<ExtraWorkers>(config),
          {this, &ExtraBuilderView::OnFailedOfferPurchase});
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, Text("ExtraWorkerBuy", config.extraWorkerDays), "Claimed");
 }

@@ -110,9 +110,10 @@ bool WorkerHelper::IsShowExtraWorkerView() {
     return true;
 }
 
+// Who has paid twice, as the first answer was lost, loses none of the days.
 void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSlotDataConfig& config) {
-    data.extraAddBuilderCount = config.extraAddBuilderCount;
-    data.endTime.Begin(config.extraWorkerDays * 24 * 3600.0);
+    data.extraAddBuilderCount = std::max(data.extraAddBuilderCount, config.extraAddBuilderCount);
+    data.endTime.Begin(config.extraWorkerDays * 24 * 3600.0 + data.endTime.Left().TotalSeconds());
     SaveData();
     TellFree();
     countdown.Restart(Timer());

@@ -1,20 +1,38 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/shop/store/PaidGrant.h"
+#include "outside/Purchases.h"
 
 namespace com::brenk::merge_game {
 
-// Sells what costs real money, through the store of the device.
+// Sells what costs real money. Whatever was paid for is given exactly once, also when the game ends between the two.
 class IAPManager : public Manager<IAPManager> {
 public:
-    // A price and its currency, both "None" while the store can't say.
+    // A price and its currency, both "None" for what isn't sold.
     std::pair<std::string, std::string> GetLocalPrice(const std::string& productId) const;
 
-    // One of both is called with the product: it was bought, or it wasn't.
-    void PurchaseProduct(const std::string& productId, CallbackWith<std::string> onSuccess,
+    // The player pays, and the grant is given; or `onFailed` is called with the product, when he doesn't want to or the
+    // store doesn't. While a lesson runs nothing is sold.
+    void PurchaseProduct(const std::string& productId, std::shared_ptr<PaidGrant> grant,
                          CallbackWith<std::string> onFailed);
 
+    // A board stands: what was paid for, but couldn't be given until now, comes.
+    void GiveWhatWasPaidFor();
+
+    static int IapPurchaseCount() { return Settings::GetInt(kPurchaseCount); }  // of all times, on this device
+
     FIELDS_OF(Manager<IAPManager>)
+
+private:
+    static constexpr const char* kPurchaseCount = "IapPurchaseCountt";
+
+    void OnAnswer(const outside::Outcome& outcome, const outside::Receipt& receipt, CallbackWith<std::string> onFailed);
+    void Give(const outside::Receipt& receipt);
+    void OnPurchaseSuccess(const std::string& productId);
+    Routine Finish(outside::Receipt receipt);
+
+    bool isPaying = false;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,79 @@
+#include "game/shop/ads/BaseAd.h"
+
+#include "game/core/sound/SoundManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(BaseAd)
+
+using outside::AdEvent;
+using outside::Ads;
+
+namespace {
+
+constexpr float kUntilTold = 0.2f;  // seconds: the film is off the screen by then
+
+}  // namespace
+
+// --- Before the film ---
+
+void BaseAd::Load() {
+    if (isLoading || Ads::Get().IsReady(unit)) return;
+    isLoading = true;
+    Delay(pause, {this, [this] { Ads::Get().Load(unit); }});
+}
+
+// A service that can't be reached is asked less and less often.
+void BaseAd::OnLoaded(bool isThere) {
+    isLoading = false;
+    pause = isThere ? kFirstPause : std::min(2 * pause, kLongestPause);
+    if (!isThere) Load();
+}
+
+bool BaseAd::IsAvailable() {
+    Load();
+    return Ads::Get().IsReady(unit);
+}
+
+// --- The film ---
+
+void BaseAd::Show(CallbackWith<bool> callback) {
+    rewardedAdAction = std::move(callback);
+    isAwaited = true;
+    Ads::Get().Show(unit);
+}
+
+void BaseAd::OnEvent(AdEvent event) {
+    using What = AdEvent::What;
+    if (event.what == What::Started && isKeptReady) return Load();
+    if (event.unit != unit) return;
+    switch (event.what) {
+        case What::Loaded:
+        case What::LoadFailed:
+            return OnLoaded(event.what == What::Loaded);
+        case What::Displayed:
+            return Tell(&SoundManager::Rest, true);
+        case What::Rewarded:
+            return Answer(true);
+        case What::DisplayFailed:
+        case What::Hidden:
+            return OnHidden();
+        default:
+            return;
+    }
+}
+
+// The reward may be told a moment after the film has gone.
+void BaseAd::OnHidden() {
+    Tell(&SoundManager::Rest, false);
+    Load();
+    Delay(kUntilTold, {this, [this] { Answer(false); }});
+}
+
+void BaseAd::Answer(bool isWatched) {
+    if (!std::exchange(isAwaited, false)) return;
+    const auto answer = [=, this] { std::exchange(rewardedAdAction, {})(isWatched); };
+    isWatched ? void(Delay(kUntilTold, {this, answer})) : answer();
+}
+
+}  // namespace com::brenk::merge_game

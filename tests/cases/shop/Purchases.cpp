@@ -1,0 +1,29 @@
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/producers/juicer/JuicerItem.h"
+#include "game/producers/workers/WorkerHelper.h"
+#include "tests/runner/Words.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+void ExpectJuicerPlaces(const Json& count) {
+    Expect("the juicer's places", count, Scenes::First<JuicerItem>()->NumberOfSlot());
+}
+
+void ExpectWorkers(const Json& count) { Expect("the workers", count, WorkerHelper::Instance->DefaultWorkerCount()); }
+
+// As when the lessons have changed so much that everybody begins anew.
+void ForgetAll(const Json&) {
+    PlayerPrefbsHelper::DeleteAllLocalSaveKey();
+    DataManager::Instance->SetCutScenePlayed(true);
+}
+
+const AddWords kPurchases({
+    .steps = {{"saves", [](const Json& isOn) { PlayerPrefbsHelper::SetSaveData(isOn.Bool()); }},
+              {"forget all", ForgetAll}},
+    .expectations = {{"juicer places", ExpectJuicerPlaces}, {"workers", ExpectWorkers}},
+});
+
+}  // namespace
