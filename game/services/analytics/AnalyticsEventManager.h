@@ -75,7 +75,10 @@ public:
 
     // --- Shops and films ---
     const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
+    const Event<Words> LogEvent_IAPData{"IapData:{0}", "IAPID={0}"};
+    const Event<int> LogEvent_IAP_PurchaseRepeat{"IAP_PurchaseRepeat:{0}", "IAP_PurchaseRepeat={0}"};
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
+    const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
     void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
 
     // What makes somebody one of an audience: for the first service alone, and from developers, too.

@@ -3,6 +3,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
 
@@ -121,6 +122,12 @@ void IAPManager::Give(const Receipt& receipt) {
 }
 
 void IAPManager::OnPurchaseSuccess(const std::string& productId) {
+    Tell(&AnalyticsEventManager::LogEvent_IAPData, productId);
+    if (AnalyticsEventManager::IsEnableEvent()) {
+        constexpr const char* kCount = "IAP_PurchaseRepeat_Count";
+        Settings::SetInt(kCount, Settings::GetInt(kCount) + 1);
+        Tell(&AnalyticsEventManager::LogEvent_IAP_PurchaseRepeat, Settings::GetInt(kCount));
+    }
     Tell(&PlayfabManager::ForceSaveLocalDataToServer);
     Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, PlayerStatisticsNameConstant::IapPurchesCount, 1);
     Settings::SetInt(kPurchaseCount, IapPurchaseCount() + 1);
