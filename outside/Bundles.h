@@ -10,7 +10,6 @@ public:
     static Bundles& Get();
     virtual void MissingBytes(const std::vector<std::string>& keys, Answer<int64_t> answer) = 0;
     virtual void Download(const std::string& key, Answer<> answer) = 0;
-    virtual float Progress(const std::string& key) = 0;  // of a download that runs, from 0 to 1
 };
 
 }  // namespace outside

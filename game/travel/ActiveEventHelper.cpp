@@ -53,6 +53,7 @@ void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<Act
 }
 
 void ActiveEventHelper::Leave(const std::string& sceneName) {
+    if (!Content::Has("scenes/" + sceneName)) return OfferMainGame();
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Show();
     SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { LoadItems(sceneName); }});
 }
@@ -76,8 +77,7 @@ void ActiveEventHelper::OfferMainGame() {
     auto* message = GameplayUIManager::Find<MessageView>();
     if (!message) return;
     const auto leave = [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); };
-    message->Show("Way barred", "Way barred help", true,
-                  {{ButtonType::GreenButton, "Ok", {this, leave}}});
+    message->Show("Way barred", "Way barred help", true, {{ButtonType::GreenButton, "Ok", {this, leave}}});
 }
 
 }  // namespace com::brenk::merge_game

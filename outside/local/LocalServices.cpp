@@ -33,8 +33,9 @@ void LocalNetwork::Head(const std::string& address, float, Answer<int> answer) {
 
 void LocalBundles::MissingBytes(const std::vector<std::string>& keys, Answer<int64_t> answer) {
     Serve(this, {"bundles.MissingBytes", ToJson(keys)}, answer, [&] {
+        const Json missing = OrderFor("bundles");
         int64_t bytes = 0;
-        for (const std::string& key : keys) bytes += OrderFor("bundles")[key].Whole();
+        for (const std::string& key : keys) bytes += missing[key].Whole();
         return std::tuple(Outcome{}, bytes);
     });
 }
@@ -46,8 +47,6 @@ void LocalBundles::Download(const std::string& key, Answer<> answer) {
         return std::tuple(Outcome{});
     });
 }
-
-float LocalBundles::Progress(const std::string& key) { return OrderFor("bundles")[key].Whole() > 0 ? 0 : 1; }
 
 // --- Who plays ---
 

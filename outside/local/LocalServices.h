@@ -30,7 +30,6 @@ class LocalBundles : public Bundles {
 public:
     void MissingBytes(const std::vector<std::string>& keys, Answer<int64_t> answer) override;
     void Download(const std::string& key, Answer<> answer) override;
-    float Progress(const std::string& key) override;
 };
 
 // This computer's user, or a guest: both have accounts of their own.

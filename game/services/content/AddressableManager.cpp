@@ -1,24 +1,32 @@
 #include "game/services/content/AddressableManager.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/scenes/BuildInSceneName.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GlobalUIManager.h"
+#include "game/services/network/InternetManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "outside/Bundles.h"
 
 namespace com::brenk::merge_game {
+
+using outside::Bundles;
+using outside::Outcome;
 
 REGISTER(AddressableManager)
 
 std::vector<std::string> RemoteData::GetRemoteAssetKey() const {
-    std::vector<std::string> keys;
-    for (const auto* some : {&remoteAssetKeys, &afterDownloadKey})
-        for (const std::string& key : *some) {
-            if (!key.ends_with("/*")) {
-                keys.push_back(key);
-                continue;
-            }
-            const size_t folder = key.size() - 1;
-            for (const std::string& file : Content::List(key.substr(0, folder - 1)))
-                if (file.find('/', folder) == file.npos) keys.push_back(file);
+    std::vector<std::string> named = remoteAssetKeys, keys;
+    if (Ask(&AddressableManager::IsDownloadAfterKey)) Append(named, afterDownloadKey);
+    for (const std::string& key : named) {
+        if (!key.ends_with("/*")) {
+            keys.push_back(key);
+            continue;
         }
+        const size_t folder = key.size() - 1;
+        for (const std::string& file : Content::List(key.substr(0, folder - 1)))
+            if (file.find('/', folder) == file.npos) keys.push_back(file);
+    }
     return keys;
 }
 
@@ -31,13 +39,85 @@ const RemoteData& RemoteDataMapping::GetRemoteData(const std::string& sceneName)
 
 void AddressableManager::OnCreated() {
     Manager::OnCreated();
-    LoadAssetAsync<RemoteDataMapping>(REMOTE_DATA_MAPPING, {this, &AddressableManager::KeepMapping});
+    addressRemoteConfig = FirebaseRemoteConfig::GetRemoteData("AddressableConfig", addressRemoteConfig);
 }
 
-void AddressableManager::KeepMapping(std::shared_ptr<RemoteDataMapping> mapping) {
-    remoteData = mapping ? mapping : std::make_shared<RemoteDataMapping>();
-    OnLoadingDone();
+bool AddressableManager::IsDownloadAfterKey() const {
+    return DataManager::Level().Value() >= addressRemoteConfig.levelToDownloadBundle;
 }
+
+// --- The start: the game goes on once all is there that the scene to play needs ---
+
+void AddressableManager::OnStarted() { InternetManager::WhenThere({this, &AddressableManager::CheckForUpdate}); }
+
+void AddressableManager::CheckForUpdate() {
+    const Callback goOn{this, &AddressableManager::CheckForCommonPrefabAndData};
+    const auto take = [=, this](const Outcome&, int64_t bytes) {
+        if (bytes <= 0) return goOn();
+        DownloadBundleDate(REMOTE_DATA_MAPPING, goOn, {this, &AddressableManager::OnFailedToDownload});
+    };
+    Bundles::Get().MissingBytes({REMOTE_DATA_MAPPING}, {this, take});
+}
+
+void AddressableManager::CheckForCommonPrefabAndData() {
+    LoadAssetAsync<RemoteDataMapping>(REMOTE_DATA_MAPPING, {this, &AddressableManager::AddItemIdToLoadOrDownLoad});
+}
+
+void AddressableManager::AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMapping> mapping) {
+    if (!mapping) return OnFailedToDownload();
+    remoteData = std::move(mapping);
+    auto keys = otherBundles;
+    Append(keys, remoteData->GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey());
+    Append(keys, GetSeasonalEventIds());
+    const Callback done{this, [this] { OnLoadingDone(); }}, failed{this, &AddressableManager::OnFailedToDownload};
+    const auto take = [=, this](bool isKnown, int64_t bytes) {
+        if (!isKnown) return failed();
+        if (bytes <= 0) return done();
+        DownloadBundleData(keys, bytes, done, failed);
+    };
+    GetDownloadSize(keys, {this, take});
+}
+
+void AddressableManager::OnFailedToDownload() {
+    InternetManager::AskToRetry({this, &AddressableManager::CheckForUpdate});
+}
+
+// --- Downloads, one after another ---
+
+void AddressableManager::GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
+    const auto take = [=](const Outcome& outcome, int64_t bytes) { then(bool(outcome), outcome ? bytes : 0); };
+    Bundles::Get().MissingBytes(keys, {Instance.Get(), take});
+}
+
+void AddressableManager::DownloadBundleData(std::vector<std::string> keys, int64_t totalBytes, Callback onSuccess,
+                                            Callback onFailed) {
+    bundleNeedToDownload = std::move(keys);
+    if (auto* loading = GlobalUIManager::Find<LoadingView>()) loading->Show();
+    DownloadOtherBundles(0, totalBytes, std::move(onSuccess), std::move(onFailed));
+}
+
+// Each key counts as an equal share of the whole.
+void AddressableManager::DownloadOtherBundles(size_t index, int64_t size, Callback onSuccess, Callback onFailed) {
+    if (index >= bundleNeedToDownload.size()) return onSuccess();
+    const float done = float(index) / float(bundleNeedToDownload.size());
+    if (auto* loading = GlobalUIManager::Find<LoadingView>())
+        loading->SetDownloadingBar(done, done * float(size), size);
+    const std::string& key = bundleNeedToDownload[index];
+    const Callback next{this, [=, this] { DownloadOtherBundles(index + 1, size, onSuccess, onFailed); }};
+    const auto take = [=, this](bool isKnown, int64_t bytes) {
+        if (!isKnown) return onFailed();
+        if (bytes <= 0) return next();
+        DownloadBundleDate(key, next, onFailed);
+    };
+    GetDownloadSize({key}, {this, take});
+}
+
+void AddressableManager::DownloadBundleDate(const std::string& key, Callback success, Callback failed) {
+    const auto take = [=](const Outcome& outcome) { outcome ? success() : failed(); };
+    Bundles::Get().Download(key, {this, take});
+}
+
+// --- What is there ---
 
 // A key is a content file, a scene, or one of the assets.
 std::string AddressableManager::FileOf(const std::string& key) {
@@ -52,16 +132,6 @@ SceneLoad AddressableManager::LoadScene(const std::string& sceneName, Callback o
 
 SceneLoad AddressableManager::UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone) {
     return Scenes::IsLoaded(sceneName) ? Scenes::Unload(sceneName, std::move(onSceneUnloadingDone)) : SceneLoad();
-}
-
-void AddressableManager::GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
-    const bool isAllThere = std::ranges::all_of(keys, [](auto& key) { return Content::Has(FileOf(key)); });
-    AnswerLater({Instance.Get(), [=] { then(isAllThere, 0); }});
-}
-
-void AddressableManager::DownloadBundleData(const std::vector<std::string>&, int64_t, Callback, Callback onFailed) {
-    NotBuiltYet("AddressableManager::DownloadBundleData");
-    onFailed();
 }
 
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {

@@ -5,7 +5,14 @@
 
 namespace com::brenk::merge_game {
 
-// Loads content by its key. All of it is packaged with the game so far, so nothing needs to be downloaded.
+// From which level of the player on the content for those who have come far is needed.
+struct AddressableRemoteConfig {
+    int levelToDownloadBundle = 0;
+    FIELDS(levelToDownloadBundle)
+};
+
+// Loads content by its key. What didn't come with the game is brought onto the device first: at the start all that the
+// scene to play needs, and later what a journey needs.
 class AddressableManager : public Manager<AddressableManager> {
 public:
     // Calls back in a later frame with the asset; with none when there is no such asset.
@@ -19,28 +26,40 @@ public:
     static SceneLoad LoadScene(const std::string& sceneName, Callback onSceneLoadDone = {});
     static SceneLoad UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone = {});
 
-    // Calls back with whether all of it can be had, and how many bytes of it aren't on the device yet.
+    // Calls back with whether that is known, and how many bytes of it aren't on the device yet.
     static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
-    // Brings it onto the device, behind the loading view.
-    void DownloadBundleData(const std::vector<std::string>& keys, int64_t totalBytes, Callback onSuccess,
-                            Callback onFailed);
+    // Brings it onto the device, one key after another, behind the loading view, which stays.
+    void DownloadBundleData(std::vector<std::string> keys, int64_t totalBytes, Callback onSuccess, Callback onFailed);
+    bool IsDownloadAfterKey() const;  // whether the player has come that far
 
     // The keys of all seasonal events that the player has played.
     std::vector<std::string> GetSeasonalEventIds() const;
     const RemoteDataMapping& RemoteData() const { return *remoteData; }
 
     void OnCreated() override;
+    void OnStarted() override;
 
-    FIELDS_OF(Manager<AddressableManager>)
+    FIELDS_OF(Manager<AddressableManager>, otherBundles, addressRemoteConfig)
 
 private:
     static constexpr const char* REMOTE_DATA_MAPPING = "RemoteDataMapping";
 
     static std::string FileOf(const std::string& key);
-    void KeepMapping(std::shared_ptr<RemoteDataMapping> mapping);
 
+    // At the start, in this order.
+    void CheckForUpdate();
+    void CheckForCommonPrefabAndData();
+    void AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMapping> mapping);
+    void OnFailedToDownload();
+
+    void DownloadOtherBundles(size_t index, int64_t size, Callback onSuccess, Callback onFailed);
+    void DownloadBundleDate(const std::string& key, Callback success, Callback failed);
+
+    std::vector<std::string> otherBundles;  // that every start needs
+    AddressableRemoteConfig addressRemoteConfig;
     std::shared_ptr<RemoteDataMapping> remoteData;
+    std::vector<std::string> bundleNeedToDownload;
 };
 
 }  // namespace com::brenk::merge_game

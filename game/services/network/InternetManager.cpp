@@ -38,6 +38,11 @@ void InternetManager::CheckNetConnection(Callback onInternetRestore) {
     CheckInternetConnection({this, take});
 }
 
+void InternetManager::WhenThere(Callback then) {
+    if (!Instance) return then();
+    Instance->CheckNetConnection(std::move(then));
+}
+
 void InternetManager::AskToRetry(Callback retry) {
     if (auto* view = GlobalUIManager::Find<NoInternetView>()) return view->Show(std::move(retry));
     LogError("there is no network, and no window to say so");

@@ -9,6 +9,8 @@ class InternetManager : public Manager<InternetManager> {
 public:
     // Calls back once, when the network is there. Until then the player is asked to try again.
     void CheckNetConnection(Callback onInternetRestore);
+    static void WhenThere(Callback then);    // the same; a game that doesn't watch the network goes on at once
+    static void AskToRetry(Callback retry);  // says that the network is gone
     bool IsReachableToNetwork() const;
     void StartInternetCheckingInRepeat();  // once the game is played
 
@@ -19,7 +21,6 @@ public:
 private:
     void CheckInternetConnection(CallbackWith<bool> then);
     void CheckAtStart();
-    void AskToRetry(Callback retry);
     void CheckOnceMore();
 
     std::string netCheckURL;

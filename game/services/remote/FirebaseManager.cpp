@@ -6,10 +6,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(FirebaseManager)
 
-void FirebaseManager::OnStarted() {
-    if (!InternetManager::Instance) return OnInternetCheckFinish();
-    InternetManager::Instance->CheckNetConnection({this, &FirebaseManager::OnInternetCheckFinish});
-}
+void FirebaseManager::OnStarted() { InternetManager::WhenThere({this, &FirebaseManager::OnInternetCheckFinish}); }
 
 void FirebaseManager::OnInternetCheckFinish() { Start(LoadAllFirebaseComponent()); }
 
