@@ -9,10 +9,11 @@ struct NoticeChannel {
 };
 
 struct Notice {
-    std::string title, text, smallIcon, largeIcon;
+    std::string name;                               // the same in all languages
+    std::string title, text, smallIcon, largeIcon;  // what the player sees
     DateTime at;
     int every = 0;  // seconds until it comes again; 0: once
-    FIELDS(title, text, smallIcon, largeIcon, at, every)
+    FIELDS(name, title, text, smallIcon, largeIcon, at, every)
 };
 
 // Reminds the player of the game while it is closed.
@@ -23,7 +24,7 @@ public:
     virtual void CloseChannel(const std::string& id) = 0;
     virtual void Schedule(const Notice& notice) = 0;
     virtual void CancelAll() = 0;
-    virtual std::string OpenedBy() = 0;  // the title of the notice that started the game; empty: none did
+    virtual std::string OpenedBy() = 0;  // the name of the notice that started the game, told once; empty: none did
 };
 
 }  // namespace outside

@@ -4,15 +4,15 @@
 
 namespace outside {
 
-// Notices on the desktop. While the game is closed a small process waits for their time; it ends with its list, after
-// two weeks, or at once where there is no desktop.
+// Notices on the desktop. While the game is closed a small process waits for their time. It ends when the game is back,
+// when its last notice is gone, after two weeks, or at once where there is no desktop.
 class LocalNotices : public Notices {
 public:
     void OpenChannel(const NoticeChannel& channel) override;
     void CloseChannel(const std::string& id) override;
     void Schedule(const Notice& notice) override;
     void CancelAll() override;
-    std::string OpenedBy() override { return Device::openedBy; }
+    std::string OpenedBy() override { return std::exchange(Device::openedBy, {}); }
 
     static std::vector<Notice> Scheduled();
 

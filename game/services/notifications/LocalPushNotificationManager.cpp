@@ -1,13 +1,36 @@
 #include "game/services/notifications/LocalPushNotificationManager.h"
 
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
 namespace com::brenk::merge_game {
 
-void LocalPushNotificationManager::ClearAllNotificationData() {
-    NotBuiltYet("LocalPushNotificationManager::ClearAllNotificationData");
+using outside::Notices;
+
+REGISTER(LocalPushNotificationManager)
+
+bool LocalPushNotificationManager::IsLocalNotificationEnable() {
+    return FirebaseRemoteConfig::IsFeatureEnable("LocalPushNotificationEnable");
 }
 
-void LocalPushNotificationManager::ScheduleNotification(bool) {
-    NotBuiltYet("LocalPushNotificationManager::ScheduleNotification");
+void LocalPushNotificationManager::OnStarted() { ClearAllNotificationData(); }
+
+// Who quits is told of twice: as he says so, and as the game goes. So what was scheduled before always gives way.
+void LocalPushNotificationManager::ScheduleNotification(bool pause) {
+    if (!GameplayUIManager::Instance || !IsLocalNotificationEnable()) return;
+    ClearAllNotificationData();
+    if (!pause) return;
+    CreateChannel();
+    for (const auto& notification : localNotifications) notification->ScheduleNotification();
+}
+
+void LocalPushNotificationManager::ClearAllNotificationData() {
+    Notices::Get().CancelAll();
+    Notices::Get().CloseChannel(channelId);
+}
+
+void LocalPushNotificationManager::CreateChannel() const {
+    Notices::Get().OpenChannel({channelId, channelId + "channel", "Larkstead notification"});
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/shop/energy/SpinActiveTimeData.h"
 
 namespace com::brenk::merge_game {
 
@@ -8,6 +9,8 @@ namespace com::brenk::merge_game {
 class EnergyShopManager : public Manager<EnergyShopManager> {
 public:
     bool IsEnergyTutorialComplete() const;
+    bool IsCurruntSpinCollected() const;
+    std::vector<merge_game::SpinActiveTimeData> SpinActiveTimeData() const;
 
     FIELDS_OF(Manager<EnergyShopManager>)
 };

@@ -11,7 +11,23 @@ struct SpinActiveTimeData {
 
     bool IsTimeInSlot(DateTime time) const { return startTime < time.Hour() && time.Hour() < endTime; }
 
+    // For reminders: until it may be spun again, and until a quarter of an hour before the end. That is less than
+    // nothing when it is too late, and nothing when this time's turn is used.
+    TimeSpan UntilStart(DateTime now) const { return NextTime(TimeSpan::Hours(startTime), now); }
+    TimeSpan UntilLastCall(DateTime now, bool isTurnUsed) const {
+        const TimeSpan time = now - now.Date(), lastCall = TimeSpan::Hours(endTime) - TimeSpan::Minutes(15);
+        const bool isNow = TimeSpan::Hours(startTime) < time && time < TimeSpan::Hours(endTime);
+        if (!isNow) return NextTime(lastCall, now);
+        return isTurnUsed ? TimeSpan() : lastCall - time;
+    }
+
     FIELDS(startTime, endTime)
+
+private:
+    static TimeSpan NextTime(TimeSpan ofDay, DateTime now) {
+        const TimeSpan left = now.Date() + ofDay - now;
+        return left < TimeSpan() ? left + TimeSpan::Days(1) : left;
+    }
 };
 
 }  // namespace com::brenk::merge_game

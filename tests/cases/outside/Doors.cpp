@@ -1,3 +1,4 @@
+#include <cmath>
 #include <fstream>
 
 #include "outside/Ads.h"
@@ -162,7 +163,20 @@ void ExpectNoSecrets(const Json&) {
     }
 }
 
-void ExpectNotices(const Json& expected) { Expect("the notices", expected, ToJson(LocalNotices::Scheduled())); }
+// The player puts the phone away, and takes it out again.
+void Leave(const Json&) {
+    player::Play(0.001f);
+    App::Pause(true);
+}
+void ComeBack(const Json&) { App::Pause(false); }
+
+// Their names, and in how many minutes each comes: {"Reminder dish": 30}.
+void ExpectNotices(const Json& expected) {
+    Json::Map minutes;
+    for (const Notice& notice : LocalNotices::Scheduled())
+        minutes[notice.name] = int(std::lround((notice.at - Clock::Now()).TotalMinutes()));
+    Expect("the notices", expected, minutes);
+}
 
 void ExpectSettings(const Json& expected) {
     for (const auto& [name, record] : expected.AsMap())
@@ -183,6 +197,8 @@ const AddWords kWords({
               {"film", WatchFilm},
               {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
               {"fetch settings", FetchSettings},
+              {"leave", Leave},
+              {"come back", ComeBack},
               {"damage", Damage}},
     .expectations = {{"answer", ExpectAnswer},
                      {"asked", ExpectAsked},
