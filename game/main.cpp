@@ -2,7 +2,13 @@
 #include "outside/local/LocalNotices.h"
 
 int main(int count, char** words) {
-    if (count == 3 && std::string_view(words[1]) == "--remind") return outside::LocalNotices::Remind(words[2]);
     engine::StartOptions options;
-    return options.Read(count, words) ? engine::App::Run(options) : 2;
+    if (count == 3 && std::string_view(words[1]) == "--remind") {
+        options.dataFolder = words[2];
+        engine::Device::openedBy = outside::LocalNotices::Remind(options.dataFolder);
+        if (engine::Device::openedBy.empty()) return 0;
+    } else if (!options.Read(count, words)) {
+        return 2;
+    }
+    return engine::App::Run(options);
 }

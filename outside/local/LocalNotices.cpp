@@ -33,11 +33,9 @@ NoticeList Read(const std::string& folder) {
 }
 
 // Starts this program anew. It outlives this one, so it shares neither its session nor its files.
-void StartGame(std::vector<std::string> words) {
-    words.insert(words.begin(), "merge-game");
-    std::vector<char*> pointers;
-    for (std::string& word : words) pointers.push_back(word.data());
-    pointers.push_back(nullptr);
+void StartReminder(std::string folder) {
+    std::string words[] = {"merge-game", "--remind"};
+    char* const pointers[] = {words[0].data(), words[1].data(), folder.data(), nullptr};
     posix_spawnattr_t how;
     posix_spawnattr_init(&how);
     posix_spawnattr_setflags(&how, POSIX_SPAWN_SETSID);
@@ -47,8 +45,8 @@ void StartGame(std::vector<std::string> words) {
         posix_spawn_file_actions_addopen(&files, stream, "/dev/null", O_RDWR, 0);
     posix_spawn_file_actions_addclosefrom_np(&files, STDERR_FILENO + 1);
     pid_t process = 0;
-    if (posix_spawn(&process, "/proc/self/exe", &files, &how, pointers.data(), environ) != 0)
-        LogError("the game can't be started anew");
+    if (posix_spawn(&process, "/proc/self/exe", &files, &how, pointers, environ) != 0)
+        LogError("nobody can remind the player");
     posix_spawn_file_actions_destroy(&files);
     posix_spawnattr_destroy(&how);
 }
@@ -84,17 +82,13 @@ public:
 
     void CloseAll() {
         for (const auto& [id, name] : open)
-            sd_bus_call_method(bus, kName, kPath, kName, "CloseNotification", nullptr, nullptr, "u", id);
+            sd_bus_call_method_async(bus, nullptr, kName, kPath, kName, "CloseNotification", nullptr, nullptr, "u", id);
     }
 
-    // Hears what becomes of them, until one is clicked. False when the desktop has ended.
-    bool Listen(TimeSpan time) {
-        for (const DateTime end = Clock::Now() + time; clicked.empty() && Clock::Now() < end;) {
-            const int heard = sd_bus_process(bus, nullptr);
-            const uint64_t longest = uint64_t(time.TotalSeconds() * 1e6);
-            if (heard < 0 || (heard == 0 && sd_bus_wait(bus, longest) < 0)) return false;
-        }
-        return true;
+    // Hears what becomes of them, or nothing for so long. False when the desktop has ended.
+    bool Listen(TimeSpan longest) {
+        const int heard = sd_bus_process(bus, nullptr);
+        return heard > 0 || (heard == 0 && sd_bus_wait(bus, uint64_t(longest.TotalSeconds() * 1e6)) >= 0);
     }
 
 private:
@@ -138,35 +132,35 @@ void LocalNotices::Schedule(const Notice& notice) {
     if (isFirst) list.begun = Clock::Now();
     list.notices.push_back(notice);
     if (!KeepFile(FileIn(folder), ToText(list))) return LogError("the player's reminders can't be put on disk");
-    if (isFirst && Screen::IsSeen()) StartGame({"--remind", folder});
+    if (isFirst && Screen::IsSeen()) StartReminder(folder);
 }
 
 void LocalNotices::CancelAll() {
     NoteRequest({"notices.CancelAll"});
+    if (Settings::AreOnlyLookedAt()) return;
     std::error_code wasNone;
     std::filesystem::remove(FileIn(Settings::Folder()), wasNone);
 }
 
-int LocalNotices::Remind(const std::string& folder) {
+std::string LocalNotices::Remind(const std::string& folder) {
     constexpr TimeSpan kPause = TimeSpan::Seconds(10), kLongest = TimeSpan::Days(14);
     const DateTime begun = Read(folder).begun;
     Desktop desktop;
-    if (!desktop.IsThere()) return 0;
-    for (DateTime last = begun; last < begun + kLongest;) {
+    if (!desktop.IsThere()) return {};
+    for (DateTime last = begun; desktop.Clicked().empty() && last < begun + kLongest;) {
         const NoticeList list = Read(folder);
-        if (list.begun != begun) return desktop.CloseAll(), 0;  // the player was back
+        if (list.begun != begun) return desktop.CloseAll(), "";  // the player was back
         const DateTime now = Clock::Now();
         bool isAnyLeft = desktop.IsAnyOpen();
         for (const Notice& notice : list.notices) {
             const bool isDue = TimesShown(notice, now) > TimesShown(notice, last);
-            if (isDue && !desktop.Show(notice)) return 0;
+            if (isDue && !desktop.Show(notice)) return {};
             isAnyLeft = isAnyLeft || isDue || notice.every > 0 || now < notice.at;
         }
-        if (!isAnyLeft || !desktop.Listen(kPause)) return 0;
-        if (!desktop.Clicked().empty()) return StartGame({"--data", folder, "--opened-by", desktop.Clicked()}), 0;
+        if (!isAnyLeft || !desktop.Listen(kPause)) return {};
         last = now;
     }
-    return 0;
+    return desktop.Clicked();
 }
 
 }  // namespace outside

@@ -16,8 +16,8 @@ public:
 
     static std::vector<Notice> Scheduled();
 
-    // What that process does: merge-game --remind FOLDER
-    static int Remind(const std::string& folder);
+    // What that process does: merge-game --remind FOLDER. The name of the notice that was clicked; empty: none was.
+    static std::string Remind(const std::string& folder);
 };
 
 }  // namespace outside

@@ -24,6 +24,7 @@ public:
     const Event<int, int> LogEvent_SessionInfo{"SessionInfo:{0}:{minutes 1}", "SessionCount_{0}={minutes 1}"};
     const Event<Words> LogEvent_APICall{"Api_Call:{0}_{player}", "{0}_{player}={0}_{player}"};
     const Event<Words> LogEvent_Error_Tracking{"Error_Tracking:{0}", "Erroe={0}"};
+    const Event<Words> LogEvent_LocalNotification{"LocalNotification:{name 0}", "LocalNotification={name 0}"};
 
     const Event<Words> LogEvent_PackageName{"Package_Name_Info:{0}", "Package_Name={0}",
                                             AnalyticsTexts::From::Everybody};

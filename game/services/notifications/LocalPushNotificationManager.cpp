@@ -1,6 +1,7 @@
 #include "game/services/notifications/LocalPushNotificationManager.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
@@ -13,7 +14,12 @@ bool LocalPushNotificationManager::IsLocalNotificationEnable() {
     return FirebaseRemoteConfig::IsFeatureEnable("LocalPushNotificationEnable");
 }
 
-void LocalPushNotificationManager::OnStarted() { ClearAllNotificationData(); }
+void LocalPushNotificationManager::OnStarted() {
+    const std::string openedBy = Notices::Get().OpenedBy();
+    if (!openedBy.empty() && IsLocalNotificationEnable())
+        Tell(&AnalyticsEventManager::LogEvent_LocalNotification, openedBy);
+    ClearAllNotificationData();
+}
 
 // Who quits is told of twice: as he says so, and as the game goes. So what was scheduled before always gives way.
 void LocalPushNotificationManager::ScheduleNotification(bool pause) {
