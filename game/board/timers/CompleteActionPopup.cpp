@@ -56,10 +56,9 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
     const bool isThere = offer.adAction && !isFree && Ask(&AdConfigManager::IsAdAvailableOnBuilding, left);
     adButton->SetActive(isThere);
     if (!isThere) return;
-    const int seconds = AdConfigManager::Instance->GetBuildingSubtractTime(left);
-    isClickSpeedAdButton = seconds != 0;
-    adButtonText->text = isClickSpeedAdButton ? Text(Constant::VideoIcon, " -", seconds / 60, "m")
-                                              : MergeLocalization::GetTranslate(LocalizationKeyConstant::FINISH_NOW);
+    adSeconds = AdConfigManager::Instance->GetBuildingSubtractTime(left);
+    adButtonText->text = adSeconds ? Text(Constant::VideoIcon, " -", adSeconds / 60, "m")
+                                   : MergeLocalization::GetTranslate(LocalizationKeyConstant::FINISH_NOW);
 }
 
 // --- Its buttons ---
@@ -82,15 +81,17 @@ void CompleteActionPopup::Finish(Callback action) {
     Hide();
 }
 
+// The wait goes on during the film: what was offered counts, not what would be offered at its end.
 void CompleteActionPopup::OnAdButtonClick() {
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, isClickSpeedAdButton ? "SpeedUp" : "InstantBuild", "Click");
-    Tell(&AdManager::ShowRewardAd, {this, &CompleteActionPopup::OnAddShow});
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, adSeconds ? "SpeedUp" : "InstantBuild", "Click");
+    const auto onShown = [this, less = adSeconds](bool isSuccess) { OnAddShow(isSuccess, less); };
+    Tell(&AdManager::ShowRewardAd, {this, onShown});
 }
 
-void CompleteActionPopup::OnAddShow(bool isSuccess) {
+void CompleteActionPopup::OnAddShow(bool isSuccess, int less) {
     if (isSuccess) {
-        const std::string placement = isClickSpeedAdButton ? "SpeedUp" : "InstantBuild";
-        offer.adAction();
+        const std::string placement = less ? "SpeedUp" : "InstantBuild";
+        offer.adAction(less);
         Tell(&AnalyticsEventManager::LogEvent_Ads_Info, placement, "Success");
         Tell(&AnalyticsEventManager::AdGAEvent, placement);
     }

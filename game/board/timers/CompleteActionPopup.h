@@ -9,11 +9,11 @@ namespace com::brenk::merge_game {
 
 // What a player may do about something that takes time. What isn't given isn't offered.
 struct FinishOffer {
-    Callback okAction = {};      // it's paid for
-    Callback skipAction = {};    // it's free, in the last 30 seconds; none: as if it were paid for
-    Callback cancelAction = {};  // stops it
-    Callback adAction = {};      // an ad was watched to the end
-    bool showFree = true;        // off: the last 30 seconds have their price, too
+    Callback okAction = {};           // it's paid for
+    Callback skipAction = {};         // it's free, in the last 30 seconds; none: as if it were paid for
+    Callback cancelAction = {};       // stops it
+    CallbackWith<int> adAction = {};  // an ad was watched to the end: it takes off so many seconds; 0: all of them
+    bool showFree = true;             // off: the last 30 seconds have their price, too
 };
 
 // Offers to finish at once what takes time, and keeps its price up to date. It closes when the time is over.
@@ -36,7 +36,7 @@ private:
     void ShowPrice(TimeSpan left);
     void ShowAd(TimeSpan left, bool isFree);
     void Finish(Callback action);
-    void OnAddShow(bool isSuccess);
+    void OnAddShow(bool isSuccess, int less);
 
     Ref<Label> timerText;
     Ref<PriceButton> okButton;
@@ -45,8 +45,8 @@ private:
     Ref<Label> adButtonText;
     Countdown wait;
     FinishOffer offer;
-    FinishPrice price;                  // as it is shown
-    bool isClickSpeedAdButton = false;  // the ad takes off some time, instead of all
+    FinishPrice price;  // as it is shown
+    int adSeconds = 0;  // what an ad takes off, as it is offered; 0: all
     RoutineRun run;
 };
 

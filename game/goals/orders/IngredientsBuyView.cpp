@@ -76,7 +76,7 @@ void IngredientsBuyView::OnAdButtonClick() {
 void IngredientsBuyView::OnAdShown(bool isSuccess) {
     if (!isSuccess || ingredients.empty()) return;
     Deliver();
-    Tell(&AdConfigManager::WatchedAd, AdsRewardType::GetIngredients, Callback());
+    Tell(&AdConfigManager::WatchedAd, AdsRewardType::GetIngredients);
     Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "Ingrediant", "Success");
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_ingredient", "");
     Tell(&AnalyticsEventManager::AdGAEvent, "Ingrediant");

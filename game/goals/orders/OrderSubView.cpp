@@ -242,7 +242,7 @@ void OrderSubView::OnAdShown(bool isSuccess) {
     if (!selectedCharacter) return;
     if (!isSuccess) return gemsButton->object.SetActive(selectedCharacter->IsItemInProgress());
     FinishEarly();
-    Tell(&AdConfigManager::WatchedAd, AdsRewardType::CharacterOrder, Callback());
+    Tell(&AdConfigManager::WatchedAd, AdsRewardType::CharacterOrder);
     TellOfRecipe(*selectedCharacter, "Ad");
     Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "CharacterOrder", "Success");
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_character_order", "");

@@ -138,18 +138,15 @@ void TimedWork::CancelTimer() {
     onTimerCancel.Raise();
 }
 
-void TimedWork::AdWatchAction() {
+void TimedWork::AdWatchAction(int less) {
     if (!IsUnderWay()) return;
-    const TimeSpan left = endTime->Left();
-    const int less = AdConfigManager::Instance->GetBuildingSubtractTime(left);
-    if (less < 0) return;
-    Tell(&AdConfigManager::WatchedAd, less == 0 ? AdsRewardType::InstantBuild : AdsRewardType::TimeReduce, {});
+    Tell(&AdConfigManager::WatchedAd, less == 0 ? AdsRewardType::InstantBuild : AdsRewardType::TimeReduce);
     Tell(&AnalyticsEventManager::LogEvent_Ads_SpeedUp, less == 0 ? "InstantBuild " : "Speedup ", Item().MyItemID(),
          Item().Level());
     const std::string audience = less == 0 ? "Aud_Ad_instant_build" : "Aud_Ad_speed_up";
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, audience, audience + "___");
     if (less == 0) return timerTicker->Finish();
-    endTime->Begin(std::max(0.0, left.TotalSeconds() - less));
+    endTime->Begin(std::max(0.0, endTime->Left().TotalSeconds() - less));
     Count();
     Item().SaveItem();
 }

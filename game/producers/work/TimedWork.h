@@ -78,7 +78,7 @@ private:
     void OnTimeOver() { Complete(false); }
     void Complete(bool isWhileAway);
     void CancelTimer();
-    void AdWatchAction();
+    void AdWatchAction(int less);  // seconds; 0: all of them
     void OnBoosterChange();
     Routine TimerAnimation(int from);
 

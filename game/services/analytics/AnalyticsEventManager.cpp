@@ -96,6 +96,14 @@ void AnalyticsEventManager::AdGAEvent(const std::string& placement) {
     if (IsEnableEvent()) GameAnalyticsManager::Instance->LogAdEvent(placement);
 }
 
+void AnalyticsEventManager::LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm) {
+    const auto* services = FirebaseManager::Instance.Get();
+    if (!services || ecpm <= threshold) return;
+    const std::string dollars = Text(ecpm / 100000);
+    services->firebaseAnalytics->LogEventWithParameters(
+        key, {{"currency", "USD"}, {"value", dollars}, {"revenue", Text(int(ecpm))}, {"revenue_cumulative", dollars}});
+}
+
 void AnalyticsEventManager::Firebase_AUD_Event(const std::string& name, const std::string& property) {
     if (const auto* services = FirebaseManager::Instance.Get())
         services->firebaseAnalytics->LogEventWithParameters(name, {});

@@ -82,6 +82,9 @@ public:
     const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
     void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
 
+    // What a film has earned, if that is more: for the first service alone.
+    void LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm);
+
     // What makes somebody one of an audience: for the first service alone, and from developers, too.
     void Firebase_AUD_Event(const std::string& name, const std::string& property);
 

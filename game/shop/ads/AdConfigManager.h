@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/core/time/Countdown.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,18 +19,77 @@ enum class AdsRewardType {
 // Moments that may bring a short ad.
 enum class InterstitialAdType { ChestOpen = 0, ResourceReward = 1 };
 
-// Where rewarded ads may be offered, and how often.
+// When films are offered for something, and how many of them until the time is over that begins with the first one.
+struct AdRule {
+    bool isEnable = true;
+    int resetTimeInSeconds = 14400;
+    int timeReduceInSeconds = 0;  // what one takes off a wait; 0: all of it
+    int totalAd = 4;
+    int miniSecondsToWatchAd = 0;  // only for a wait that still takes so long
+    int maxSecondsToWatchAd = 0;
+    int minLevel = 0;  // of the player
+    int maxLevel = 32;
+
+    bool IsFor(TimeSpan left) const;
+
+    FIELDS(isEnable, resetTimeInSeconds, timeReduceInSeconds, totalAd, miniSecondsToWatchAd, maxSecondsToWatchAd,
+           minLevel, maxLevel)
+};
+
+// The rules for each kind of reward: those for the player's level count, else the first ones.
+struct AdsConfig {
+    std::vector<AdRule> instantBuildingAdConfigs{
+        {.totalAd = 8, .miniSecondsToWatchAd = 61, .maxSecondsToWatchAd = 900}};
+    std::vector<AdRule> timeReduceBuildingAdConfigs{
+        {.timeReduceInSeconds = 900, .miniSecondsToWatchAd = 1800, .maxSecondsToWatchAd = 86400}};
+    std::vector<AdRule> ingredientsBuyAdConfigs{{}};
+    std::vector<AdRule> characterOrderAdConfigs{{.miniSecondsToWatchAd = 180, .maxSecondsToWatchAd = 1200}};
+
+    FIELDS(instantBuildingAdConfigs, timeReduceBuildingAdConfigs, ingredientsBuyAdConfigs, characterOrderAdConfigs)
+};
+
+// At which moments a short ad may come, from which level on, and how long there is none after it.
+struct InterstitialAdConfig {
+    int coolDownTimeInSecond = 1200;
+    int unlockLevel = 6;
+    OrderedMap<InterstitialAdType, bool> isActiveAd;
+    FIELDS(coolDownTimeInSecond, unlockLevel, isActiveAd)
+};
+
+// Where ads may be offered, and how often.
 class AdConfigManager : public Manager<AdConfigManager> {
 public:
     bool IsAdAvailableOnBuilding(TimeSpan left) const;
     int GetBuildingSubtractTime(TimeSpan left) const;  // in seconds; 0: all of it, -1: there is no ad
     bool IsCharacterOrderAdAvailable(TimeSpan left) const;
     bool IsIngredientsAdAvailable() const;
-    void WatchedAd(AdsRewardType type, Callback callback);
-    bool IsInterstitialAdAvalible(InterstitialAdType type) const;
-    void ShowInterstitialAD();  // begins the time without further ones
+    void WatchedAd(AdsRewardType type);
+
+    bool IsInterstitialAdAvalible(InterstitialAdType type) const;  // never for who has bought something
+    void ShowInterstitialAD();                                     // begins the time without further ones
+
+    void OnStarted() override;
 
     FIELDS_OF(Manager<AdConfigManager>)
+
+private:
+    struct AdsSaveDataConfig {
+        Countdown endTime;
+        int adWatchCount = 0;
+        FIELDS(endTime, adWatchCount)
+    };
+    struct InterstitialAdSaveDataConfig {
+        Countdown endTime;
+        FIELDS(endTime)
+    };
+
+    AdRule RuleOf(AdsRewardType type) const;
+    bool IsOneLeft(AdsRewardType type) const;
+
+    AdsConfig adsConfig;
+    InterstitialAdConfig interstitialAdConfig;
+    OrderedMap<AdsRewardType, AdsSaveDataConfig> data;
+    InterstitialAdSaveDataConfig interstitialAdData;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #include "game/shop/ads/AdManager.h"
 
+#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
@@ -14,15 +15,24 @@ void AdManager::OnStarted() {
 
 void AdManager::ShowRewardAd(CallbackWith<bool> then) {
     if (!IsRewardVideoAvailable()) return then(false);
-    rewardedVideo->Show({this, [=, this](bool isWatched) {
-                             then(isWatched);
-                             if (isWatched) onAdWatched.Raise();
-                         }});
+    Tell(&AnalyticsEventManager::LogEvent_AdsSuccessCount, "Click");
+    const auto onEnded = [=, this](bool isWatched) {
+        then(isWatched);
+        if (!isWatched) return;
+        onAdWatched.Raise();
+        Tell(&AnalyticsEventManager::LogEvent_AdsSuccessCount, "Success");
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_count", "");
+    };
+    rewardedVideo->Show({this, onEnded});
 }
 
 void AdManager::ShowInterstitialAd(Callback onCloseAction) {
     if (!IsAdEnable() || !interstitial->IsAvailable()) return onCloseAction();
-    interstitial->Show({this, [=](bool) { onCloseAction(); }});
+    const auto onEnded = [=](bool) {
+        onCloseAction();
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Ad_Interstitial_Count", "");
+    };
+    interstitial->Show({this, onEnded});
 }
 
 }  // namespace com::brenk::merge_game

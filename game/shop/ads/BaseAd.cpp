@@ -1,6 +1,7 @@
 #include "game/shop/ads/BaseAd.h"
 
 #include "game/core/sound/SoundManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -12,6 +13,16 @@ using outside::Ads;
 namespace {
 
 constexpr float kUntilTold = 0.2f;  // seconds: the film is off the screen by then
+
+// What one film earned, by how much a thousand of them would. More than 2.50 for a single one is an error of the
+// service.
+void TellRevenue(double dollars) {
+    const double ecpm = dollars * 100000;
+    if (ecpm > 250000) return;
+    for (const int each : {1000, 500, 100, 10})
+        Tell(&AnalyticsEventManager::LogEvent_AdRevanueEventFirebase, Text("CPM_greaterthan_", each), each * 100.,
+             ecpm);
+}
 
 }  // namespace
 
@@ -45,7 +56,7 @@ void BaseAd::Show(CallbackWith<bool> callback) {
 
 void BaseAd::OnEvent(AdEvent event) {
     using What = AdEvent::What;
-    if (event.what == What::Started && isKeptReady) return Load();
+    if (event.what == What::Started && isRewarded) return Load();
     if (event.unit != unit) return;
     switch (event.what) {
         case What::Loaded:
@@ -55,6 +66,8 @@ void BaseAd::OnEvent(AdEvent event) {
             return Tell(&SoundManager::Rest, true);
         case What::Rewarded:
             return Answer(true);
+        case What::Paid:
+            return isRewarded ? TellRevenue(event.revenue) : void();
         case What::DisplayFailed:
         case What::Hidden:
             return OnHidden();

@@ -9,13 +9,13 @@ namespace com::brenk::merge_game {
 // waits on its own object, as a journey ends all that waits on the CoroutineRunner.
 class BaseAd : public Component {
 public:
-    void Load();         // after a while, unless a film is there or on its way
-    bool IsAvailable();  // if not, one is loaded
+    void Load();                             // after a while, unless a film is there or on its way
+    bool IsAvailable();                      // if not, one is loaded
     void Show(CallbackWith<bool> callback);  // whether it was watched to its end
 
     void OnCreated() override { outside::Ads::Get().events.Add({this, &BaseAd::OnEvent}); }
 
-    FIELDS_OF(Component, unit, isKeptReady)
+    FIELDS_OF(Component, unit, isRewarded)
 
 private:
     static constexpr float kFirstPause = 5, kLongestPause = 160;  // in seconds, before it loads
@@ -25,8 +25,8 @@ private:
     void OnHidden();
     void Answer(bool isWatched);
 
-    std::string unit;          // its name at the service
-    bool isKeptReady = false;  // a film is loaded as soon as the service has started
+    std::string unit;         // its name at the service
+    bool isRewarded = false;  // one is always kept ready: the player asks for it
     bool isLoading = false;
     bool isAwaited = false;  // somebody waits for how it ends
     float pause = kFirstPause;

@@ -95,7 +95,8 @@ void IAPManager::OnAnswer(const Outcome& outcome, const Receipt& receipt, Callba
 
 // --- Getting it ---
 
-// When the store has closed everything, what was agreed for nothing is forgotten; unless somebody went to buy meanwhile.
+// When the store has closed everything, what was agreed for nothing is forgotten; unless somebody went to buy
+// meanwhile.
 void IAPManager::GiveWhatWasPaidFor() {
     const std::string before = ToText(PurchaseRecord::Load());
     const auto give = [=, this](const Outcome& outcome, const std::vector<Receipt>& receipts) {
