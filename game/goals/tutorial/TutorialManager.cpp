@@ -22,7 +22,6 @@
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
-#include "game/services/login/LoginManager.h"
 #include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
@@ -145,11 +144,7 @@ void TutorialManager::RegisteronTutorialOver(Callback callback) {
 // Who was in the middle of the old one begins the game anew. The cloud forgets the old one as well, if it can be
 // reached.
 void TutorialManager::RestartWithWipe() {
-    if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) {
-        Log("<color=red>LoginManager Instance not IsLoggedIn</color>");
-        return RestartGame();
-    }
-    Log("<color=red>LoginManager.Instance.IsLoggedIn</color>");
+    if (!PlayfabManager::Instance) return RestartGame();
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Show("");
     const auto onForgotten = [=, this] {
         wipeTakesTooLong.Cancel();

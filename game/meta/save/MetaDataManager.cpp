@@ -66,10 +66,14 @@ void MetaDataManager::List(CloudTable& table, MetaPlayerData& record, TutorialSe
 }
 
 void MetaDataManager::Pack(CloudTable& table) {
-    MetaPlayerData record;
-    TutorialServerData tutorial = TutorialServerData::Saved("Meta");
-    FromText(Prefs::GetSavedString(META_PLAYER_DATA, ""), record);
-    List(table, record, tutorial);
+    struct Kept {
+        MetaPlayerData record;
+        TutorialServerData tutorial = TutorialServerData::Saved("Meta");
+    };
+    const auto kept = std::make_shared<Kept>();
+    table.owner = kept;
+    FromText(Prefs::GetSavedString(META_PLAYER_DATA, ""), kept->record);
+    List(table, kept->record, kept->tutorial);
 }
 
 void MetaDataManager::Restore(CloudTable& table) {

@@ -26,8 +26,7 @@ public:
 
 protected:
     void Entry(const std::string& key, const Write& write, const Read&) override {
-        std::string text = write();
-        if (!text.empty()) return queue.Put(key, [text = std::move(text)] { return text; });
+        if (write) return queue.Put(key, [write, owner = owner] { return write(); });
         if (copy.Has(key)) leftovers.push_back(key);
     }
 

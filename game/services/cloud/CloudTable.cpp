@@ -5,25 +5,31 @@
 namespace com::brenk::merge_game {
 
 void CloudTable::Document(const std::string& key, std::optional<std::string>& text) {
-    Entry(
-        key, [&] { return text.value_or(""); }, [&](const std::string& found) { text = found; });
+    const bool isThere = text && !text->empty();
+    const auto read = [&](const std::string& found) { text = found; };
+    Entry(key, isThere ? [text = *text] { return text; } : Write(), read);
 }
 
 void CloudTable::Areas(const std::string& prefix, OrderedMap<int, BoardRecord::CellMap>& areas) {
-    for (const std::string& key : Numbered(prefix)) areas[std::atoi(key.c_str() + prefix.size())];
-    for (auto& [areaId, cells] : areas) Record(Text(prefix, areaId), cells);
+    std::vector<int> ids;
+    for (const auto& [areaId, cells] : areas) ids.push_back(areaId);
+    for (const std::string& key : Numbered(prefix)) AddOnce(ids, std::atoi(key.c_str() + prefix.size()));
+    for (const int id : ids) {
+        const auto write = [&areas, id] { return areas.Has(id) ? ToText(*areas.Find(id)) : ""; };
+        const auto read = [&areas, id](const std::string& text) { FromText(text, areas[id]); };
+        Entry(Text(prefix, id), areas.Has(id) ? Write(write) : Write(), read);
+    }
 }
 
 void CloudTable::List(const std::string& prefix, std::vector<FieldMap>& list) {
-    std::vector<std::string> pieces = Split(list);
+    const std::vector<std::string> pieces = Split(list);
     for (size_t i = 0; i < std::max(pieces.size(), Numbered(prefix).size()); ++i) {
-        const auto write = [&] { return i < pieces.size() ? pieces[i] : ""; };
         const auto read = [&](const std::string& text) {
             std::vector<FieldMap> more;
             FromText(text, more);
             Append(list, more);
         };
-        Entry(Text(prefix, i), write, read);
+        Entry(Text(prefix, i), i < pieces.size() ? [piece = pieces[i]] { return piece; } : Write(), read);
     }
 }
 

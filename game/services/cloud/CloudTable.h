@@ -11,9 +11,13 @@ class CloudTable {
 public:
     virtual ~CloudTable() = default;
 
+    // Who packs writes each text only when it is sent: what the keys that follow speak of stays until then.
+    std::shared_ptr<const void> owner;
+
     template <class Value> void Record(const std::string& key, Value& value) {
+        Value* const at = &value;
         Entry(
-            key, [&] { return ToText(value); }, [&](const std::string& text) { FromText(text, value = Value()); });
+            key, [at] { return ToText(*at); }, [at](const std::string& text) { FromText(text, *at = Value()); });
     }
     // A JSON document of somebody's, or none.
     void Document(const std::string& key, std::optional<std::string>& text);
@@ -29,6 +33,7 @@ protected:
     using Write = std::function<std::string()>;
     using Read = std::function<void(const std::string& text)>;
 
+    // Without `write` nothing stands behind the key here.
     virtual void Entry(const std::string& key, const Write& write, const Read& read) = 0;
     // The keys of the copy that go on after the prefix with a number, in their order.
     virtual std::vector<std::string> Numbered(const std::string& prefix) const = 0;

@@ -16,12 +16,13 @@ using Key = PlayerDataConstant;
 
 // What the cloud keeps of the main island.
 struct IslandRecords {
-    PlayerData island;
+    std::shared_ptr<PlayerData> record = std::make_shared<PlayerData>();
     DailyTaskServerData dailyTasks;
     TutorialServerData tutorial;
     QuestDataConfig quests;
 
     void List(CloudTable& table) {
+        PlayerData& island = *record;
         table.Record(Key::MINE_KEY, island.mineData);
         table.Record(Key::CASTLE_KEY, island.castleData);
         table.Record(Key::DRAGON_KEY, island.dragonData);
@@ -47,8 +48,14 @@ class IslandShare : public CloudShare {
 public:
     void Pack(CloudTable& table) override {
         const DataManager& data = *DataManager::Instance;
-        IslandRecords records;
-        if (const auto saved = data.GetLocalSavePlayerData()) records.island = *saved;
+        const auto kept = std::make_shared<IslandRecords>();
+        IslandRecords& records = *kept;
+        table.owner = kept;
+        // What is played is what is saved, but amid lessons; to read it from the store again would cost a frame.
+        if (PlayerPrefbsHelper::SaveData())
+            records.record = std::shared_ptr<PlayerData>(std::shared_ptr<void>(), &DataManager::PlayerData());
+        else if (const auto saved = data.GetLocalSavePlayerData())
+            records.record = saved;
         records.dailyTasks = data.GetLocalSavedDailyTaskData();
         records.tutorial = data.GetLocalSaveTutorialData();
         records.quests = data.GetLocalSaveQuestData().value_or(QuestDataConfig());
@@ -64,7 +71,7 @@ public:
         data.RemoveLocalTutorialData();
         data.RemoveLocalQuestData();
         PlayerPrefbsHelper::DeleteKey("LockCamera");
-        data.SavePlayerDataToLocalData(records.island);
+        data.SavePlayerDataToLocalData(*records.record);
         data.SaveDailyTaskToLocalData(records.dailyTasks);
         data.SaveTutorialDataToLocalData(records.tutorial);
         data.SaveQuestDataToLocalData(records.quests);
