@@ -78,7 +78,7 @@ void QuestManager::OnCreated() {
 }
 
 void QuestManager::OnStarted() {
-    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &QuestManager::AddQuestLoginQuest});
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { OnLessonsOver(); }});
     AreaManager::Instance->RegisterOnItemAdd({this, &QuestManager::OnItemAdd});
     AreaManager::Instance->RegisterOnItemRemove({this, &QuestManager::OnItemRemove});
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &QuestManager::OnItemUpgrade});
@@ -91,7 +91,7 @@ void QuestManager::OnStarted() {
 }
 
 void QuestManager::OnLogin() { UpdateQuest(QuestType::LoginQuest, 1, -1, 0); }
-void QuestManager::OnLessonsOver() { AddQuestLoginQuest(DataManager::Level().Value()); }
+void QuestManager::OnLessonsOver() { offering.StartOnce(OfferSignIn()); }
 
 QuestDataConfig QuestManager::SavedQuests() const {
     return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
@@ -161,9 +161,11 @@ void QuestManager::OnItemMade(int itemId, int level, int cells) {
     UpdateQuest(QuestType::Tutorial, cells, itemId, level);
 }
 
-void QuestManager::AddQuestLoginQuest(int level) {
-    const bool isSignedIn = Ask(&LoginManager::IsLoggedIn, LoginType::Google);
-    if (TutorialManager::IsOver() && !isSignedIn && Ask(&LoginManager::IsSignInOffered, level)) AddNewQuest(FindQuest(kLoginQuest));
+// A new level is celebrated first, also one that comes while the board loads.
+Routine QuestManager::OfferSignIn() {
+    co_await Seconds(1);
+    if (!TutorialManager::IsOver() || Ask(&LoginManager::IsLoggedIn, LoginType::Google)) co_return;
+    if (Ask(&LoginManager::IsSignInOffered, DataManager::Level().Value())) AddNewQuest(FindQuest(kLoginQuest));
 }
 
 void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLevel) {

@@ -38,7 +38,7 @@ private:
     void OnItemMade(int itemId, int level, int cells);
     void OnDeed(const Deed& deed);
     void UpdateQuest(QuestType type, int count, int itemId, int itemLevel);
-    void AddQuestLoginQuest(int level);
+    Routine OfferSignIn();
     void OnLogin();
     void OnLessonsOver();
     void ValideQuestData();
@@ -51,7 +51,7 @@ private:
     int firstQuest = 0;                // of who has none yet; 0: the tutorial brings it
     QuestLog log;
     std::vector<Quest> newQuestConfigs;  // not announced yet
-    RoutineRun announcing;
+    RoutineRun announcing, offering;
     DeedEar deeds;
 };
 

@@ -42,6 +42,13 @@ void Uncover() {
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
 }
 
+// An answer that was cut off is none: half an island must never take the place of a whole one.
+Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
+    std::string mistake;
+    for (const auto& [key, text] : login.records) Json::Parse(text, &mistake);
+    return mistake.empty() ? outcome : Outcome::Failed("the records are incomplete");
+}
+
 }  // namespace
 
 bool PlayfabDataSaveRemoteConfig::IsActiveDeviceLogin() const {
@@ -146,8 +153,9 @@ Routine PlayfabManager::LogInWithDeviceId() {
         !playfabDataSaveRemoteConfig.IsActiveDeviceLogin() || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable");
     if (isAnswered || IsLoggedIn()) co_return;
     ReportCall("LoginWithCustomID");
-    const auto take = [this](const Outcome& outcome, const Login& login) {
+    const auto take = [this](const Outcome& answer, const Login& login) {
         isAnswered = true;
+        const Outcome outcome = WithWholeRecords(answer, login);
         if (!outcome) return ReportError(outcome);
         OnLoginDone(login, {.isCheckDatavariation = playfabDataSaveRemoteConfig.isCheckDataVariationInDeviceId});
     };
@@ -160,8 +168,9 @@ void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback on
     if (code.empty()) return Log("Google AccessToken is null"), onLoginDone(false);
     ++signInCount;
     ReportCall("LoginWithGoogle");
-    const auto take = [=, this](const Outcome& outcome, const Login& login) {
+    const auto take = [=, this](const Outcome& answer, const Login& login) {
         isAnswered = true;
+        const Outcome outcome = WithWholeRecords(answer, login);
         if (!outcome) {
             ReportError(outcome);
             return RetryGoogle(onLoginDone, onAccountCreate);
@@ -196,7 +205,8 @@ void PlayfabManager::LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Call
 }
 
 void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<bool> then) {
-    const auto take = [=, this](const Outcome& outcome, const Login& login) {
+    const auto take = [=, this](const Outcome& answer, const Login& login) {
+        const Outcome outcome = WithWholeRecords(answer, login);
         if (outcome) OnLoginDone(login, {.isShowLocalDataSlot = false});
         if (!outcome) ReportError(outcome);
         then(bool(outcome));
