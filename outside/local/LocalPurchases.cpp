@@ -48,9 +48,9 @@ void LocalPurchases::Buy(const std::string& id, Answer<Receipt> answer) {
                                          if (button != "Buy") return refuse({kCancelled, "cancelled"});
                                          Serve(this, request, answer, [=] { return std::tuple(Outcome{}, Pay(id)); });
                                      }});
-    till.Say("Panel/Name", product.name);
-    till.Say("Panel/Price", product.price + " " + product.currency);
-    if (auto* picture = till.object.Child("Panel/Picture")) picture->Get<Image>()->picture = product.picture;
+    till.Say("Page/Panel/Name", product.name);
+    till.Say("Page/Panel/Price", product.price + " " + product.currency);
+    if (auto* picture = till.object.Child("Page/Panel/Picture")) picture->Get<Image>()->picture = product.picture;
 }
 
 void LocalPurchases::Finish(const Receipt& receipt) {

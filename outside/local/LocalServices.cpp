@@ -83,7 +83,7 @@ void LocalSignIn::Ask(Answer<Person> answer) {
     const std::string user = UserOfThisComputer();
     Sheet& sheet = Sheet::Show("outside/WhoPlays",
                                {this, [=](std::string button) { take(button == "Me" ? user : std::move(button)); }});
-    sheet.Say("Panel/Me/Label", user);
+    sheet.Say("Page/Panel/Me/Label", user);
 }
 
 void LocalSignIn::SignOut() {
