@@ -39,6 +39,8 @@ void ReadEvents() {
             App::Pause(true);
         if (event.type == SDL_APP_DIDENTERFOREGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_RESTORED))
             App::Pause(false);
+        if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Device::onFocus(false);
+        if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Device::onFocus(true);
         Touches::Read(event);
         TextField::Read(event);
     }

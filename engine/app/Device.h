@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/waits/Callback.h"
+
 namespace engine {
 
 // What the game may ask of the device and of how it was built.
@@ -11,6 +13,8 @@ struct Device {
     static inline int targetFrameRate = 60;  // frames a second; the loop never draws more
     static inline glm::vec2 cutOuts{0};      // what cameras and round corners cover at the left and right, in pixels
     static inline std::string openedBy;      // the title of the notice that was tapped to start the game
+
+    static inline Listeners<bool> onFocus;  // another program's window was chosen, or the game's again
 
     // What the player has told the device to speak, as "de" or "en", the dearest first.
     static std::vector<std::string> Languages();

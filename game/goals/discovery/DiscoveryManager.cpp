@@ -9,6 +9,7 @@
 #include "game/meta/save/MetaDataManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/review/ReviewAndHelpManager.h"
 #include "game/travel/GamePlaySceneInitializer.h"
 
@@ -17,6 +18,9 @@ namespace com::brenk::merge_game {
 REGISTER(DiscoveryManager)
 
 namespace {
+
+const bool kKnowsBook =
+    isInTheBook.Is([](int itemId, int level) { return Ask(&DiscoveryManager::IsItemDiscovered, itemId, level); });
 
 // Item id → level → whether its present was claimed.
 auto& Entries() { return Realm::Here().Board().discoveries; }

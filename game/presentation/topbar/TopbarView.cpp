@@ -11,6 +11,7 @@
 #include "game/mail/MailBoxView.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/profile/PlayerProfileView.h"
 #include "game/shop/offers/OfferMore.h"
 
@@ -34,7 +35,8 @@ void TopbarView::OnStarted() {
     CheckSeasnoalEventPassBuy(Ask(&SeasonalEventManager::IsSeasonalEventRunning),
                               Ask(&SeasonalEventManager::IsGoldenTicketBuy));
     SetExtraWorkerLayout();
-    ActiveOrDeactiveRedNotification();
+    Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
+    ShowProfile();
     SetMailNotifyIcon();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
 }
@@ -78,6 +80,11 @@ void TopbarView::SetSpinAvaliblePopup(bool isShow) {
     } else if (spinWheelAvailablePopup->IsActive()) {
         spinWheelAvailablePopup->Hide();
     }
+}
+
+void TopbarView::ShowProfile() {
+    playerProfileImage->picture = Ask(&PlayerProfileManager::GetPictureRender, -1);
+    ActiveOrDeactiveRedNotification();
 }
 
 void TopbarView::ActiveOrDeactiveRedNotification() {

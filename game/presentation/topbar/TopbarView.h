@@ -35,15 +35,17 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(BaseView, energy, redNotification, seasonalEventenergyFrame, WokerText, WorkerTimerText,
-              workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon, taskTitleText,
-              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+    FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
+              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon,
+              taskTitleText, DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
                OnMailButton, OnXPAddButton)
 
 private:
+    void ShowProfile();
     void CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive);
 
+    Ref<Image> playerProfileImage;
     Ref<GameObject> redNotification;
     Ref<Counter> energy;
     Ref<GameObject> seasonalEventenergyFrame;  // while a pass brings more energy

@@ -23,6 +23,7 @@ public:
     const Event<Words> LogEvent_ViewClose{"Popup_Info:ViewClose:{0}", "ViewClose={0}"};
     const Event<int, int> LogEvent_SessionInfo{"SessionInfo:{0}:{minutes 1}", "SessionCount_{0}={minutes 1}"};
     const Event<Words> LogEvent_APICall{"Api_Call:{0}_{player}", "{0}_{player}={0}_{player}"};
+    const Event<Words> LogEvent_SettingButton_Data{"SettingButton_Data:{0}", "ButtonName_={0}"};
     const Event<Words> LogEvent_Error_Tracking{"Error_Tracking:{0}", "Erroe={0}"};
     const Event<Words> LogEvent_LocalNotification{"LocalNotification:{name 0}", "LocalNotification={name 0}"};
 

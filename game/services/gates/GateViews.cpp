@@ -53,8 +53,12 @@ void ForceUpdateView::OnUpdateButton() { outside::Links::Get().Open(forceUpdateC
 
 // --- Terms ---
 
-void TermsOfServiceView::OnTermsOfServiceLinkClick() { outside::Links::Get().Open(Constant::TermsOfServiceLink); }
-void TermsOfServiceView::OnPrivacyPolicyLinkClick() { outside::Links::Get().Open(Constant::PrivacyPolicyLink); }
+void TermsOfServiceView::OnTermsOfServiceLinkClick() {
+    outside::Links::Get().Open(MergeLocalization::GetTranslate(Constant::TermsOfServiceLink));
+}
+void TermsOfServiceView::OnPrivacyPolicyLinkClick() {
+    outside::Links::Get().Open(MergeLocalization::GetTranslate(Constant::PrivacyPolicyLink));
+}
 
 void TermsOfServiceView::OnAgreeButtonClick() {
     TermsOfServiceManager::Instance->AgreeTermsOfService();

@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/services/review/RateUsPopUp.h"
@@ -51,7 +52,7 @@ Routine ReviewAndHelpManager::AskForReview() {
 void ReviewAndHelpManager::StartReview() {
     if (!CanReview()) return;
     if (!rateUsFeedbackConfig.isInAppReviewEnable)
-        return void(outside::Links::Get().Open(rateUsFeedbackConfig.reviewURL));
+        return void(outside::Links::Get().Open(MergeLocalization::GetTranslate(rateUsFeedbackConfig.reviewURL)));
     if (std::exchange(isReviewInProgress, true)) return;
     const auto end = [this](const Outcome& outcome) {
         if (!outcome) Log(Text("no review: ", outcome.code, " ", outcome.message));

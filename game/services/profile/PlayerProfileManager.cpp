@@ -1,0 +1,60 @@
+#include "game/services/profile/PlayerProfileManager.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/text/ExtensionClass.h"
+#include "game/services/cloud/PlayfabManager.h"
+#include "game/services/device/DeviceManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(PlayerProfileManager)
+
+// --- A picture ---
+
+Picture ProfilePictureConfig::GetSprite() const {
+    return ItemId == kOwnPicture ? sprite : ResourceManager::Instance->GetItemRender(ItemId, ItemLevel);
+}
+
+bool ProfilePictureConfig::IsLocked() const {
+    return ItemId == kOwnPicture ? DataManager::Level().Value() < UnlockLevel : !isInTheBook(ItemId, ItemLevel);
+}
+
+// --- The name ---
+
+void PlayerProfileManager::OnCreated() {
+    Manager::OnCreated();
+    if (Instance == this && !PlayerPrefbsHelper::HasKey(PLAYER_USERNAME_KEY)) SetDefaultUserName();
+}
+
+std::string PlayerProfileManager::Username() const { return PlayerPrefbsHelper::GetString(PLAYER_USERNAME_KEY, ""); }
+
+void PlayerProfileManager::SetUsername(const std::string& name) {
+    PlayerPrefbsHelper::SetString(PLAYER_USERNAME_KEY, name);
+    Tell(&PlayfabManager::UpdatePlayerNameInPlayfab, name);
+}
+
+void PlayerProfileManager::SetDefaultUserName() {
+    constexpr size_t kLongest = 15;
+    SetUsername(ExtensionClass::FirstLetters("user_" + DeviceManager::GetDeviceID(), kLongest));
+}
+
+// --- The picture ---
+
+void PlayerProfileManager::SetCurrentPictureConfig(int index) {
+    Settings::SetInt(PROFILE_PICTURE_KEY, index);
+    TellChange();
+}
+
+const ProfilePictureConfig& PlayerProfileManager::GetPictureConfig(int index) const {
+    const auto* found = pictureConfigs.Find(index);
+    return found ? *found : pictureConfigs.begin()->second;
+}
+
+Picture PlayerProfileManager::GetPictureRender(int index) const {
+    if (pictureConfigs.empty()) return {};
+    return GetPictureConfig(index < 0 ? CurrentIndex() : index).GetSprite();
+}
+
+}  // namespace com::brenk::merge_game
