@@ -4,6 +4,9 @@
 #include "outside/local/LocalPurchases.h"
 #include "outside/local/LocalSecrets.h"
 #include "outside/local/LocalServices.h"
+#include "outside/server/ServerCloud.h"
+#include "outside/server/ServerSettings.h"
+#include "outside/server/ServerSignIn.h"
 
 namespace outside {
 
@@ -15,21 +18,27 @@ template <class Provider> Provider& Behind() {
     return provider;
 }
 
+// The players' server, where they have one.
+template <class Door, class OnServer, class Here> Door& BehindEither() {
+    if (Server::Address().empty()) return Behind<Here>();
+    return Behind<OnServer>();
+}
+
 }  // namespace
 
 // Who stands behind each door.
 Ads& Ads::Get() { return Behind<LocalAds>(); }
 Bundles& Bundles::Get() { return Behind<LocalBundles>(); }
-Cloud& Cloud::Get() { return Behind<LocalCloud>(); }
+Cloud& Cloud::Get() { return BehindEither<Cloud, ServerCloud, LocalCloud>(); }
 Links& Links::Get() { return Behind<LocalLinks>(); }
 Network& Network::Get() { return Behind<LocalNetwork>(); }
 Notices& Notices::Get() { return Behind<LocalNotices>(); }
 Purchases& Purchases::Get() { return Behind<LocalPurchases>(); }
 Push& Push::Get() { return Behind<LocalPush>(); }
-RemoteSettings& RemoteSettings::Get() { return Behind<LocalRemoteSettings>(); }
+RemoteSettings& RemoteSettings::Get() { return BehindEither<RemoteSettings, ServerSettings, LocalRemoteSettings>(); }
 Reports& Reports::Get() { return Behind<LocalReports>(); }
 Review& Review::Get() { return Behind<LocalReview>(); }
 Secrets& Secrets::Get() { return Behind<LocalSecrets>(); }
-SignIn& SignIn::Get() { return Behind<LocalSignIn>(); }
+SignIn& SignIn::Get() { return BehindEither<SignIn, ServerSignIn, LocalSignIn>(); }
 
 }  // namespace outside

@@ -56,6 +56,7 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     setenv("LANG", "en", 1), unsetenv("LANGUAGE");  // whatever this machine speaks
+    setenv("SERVER", "", 0);                        // and whatever server its players have, unless one is named
     std::vector<std::string> asked(argv + 1, argv + argc);
     const std::string word = asked.empty() ? "" : asked.front();
     if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";

@@ -16,6 +16,12 @@ namespace {
 
 bool BeginsLetter(char byte) { return (byte & 0xc0) != 0x80; }
 
+std::string Dots(const std::string& text) {
+    std::string dots;
+    for (auto letters = std::ranges::count_if(text, BeginsLetter); letters > 0; --letters) dots += "•";
+    return dots;
+}
+
 }  // namespace
 
 void TextField::Write(std::string newText) {
@@ -71,7 +77,7 @@ void TextField::OnDeactivated() {
 // With a mark at its end that blinks while one writes.
 void TextField::Show() {
     const bool hasMark = isWriting && std::fmod(Clock::RealTime(), 1.0) < 0.5;
-    label->text = hasMark ? text + "|" : text;
+    label->text = (isSecret ? Dots(text) : text) + (hasMark ? "|" : "");
     if (hint) hint->SetActive(text.empty() && !isWriting);
 }
 

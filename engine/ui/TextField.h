@@ -11,6 +11,7 @@ namespace engine {
 class TextField : public Button {
 public:
     int longest = 24;                  // in letters
+    bool isSecret = false;             // nobody can read over the player's shoulder
     Listeners<std::string> onWritten;  // is told the text when the player is done with it
 
     const std::string& Written() const { return text; }
@@ -19,7 +20,7 @@ public:
     void OnFrame() override;
     void OnDeactivated() override;
 
-    FIELDS_OF(Button, label, hint, longest)
+    FIELDS_OF(Button, label, hint, longest, isSecret)
 
     // Called by the application with each event of the window.
     static void Read(const SDL_Event& event);

@@ -118,6 +118,9 @@ TEST_F(PatternsTest, WhatIsTypedGoesToTheFieldThatWasTapped) {
     Press(SDLK_BACKSPACE);
     Type("éüx");
     EXPECT_EQ(field.Written(), "Zoéü");
+    field.isSecret = true;
+    Frame();
+    EXPECT_EQ(field.object.GetBelow<Label>()->text.substr(0, 12), "••••");
     Press(SDLK_RETURN);
     EXPECT_EQ(EventSystem::Selected(), nullptr);
 }

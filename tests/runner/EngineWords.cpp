@@ -75,6 +75,16 @@ Json player::ButtonsInSight() {
     return names;
 }
 
+void player::Type(const Json& field, const std::string& text) {
+    Tap(PointOf(field));
+    SDL_Event event{};
+    event.type = SDL_TEXTINPUT;
+    for (const char letter : text) {
+        event.text.text[0] = letter;
+        TextField::Read(event);
+    }
+}
+
 namespace {
 
 // --- Steps ---
@@ -87,6 +97,8 @@ void Drag(const Json& places) {
 }
 
 void Tap(const Json& place) { player::Tap(player::PointOf(place)); }
+
+void Type(const Json& fieldAndText) { player::Type(fieldAndText[0], fieldAndText[1].Text()); }
 
 void Hold(const Json& placeAndSeconds) {
     player::Press(player::PointOf(placeAndSeconds[0]));
@@ -273,6 +285,7 @@ const AddWords kEngine({
     .steps = {{"drag", Drag},
               {"tap", Tap},
               {"hold", Hold},
+              {"type", Type},
               {"press", Press},
               {"move", Move},
               {"jump", Jump},

@@ -77,6 +77,7 @@ void Move(engine::vec2 to);  // in a quarter of a second
 void Jump(engine::vec2 to);  // at once
 void Lift();
 void Tap(engine::vec2 point);
+void Type(const engine::Json& field, const std::string& text);  // after what stands there
 void LiftAll();
 
 // Waits until all is as it must be at rest. What isn't so after a while never will be: that is a difference.

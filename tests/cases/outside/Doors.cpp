@@ -1,6 +1,11 @@
+#include <chrono>
 #include <cmath>
+#include <filesystem>
 #include <fstream>
+#include <thread>
 
+#include "game/core/scenes/LoadingView.h"
+#include "game/services/gates/GateViews.h"
 #include "outside/Ads.h"
 #include "outside/Purchases.h"
 #include "outside/RemoteSettings.h"
@@ -10,10 +15,14 @@
 #include "outside/local/Database.h"
 #include "outside/local/LocalNotices.h"
 #include "outside/local/Serve.h"
+#include "outside/local/Sheet.h"
+#include "outside/server/Server.h"
 #include "tests/runner/Words.h"
 
 // Words for what stands outside: what is to go wrong there, and what has come of it.
 using namespace outside;
+using com::brenk::merge_game::LoadingView;
+using com::brenk::merge_game::TermsOfServiceView;
 
 namespace {
 
@@ -43,6 +52,11 @@ template <class... Result, class Ask, class Say> void Knock(Ask ask, Say say) {
 }
 Json Well() { return true; }
 
+// Each case has players of its own, also on a server that all cases use.
+std::string Own(const std::string& name) {
+    return name + std::filesystem::path(Database::Folder()).parent_path().filename().string();
+}
+
 void LogIn(const Json& with) {
     const auto say = [](const Login& login) {
         Json records(Json::Map{});
@@ -51,9 +65,10 @@ void LogIn(const Json& with) {
     };
     Knock<Login>(
         [&](const Answer<Login>& answer) {
-            if (with["device"].IsText()) return Cloud::Get().LogInWithDevice(with["device"].Text(), answer);
+            if (with["device"].IsText()) return Cloud::Get().LogInWithDevice(Own(with["device"].Text()), answer);
             const bool mayCreate = with["code"].IsText();
-            Cloud::Get().LogInWithCode(with[mayCreate ? "code" : "known code"].Text(), mayCreate, answer);
+            const std::string name = with[mayCreate ? "code" : "known code"].Text();
+            Cloud::Get().LogInWithCode(Own(name) + ":a secret", mayCreate, answer);
         },
         say);
 }
@@ -85,6 +100,42 @@ void Buy(const Json& product) {
 void SignInHere(const Json&) {
     Knock<Person>([](const auto& answer) { SignIn::Get().Ask(answer); },
                   [](const Person& who) { return Json(who.name); });
+}
+
+// --- With a server ---
+
+bool HasServer() { return !Server::Address().empty(); }
+
+// A server needs time that the game's clock can't shorten: meanwhile that one stands still. Whoever plays there agrees
+// to its terms.
+void BearWithServer() {
+    if (!HasServer()) return;
+    while (Server::Get().IsBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    auto* terms = Scenes::First<TermsOfServiceView>();
+    if (terms && terms->IsActive()) terms->OnAgreeButtonClick();
+}
+
+bool IsLetIn() {
+    const auto* loading = Scenes::First<LoadingView>();
+    return !HasServer() || !loading || !loading->IsActive();
+}
+
+// Says who plays: one of the buttons, or a name and a password where there is a server. Who isn't known there is new.
+void SayWhoPlays(const Json& who) {
+    const auto press = [](const char* button) {
+        player::Tap(player::PointOf(button));
+        player::Play(0.5f);
+    };
+    if (!HasServer()) return press(who.Text().c_str());
+    constexpr const char* kPassword = "a long secret";
+    player::Type("PlayerName", Own(who.Text()));
+    player::Type("Password", kPassword);
+    press("LogIn");
+    if (!Scenes::First<Sheet>()) return;
+    player::Type("Password", kPassword);
+    press("New");
+    player::Type("Password", kPassword);
+    press("Ok");
 }
 
 void WatchFilm(const Json& unit) {
@@ -186,7 +237,8 @@ void ExpectSettings(const Json& expected) {
 const AddWords kWords({
     .before = {{"order", GiveOrders},
                {"keep log", KeepLog},
-               {"device id", [](const Json& id) { Secrets::Get().Write("device id", id.Text()); }}},
+               {"device id", [](const Json& id) { Secrets::Get().Write("device id", id.Text()); }},
+               {"server", [](const Json& address) { setenv("SERVER", address.Text().c_str(), 1); }}},
     .steps = {{"order", GiveOrders},
               {"log in", LogIn},
               {"upload", Upload},
@@ -194,6 +246,7 @@ const AddWords kWords({
               {"keep object", KeepObject},
               {"buy", Buy},
               {"sign in", SignInHere},
+              {"who plays", SayWhoPlays},
               {"film", WatchFilm},
               {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
               {"fetch settings", FetchSettings},
@@ -207,6 +260,8 @@ const AddWords kWords({
                      {"film", [](const Json& expected) { Expect("the film", expected, Here().film); }},
                      {"notices", ExpectNotices},
                      {"settings", ExpectSettings}},
+    .ready = {IsLetIn},
+    .everyFrame = {BearWithServer},
 });
 
 }  // namespace

@@ -1,0 +1,145 @@
+#include "outside/server/Server.h"
+
+#include <curl/curl.h>
+
+#include <cstdlib>
+
+#include "outside/Network.h"
+
+namespace outside {
+
+namespace {
+
+constexpr std::chrono::seconds kLongest{10};
+
+size_t Receive(char* part, size_t, size_t length, void* text) {
+    static_cast<std::string*>(text)->append(part, length);
+    return length;
+}
+
+// Passwords and islands travel in the open only within this machine.
+const char* Protocols(const std::string& address) {
+    return address.starts_with("http://127.0.0.1:") ? "http,https" : "https";
+}
+
+}  // namespace
+
+Outcome Server::Reply::HowItWent() const {
+    const Json said = status > 0 ? Read() : Json();
+    const bool isOurs = said.IsMap();  // and not the page of some network that wants a sign-in first
+    if (isOurs && status >= 200 && status < 300) return {};
+    return {said["code"].Int(kUnreachable), isOurs ? said["error"].Text() : text.substr(0, 100)};
+}
+
+const std::string& Server::Address() {
+    static const std::string address = [] {
+        const char* wanted = std::getenv("SERVER");
+        return wanted ? wanted : Content::Read("outside/Server")["address"].Text();
+    }();
+    return address;
+}
+
+Server& Server::Get() {
+    static Server server;
+    return server;
+}
+
+Server::Server() : lines(curl_multi_init()), thread([this] { Run(); }) {}
+
+Server::~Server() {
+    {
+        std::lock_guard guard(lock);
+        isEnding = true;
+    }
+    wake.notify_one();
+    curl_multi_wakeup(lines);
+    thread.join();
+    curl_multi_cleanup(lines);
+}
+
+void Server::Ask(const Request& request, CallbackWith<Reply> answer) {
+    // The callback is made here, on the main thread. The other one only fills the reply and hands the callback over.
+    const auto reply = std::make_shared<Reply>();
+    const Callback hand{this, [=] { answer(*reply); }};
+    if (Network::Get().Kind() == Network::Reach::None) {
+        reply->text = "there is no network";
+        return AnswerLater(hand);
+    }
+    {
+        std::lock_guard guard(lock);
+        questions.push_back({.address = Address() + "/" + request.path,
+                             .method = request.method,
+                             .body = request.body.IsNull() ? "" : request.body.Write(),
+                             .session = request.session,
+                             .due = Time::now() + kLongest,
+                             .reply = reply,
+                             .answer = hand});
+    }
+    wake.notify_one();
+}
+
+bool Server::IsBusy() {
+    std::lock_guard guard(lock);
+    return !questions.empty();
+}
+
+void Server::Run() {
+    std::unique_lock guard(lock);
+    for (;;) {
+        wake.wait(guard, [this] { return isEnding || !questions.empty(); });
+        if (isEnding) return;
+        Question& question = questions.front();  // stays where it is, whatever is added meanwhile
+        guard.unlock();
+        *question.reply = Send(question);
+        guard.lock();
+        if (isEnding) return;
+        AnswerLater(std::move(question.answer));
+        questions.pop_front();
+    }
+}
+
+Server::Reply Server::Send(const Question& question) const {
+    const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(question.due - Time::now()).count();
+    if (left <= 0) return {0, "timeout"};
+
+    curl_slist* headers = nullptr;
+    for (const std::string& header :
+         {std::string("X-Parse-Application-Id: merge-game"), std::string("Content-Type: application/json"),
+          std::string("Expect:"), "X-Parse-Session-Token: " + question.session})
+        headers = curl_slist_append(headers, header.c_str());
+
+    Reply reply;
+    CURL* const line = curl_easy_init();
+    curl_easy_setopt(line, CURLOPT_URL, question.address.c_str());
+    curl_easy_setopt(line, CURLOPT_PROTOCOLS_STR, Protocols(question.address));
+    curl_easy_setopt(line, CURLOPT_CUSTOMREQUEST, question.method.c_str());
+    curl_easy_setopt(line, CURLOPT_HTTPHEADER, headers);
+    if (!question.body.empty()) {
+        curl_easy_setopt(line, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(question.body.size()));
+        curl_easy_setopt(line, CURLOPT_POSTFIELDS, question.body.data());
+    }
+    curl_easy_setopt(line, CURLOPT_WRITEFUNCTION, Receive);
+    curl_easy_setopt(line, CURLOPT_WRITEDATA, &reply.text);
+    curl_easy_setopt(line, CURLOPT_TIMEOUT_MS, long(left));
+    curl_easy_setopt(line, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(line, CURLOPT_QUICK_EXIT, 1L);  // also while a name is still being looked up
+
+    curl_multi_add_handle(lines, line);
+    for (int running = 1; running && !isEnding;) {
+        curl_multi_perform(lines, &running);
+        if (running) curl_multi_poll(lines, nullptr, 0, 1000, nullptr);  // the end of the game wakes it
+    }
+    int others = 0;
+    const CURLMsg* ending = curl_multi_info_read(lines, &others);
+    const CURLcode how = ending ? ending->data.result : CURLE_ABORTED_BY_CALLBACK;
+    long status = 0;
+    curl_easy_getinfo(line, CURLINFO_RESPONSE_CODE, &status);
+    curl_multi_remove_handle(lines, line);
+    curl_easy_cleanup(line);
+    curl_slist_free_all(headers);
+    if (how != CURLE_OK) return {0, curl_easy_strerror(how)};
+    reply.status = int(status);
+    return reply;
+}
+
+}  // namespace outside

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "outside/RemoteSettings.h"
+
+namespace outside {
+
+// The records that the server hands out to all.
+class ServerSettings : public RemoteSettings {
+public:
+    void Fetch(Answer<> answer) override;
+};
+
+}  // namespace outside

@@ -1,0 +1,67 @@
+// Whether the server keeps its doors closed, and how it does with many players at once: node check.js [PLAYERS] [WRITES].
+// It ends within a minute.
+import { randomBytes } from 'node:crypto';
+
+const players = Math.min(Number(process.argv[2] ?? 200), 1000);
+const writes = Math.min(Number(process.argv[3] ?? 10), 100);
+const server = `http://127.0.0.1:${process.env.PORT ?? 1337}`;
+const end = AbortSignal.timeout(60_000);
+
+async function ask(method, path, body, session = '') {
+    const reply = await fetch(`${server}/${path}`, {
+        method, body: JSON.stringify(body), signal: end,
+        headers: { 'X-Parse-Application-Id': 'merge-game', 'X-Parse-Session-Token': session, 'Content-Type': 'application/json' },
+    });
+    return { isWell: reply.ok, answer: await reply.json() };
+}
+const newDevice = () => ({ authData: { anonymous: { id: randomBytes(32).toString('hex') } } });
+
+// --- An intruder: with an account of his own he gets nothing of anybody else's ---
+
+const victim = (await ask('POST', 'users', newDevice())).answer;
+const intruder = (await ask('POST', 'users', newDevice())).answer;
+const open = [];
+for (const session of [intruder.sessionToken, ''])
+    for (const [method, path, body] of [
+        ['GET', `users/${victim.objectId}`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
+        ['DELETE', `users/${victim.objectId}`], ['GET', 'users'], ['GET', 'classes/_Session/x'], ['GET', 'schemas'],
+        ['POST', 'roles', { name: 'king', ACL: {} }], ['POST', 'installations', { deviceType: 'ios', installationId: 'x' }],
+        ['POST', 'classes/Anything', { a: 1 }], ['POST', 'files/x.txt', 'x'], ['PUT', 'config', { params: {} }],
+        ['PUT', `users/${intruder.objectId}`, { newField: 1 }],
+    ])
+        if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path}`);
+console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
+
+// --- Many players ---
+
+const took = { 'log in': [], write: [], 'log in again': [] };
+async function timed(what, ...request) {
+    const begin = performance.now();
+    const { isWell, answer } = await ask(...request);
+    if (!isWell) throw new Error(`${what}: ${answer.error}`);
+    took[what].push(performance.now() - begin);
+    return answer;
+}
+
+async function play() {
+    const device = newDevice();
+    const me = await timed('log in', 'POST', 'users', device);
+    for (let turn = 1; turn <= writes; ++turn) {
+        const changes = { version: { __op: 'Increment', amount: 1 } };
+        for (let key = 0; key < 10; ++key) changes[`records.Area-${key}`] = `${turn} `.padEnd(6000, '{"a":1},');
+        const { version } = await timed('write', 'PUT', `users/${me.objectId}`, changes, me.sessionToken);
+        if (version !== turn) throw new Error(`version ${version} instead of ${turn}`);
+    }
+    const again = await timed('log in again', 'POST', 'users', device);
+    if (Object.values(again.records).some(text => parseInt(text) !== writes)) throw new Error('a record is old');
+}
+
+const results = await Promise.allSettled(Array.from({ length: players }, play));
+const failed = results.filter(result => result.status === 'rejected');
+for (const [what, times] of Object.entries(took)) {
+    times.sort((a, b) => a - b);
+    const at = part => times[Math.floor(part * (times.length - 1))]?.toFixed(1);
+    console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
+}
+console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''}`);
+process.exitCode = failed.length || open.length ? 1 : 0;
