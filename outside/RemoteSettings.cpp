@@ -11,6 +11,7 @@ std::string ActiveFile() { return Settings::Folder() + "/remote.json"; }
 
 void RemoteSettings::SetDefaults(Texts texts, Answer<> answer) {
     defaults = std::move(texts);
+    active.reset();  // the game starts
     AnswerLater({this, [=] { answer({}); }});
 }
 
@@ -20,6 +21,11 @@ void RemoteSettings::Activate(Answer<> answer) {
         KeepFile(ActiveFile(), ToText(*active));
     }
     AnswerLater({this, [=] { answer({}); }});
+}
+
+void RemoteSettings::ActivateAtNextStart() {
+    if (fetched) KeepFile(ActiveFile(), ToText(*fetched));
+    fetched.reset();
 }
 
 std::string RemoteSettings::Text(const std::string& name) {

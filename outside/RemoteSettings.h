@@ -15,6 +15,7 @@ public:
     virtual void Fetch(Answer<> answer) = 0;
     void SetDefaults(Texts texts, Answer<> answer);
     void Activate(Answer<> answer);
+    void ActivateAtNextStart();  // what came too late for this one
 
     bool Has(const std::string& name) { return Active().Has(name) || defaults.Has(name); }
     std::string Text(const std::string& name);  // what is active, else the default, with its dates filled in

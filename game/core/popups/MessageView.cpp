@@ -16,7 +16,18 @@ void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useT
         messageText->text = useTerm ? MergeLocalization::GetTranslate(messageTerm) : messageTerm;
         ShowButtons();
     };
-    Show({this, fill});
+    const Callback open{this, [=, this] { Show({this, fill}); }};
+    if (isClosing)
+        next = open;
+    else
+        open();
+}
+
+void MessageView::OnHideStart() { isClosing = true; }
+
+void MessageView::OnViewHideDone() {
+    isClosing = false;
+    Delay(0, std::exchange(next, {}));
 }
 
 void MessageView::ShowButtons() {

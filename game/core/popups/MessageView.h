@@ -29,6 +29,9 @@ public:
     void OnBlueButtonClick() { Press(ButtonType::BlueButton); }
     void OnCloseButtonClick();
 
+    void OnHideStart() override;
+    void OnViewHideDone() override;
+
     FIELDS_OF(BaseView, titleText, messageText, buttonConfig)
     OPERATIONS(OnRedButtonClick, OnGreenButtonClick, OnBlueButtonClick, OnCloseButtonClick)
 
@@ -48,6 +51,8 @@ private:
     OrderedMap<ButtonType, OwnButton> buttonConfig;
     MessageButtons asked;  // by the current caller
     Callback hideAction;
+    bool isClosing = false;
+    Callback next;  // asks something else as soon as it has closed
 };
 
 }  // namespace com::brenk::merge_game

@@ -31,6 +31,7 @@ REGISTER(PlayfabManager)
 namespace {
 
 constexpr const char* kDeviceMarker = "deviceid";
+constexpr const char* kSaving = "Saving in Progress. Please don't close the game.";
 // The account whose copy is being replaced by this device's island: who is killed meanwhile isn't asked again.
 constexpr const char* kBeingReplaced = "CloudBeingReplaced";
 
@@ -42,11 +43,18 @@ void Uncover() {
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
 }
 
-// An answer that was cut off is none: half an island must never take the place of a whole one.
-Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
+bool IsWhole(const std::string& text) {
     std::string mistake;
-    for (const auto& [key, text] : login.records) Json::Parse(text, &mistake);
-    return mistake.empty() ? outcome : Outcome::Failed("the records are incomplete");
+    Json::Parse(text, &mistake);
+    return mistake.empty();
+}
+
+// An answer that was cut off is none: half an island must never take the place of a whole one. A single record that
+// lies there broken keeps nobody from the others.
+Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
+    const auto broken = std::ranges::count_if(login.records, [](const auto& one) { return !IsWhole(one.second); });
+    const bool isCutOff = size_t(broken) * 2 > login.records.size();
+    return isCutOff ? Outcome::Failed("the records are incomplete") : outcome;
 }
 
 }  // namespace
@@ -70,7 +78,7 @@ void PlayfabManager::SaveData(const std::string& key, const std::string& data) {
 }
 
 void PlayfabManager::SaveWhenSent(const std::string& key, CloudQueue::Writer writer) {
-    if (IsLoggedIn() && !dataSyncNeed && PlayerPrefbsHelper::SaveData()) queue.Put(key, std::move(writer));
+    if (IsLoggedIn() && !dataSyncNeed && PlayerPrefbsHelper::SaveData()) queue->Put(key, std::move(writer));
 }
 
 void PlayfabManager::SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles) {
@@ -79,22 +87,22 @@ void PlayfabManager::SaveBubbleData(const std::string& keyPrefix, const std::vec
 }
 
 void PlayfabManager::SaveTutorialDataToPlayfab() {
-    if (IsLoggedIn() && !dataSyncNeed) queue.PutAll();
+    if (IsLoggedIn() && !dataSyncNeed) queue->PutAll();
 }
 
 void PlayfabManager::ForceSaveLocalDataToServer() {
     SaveTutorialDataToPlayfab();
-    queue.Send();
+    queue->Send();
 }
 
 void PlayfabManager::SetNullDataToPlayfab(Callback onDeleted) {
     if (!isAnswered || dataSyncNeed)  // what may be chosen must not be gone
         return void(Delay(1, {this, [=, this] { SetNullDataToPlayfab(onDeleted); }}));
-    queue.Clear();
+    queue->Clear();
     const auto take = [=](bool isDone) {
         if (isDone) onDeleted();
     };
-    queue.RemoveAllKey({}, {this, take});
+    queue->RemoveAllKey({}, {this, take});
 }
 
 void PlayfabManager::UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> then) {
@@ -102,14 +110,14 @@ void PlayfabManager::UpdateSingleKey(const std::string& key, const std::string& 
     ReportCall("UpdateUserData");
     const auto take = [=, this](const Outcome& outcome, int64_t version) {
         if (outcome) {
-            queue.copy[key] = value;
+            queue->copy[key] = value;
             Settings::SetFloat(kServerDataVersion, float(version));
         } else {
             ReportError(outcome);
         }
         then(bool(outcome));
     };
-    Cloud::Get().Write({{key, value}}, {this, take});
+    Cloud::Get().Write({{key, value}}, {queue.get(), take});
 }
 
 void PlayfabManager::GetTitlePlayerAccountObjectsData(CallbackWith<Texts> then) {
@@ -166,6 +174,7 @@ void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback on
     const std::string code = LoginManager::Instance->GetAccessToken(LoginType::Google);
     isAnswered = code.empty();
     if (code.empty()) return Log("Google AccessToken is null"), onLoginDone(false);
+    LeaveAccount();
     ++signInCount;
     ReportCall("LoginWithGoogle");
     const auto take = [=, this](const Outcome& answer, const Login& login) {
@@ -204,21 +213,32 @@ void PlayfabManager::LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Call
     Cloud::Get().UnlinkDevice({this, take});
 }
 
-void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<bool> then) {
+void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
+    LeaveAccount();
     const auto take = [=, this](const Outcome& answer, const Login& login) {
         const Outcome outcome = WithWholeRecords(answer, login);
         if (outcome) OnLoginDone(login, {.isShowLocalDataSlot = false});
         if (!outcome) ReportError(outcome);
-        then(bool(outcome));
+        then(outcome);
+        if (outcome.code == Cloud::kNoSuchAccount) Start(LogInWithDeviceId());  // he stays who he was
     };
     Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {this, take});
 }
 
+// What is still on its way belongs to the account of before: nothing of it may reach the next one, nor an answer count
+// there. Whether a login that failed has changed the account, nobody knows.
+void PlayfabManager::LeaveAccount() {
+    playfabId.clear();
+    queue = std::make_unique<CloudQueue>();
+    markingDevice.Stop();
+    repeatedSaving.Stop();
+}
+
 void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
+    LeaveAccount();
     playfabId = login.playerId;
     entityId = login.entityId;
-    queue.Clear();
-    queue.copy = login.records;
+    queue->copy = login.records;
     lastLoginTime = login.lastLogin.value_or(TimeManager::Now());
     serverDataVersion = login.version;
     RegisterForPushNotification();
@@ -231,9 +251,9 @@ void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
 
 // Versions can be compared within one account alone: those of two are near each other by chance.
 bool PlayfabManager::IsOtherIsland(const Login& login) const {
-    if (Settings::GetText(kBeingReplaced) == login.entityId) return false;
-    if (Settings::GetText(kEntityId) != login.entityId || DataManager::Instance->WasRecordLost())
-        return !login.records.empty();
+    const bool isBeingReplaced = Settings::GetText(kBeingReplaced) == login.entityId;
+    const bool isSameAccount = isBeingReplaced || Settings::GetText(kEntityId) == login.entityId;
+    if (!isSameAccount || DataManager::Instance->WasRecordLost()) return !login.records.empty();
     // What came from this device last is its own, also when an answer was lost or the game was killed meanwhile.
     const auto amounts = GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig());
     if (amounts.device == DeviceManager::GetDeviceID()) return false;
@@ -258,7 +278,7 @@ void PlayfabManager::RegisterForPushNotification() {
 void PlayfabManager::BeginSaving() {
     dataSyncNeed = false;
     Settings::SetText(kEntityId, entityId);
-    Start(WriteDeviceMarker());
+    markingDevice.Restart(WriteDeviceMarker());
     repeatedSaving.Restart(SaveInRepeat());
     onAccountReady.Raise();
 }
@@ -268,7 +288,7 @@ Routine PlayfabManager::SaveInRepeat() {
     if (playfabDataSaveRemoteConfig.saveAllAtStart) ForceSaveLocalDataToServer();
     for (;;) {
         co_await RealSeconds(float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds));
-        if (queue.IsEmpty()) Settings::Delete(kBeingReplaced);  // it has been, long ago
+        if (queue->IsEmpty()) NoteReplaced();
         ForceSaveLocalDataToServer();
     }
 }
@@ -311,7 +331,11 @@ public:
 
 protected:
     void Entry(const std::string& key, const Write&, const Read& read) override {
-        if (const std::string* text = copy.Find(key)) read(*text);
+        const std::string* text = copy.Find(key);
+        if (!text) return;
+        if (IsWhole(*text)) return read(*text);
+        LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
+        Settings::SetText(key + "_bad", *text);
     }
     std::vector<std::string> Numbered(const std::string& prefix) const override {
         std::vector<std::string> keys;
@@ -331,7 +355,7 @@ void PlayfabManager::SaveCloudDataToLocal() {
     BaseView::ResetViews();
     Cover("Syncing server data to local");
     PlayerPrefbsHelper::SetSaveData(true);
-    Restorer restorer(queue.copy);
+    Restorer restorer(queue->copy);
     for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
     Settings::SetFloat(kServerDataVersion, float(serverDataVersion));
     Settings::SetText(kEntityId, entityId);
@@ -346,13 +370,19 @@ void PlayfabManager::SaveLocalDataToServer() {
     GameplayUIManager::Instance->HideView<ProgressOverrideView>();
     GameplayUIManager::Instance->HideView<DataSyncView>();
     Settings::SetText(kBeingReplaced, entityId);
+    Settings::SetFloat(kServerDataVersion, float(serverDataVersion));  // who changes it later is another device again
     Settings::Flush();
     const auto restart = [this] {
-        Settings::SetText(kEntityId, entityId);
-        Settings::Delete(kBeingReplaced);
+        NoteReplaced();
         SceneManager::Instance->RestartGame();
     };
     WaitUntilSaved("Syncing local data to server", {this, restart});
+}
+
+void PlayfabManager::NoteReplaced() {
+    if (Settings::GetText(kBeingReplaced) != entityId) return;
+    Settings::SetText(kEntityId, entityId);
+    Settings::Delete(kBeingReplaced);
 }
 
 void PlayfabManager::WaitUntilSaved(const std::string& message, Callback then) {
@@ -366,30 +396,52 @@ Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
     constexpr float kPatience = 30;
     co_await RealSeconds(1);
     const double end = Clock::RealTime() + kPatience;
-    while (!queue.IsEmpty() && Clock::RealTime() < end) co_await NextFrame();
+    while (!queue->IsEmpty() && Clock::RealTime() < end) co_await NextFrame();
     Uncover();
-    if (queue.IsEmpty()) co_return then();
-    auto* question = GameplayUIManager::Find<MessageView>();
-    if (!question) co_return;
-    const auto again = [=, this] { WaitUntilSaved(message, then); };
+    if (queue->IsEmpty()) co_return then();
+    AskToTryOn({this, [=, this] { WaitUntilSaved(message, then); }});
+}
+
+void PlayfabManager::AskToTryOn(Callback again) {
     const auto playOn = [this] {
         if (IsLoggedIn()) repeatedSaving.Restart(SaveInRepeat());
     };
-    question->Show(
-        "No Internet", "Not saved yet", true,
-        {{ButtonType::GreenButton, "Retry", {this, again}}, {ButtonType::BlueButton, "Cancel", {this, playOn}}});
+    if (auto* question = GameplayUIManager::Find<MessageView>())
+        question->Show("No Internet", "Not saved yet", true,
+                       {{ButtonType::GreenButton, "Retry", {this, std::move(again)}},
+                        {ButtonType::BlueButton, "Cancel", {this, playOn}}});
 }
 
 // --- Signing out ---
 
 void PlayfabManager::OnLogout() {
+    if (dataSyncNeed) return LeaveWithIsland();
+    if (!IsLoggedIn()) return LogInToLeave();
     const auto leave = [this] {
         LoginManager::Instance->LogOut(LoginType::Google);
-        queue.Clear();
-        playfabId.clear();
+        LeaveAccount();
         DataManager::Instance->ClearAllDataAndRestartGame();
     };
-    WaitUntilSaved("Saving in Progress. Please don't close the game.", {this, leave});
+    WaitUntilSaved(kSaving, {this, leave});
+}
+
+// The account keeps another island than this one, which lies nowhere else: it stays here.
+void PlayfabManager::LeaveWithIsland() {
+    LoginManager::Instance->LogOut(LoginType::Google);
+    LeaveAccount();
+    BaseView::ResetViews();
+    SceneManager::Instance->RestartGame();
+}
+
+// The game began without a network: what was done since lies nowhere else yet.
+void PlayfabManager::LogInToLeave() {
+    const auto take = [this](bool isLoggedIn) {
+        Uncover();
+        if (!isLoggedIn) return AskToTryOn({this, &PlayfabManager::OnLogout});
+        if (!dataSyncNeed) OnLogout();
+    };
+    Cover(kSaving);
+    LoginWithGoogle({this, take});
 }
 
 }  // namespace com::brenk::merge_game

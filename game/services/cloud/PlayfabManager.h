@@ -49,7 +49,7 @@ public:
     // What the cloud's copy says.
     template <class Record> Record GetData(const std::string& key, Record defaultdata) const {
         Record record{};
-        return FromText(queue.copy.Get(key), record) ? record : defaultdata;
+        return FromText(queue->copy.Get(key), record) ? record : defaultdata;
     }
 
     void UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> onUpdateFinish);
@@ -63,7 +63,7 @@ public:
     // The same for who played on this device alone until now: from here on the island belongs to his name.
     void LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
     // For who wants his island back: nobody is made.
-    void CheckAccountExistsInPlayfab(CallbackWith<bool> then);
+    void CheckAccountExistsInPlayfab(CallbackWith<outside::Outcome> then);
     void OnLogout();  // saves everything, forgets the player here, and begins a new game
 
     void OnCreated() override;
@@ -79,6 +79,7 @@ private:
     void LoginWithLoggedInAccount();
     Routine LogInWithDeviceId();
     void RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
+    void LeaveAccount();
     void OnLoginDone(const outside::Login& login, LoginRules rules);
     bool IsOtherIsland(const outside::Login& login) const;
     void RegisterForPushNotification();
@@ -91,18 +92,22 @@ private:
     void SaveLocalDataToServer();
     void WaitUntilSaved(const std::string& message, Callback then);
     Routine WatchQueue(std::string message, Callback then);
+    void AskToTryOn(Callback again);
+    void NoteReplaced();
+    void LeaveWithIsland();
+    void LogInToLeave();
 
     static inline std::string playfabId;  // empty: nobody has logged in
 
     PlayfabDataSaveRemoteConfig playfabDataSaveRemoteConfig;
-    CloudQueue queue;
+    std::unique_ptr<CloudQueue> queue = std::make_unique<CloudQueue>();  // each login has its own
     std::string entityId;
     DateTime lastLoginTime;
     int64_t serverDataVersion = 0;
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;
-    RoutineRun repeatedSaving, watching;
+    RoutineRun repeatedSaving, markingDevice, watching;
     Listeners<> onAccountReady;
 };
 

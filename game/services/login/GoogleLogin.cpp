@@ -19,7 +19,14 @@ void GoogleLogin::Init(CallbackWith<bool> onInitDone) {
     loginState = LoginState::LoggedOut;
     googleSignInConfig = FirebaseRemoteConfig::GetRemoteData("GoogleSignInConfig", googleSignInConfig);
     if (!googleSignInConfig.isActive || !GetFlag(kSignsInAtStart)) return onInitDone(true);
-    SignIn(std::move(onInitDone));
+    // Who has signed in before is known anyway: a slow line doesn't hold the start.
+    constexpr float kLongest = 1;
+    const auto isTold = std::make_shared<bool>(false);
+    const auto tell = [=](bool isSignedIn) {
+        if (!std::exchange(*isTold, true)) onInitDone(isSignedIn);
+    };
+    SignIn({this, tell});
+    Delay(kLongest, {this, [=] { tell(false); }});
 }
 
 void GoogleLogin::SignIn(CallbackWith<bool> onLogin) {

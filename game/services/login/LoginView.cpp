@@ -85,8 +85,8 @@ void LoginView::GoogleLoginRetry() {
     GoogleLoginDone(true);
 }
 
-void LoginView::OnRestoreAnswer(bool isThere) {
-    if (isThere) return PlayfabGoogleLoginDone(true);
+void LoginView::OnRestoreAnswer(const outside::Outcome& outcome) {
+    if (outcome.code != outside::Cloud::kNoSuchAccount) return PlayfabGoogleLoginDone(bool(outcome));
     Uncover();
     Google()->ForgetAtNextStart();
     LoginManager::Instance->LogOut(LoginType::Google);

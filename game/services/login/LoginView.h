@@ -2,6 +2,7 @@
 
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "outside/Door.h"
 
 namespace com::brenk::merge_game {
 
@@ -24,7 +25,7 @@ private:
     void GoogleLoginDone(bool success);
     void GoogleLoginRetry();
     void PlayfabGoogleLoginDone(bool success);
-    void OnRestoreAnswer(bool isThere);
+    void OnRestoreAnswer(const outside::Outcome& outcome);
     void OnLogoutButtonClick();
 
     Ref<LocalizedLabel> googleLoginText, userIDTextParam;

@@ -42,7 +42,8 @@ void FirebaseRemoteConfig::FetchSetting(const Outcome& outcome) {
 }
 
 void FirebaseRemoteConfig::ActiveSetting(const Outcome& outcome) {
-    if (outcome && !isInit) {
+    if (isInit) return RemoteSettings::Get().ActivateAtNextStart();
+    if (outcome) {
         RemoteSettings::Get().Activate({});
         SetFeatures();
     }
