@@ -110,6 +110,7 @@ void CloudQueue::RemoveLeftovers() {
     const std::vector<std::string> keys(leftovers.begin(), leftovers.begin() + long(count));
     leftovers.erase(leftovers.begin(), leftovers.begin() + long(count));
     if (keys.empty()) return void(isSending = false);
+    ReportCall("UpdateUserData");
     const auto take = [=, this](const Outcome& outcome, int64_t version) {
         KeepVersion(outcome, version);
         isSending = false;

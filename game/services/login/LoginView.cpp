@@ -103,6 +103,7 @@ void LoginView::PlayfabGoogleLoginDone(bool success) {
                    {ButtonType::BlueButton, "Retry", {this, &LoginView::GoogleLoginRetry}});
     Hide();
     GameplayUIManager::Instance->HideView<PlayerProfileView>();
+    if (Ask(&PlayfabManager::DataSyncNeed)) return;  // nothing is safe before he has chosen
     GameplayUIManager::Instance->ShowView<LoginSuccessView>();
 }
 
