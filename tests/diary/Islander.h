@@ -31,6 +31,8 @@ public:
     // Until the time is over or nothing is left to do. Answers how many seconds that took.
     float Play(float seconds);
 
+    bool FollowTutorial();  // does what a lesson asks for now; false when none does
+
     const Deeds& Done() const { return deeds; }
 
 private:
@@ -40,7 +42,6 @@ private:
     using Heap = std::vector<com::brenk::merge_game::Ref<Cell>>;
 
     bool DoSomething();
-    bool FollowTutorial();
     bool CopyHand(const com::brenk::merge_game::TutorialHandPointer& hand);
     bool OpenLand();
     bool BuyLand(const com::brenk::merge_game::Area& area);

@@ -19,7 +19,7 @@ const Idea& Draw(Dice& dice, const std::vector<Idea>& ideas) {
 
 }  // namespace
 
-Json at_random::NextStep(uint64_t seed, int number) {
+Json at_random::NextStep(Who who, uint64_t seed, int number) {
     static bool isNew = true;  // the game: each of its lives is a process
     if (std::exchange(isNew, false)) {
         Json step = number > 0 ? Step("expect", Step("witnessed", true)) : Json();
@@ -28,7 +28,9 @@ Json at_random::NextStep(uint64_t seed, int number) {
     }
     if (number % kStepsToRest == 0) return Step("rest", true);
 
+    std::vector<Idea> ideas = AllWords().ideas;
+    if (who == Who::Islander) Append(ideas, AllWords().gifts);
     Dice dice(seed * 1'000'003 + uint64_t(number));
     for (;;)
-        if (Json step = Draw(dice, AllWords().ideas).think(dice); !step.IsNull()) return step;
+        if (Json step = Draw(dice, ideas).think(dice); !step.IsNull()) return step;
 }

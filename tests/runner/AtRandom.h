@@ -9,7 +9,9 @@
 // beside its words: so a run that finds a fault is a case, which can be played again and made shorter.
 namespace at_random {
 
+enum class Who { Newcomer, Islander };
+
 // The next step. The same seed and number give the same one, where all else is the same.
-engine::Json NextStep(uint64_t seed, int number);
+engine::Json NextStep(Who who, uint64_t seed, int number);
 
 }  // namespace at_random

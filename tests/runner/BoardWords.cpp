@@ -262,7 +262,7 @@ const AddWords kBoard({
     .ready = {IsBoardInHand},
     .atRest = {ItemsAstray},
     .places = {CellOnScreen},
-    .ideas = {{2, EarnSomething}},
+    .gifts = {{2, EarnSomething}},
 });
 
 }  // namespace

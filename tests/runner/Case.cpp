@@ -235,6 +235,7 @@ Case Case::AtRandom(double minutes, uint64_t seed) {
     Json json;
     json["name"] = Text("seed ", seed);
     json["at random"] = Json::List{minutes, int64_t(seed)};
+    if (seed % 3 == 0) json["tutorial"] = true;
     return Case(Text("seed ", seed), json, {});
 }
 
@@ -244,7 +245,9 @@ Json Case::NextStep(const Course& course, const std::string& folder) const {
     if (course.step < steps.size()) return steps[course.step];
     const double left = json["at random"][0].Number() * 60 - course.played - Clock::GameTime();
     if (left <= 0 || course.differences > 0 || ErrorsLogged() > errorsBefore) return {};
-    const Json step = at_random::NextStep(uint64_t(json["at random"][1].Whole()), int(course.step - steps.size()));
+    const auto who = json["tutorial"].Bool() ? at_random::Who::Newcomer : at_random::Who::Islander;
+    const auto seed = uint64_t(json["at random"][1].Whole());
+    const Json step = at_random::NextStep(who, seed, int(course.step - steps.size()));
     std::ofstream(StepsIn(folder), std::ios::app) << step.Write() << "\n";
     return step;
 }

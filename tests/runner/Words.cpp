@@ -40,6 +40,7 @@ AddWords::AddWords(Words words) {
     Append(Known().atRest, words.atRest);
     Append(Known().places, words.places);
     Append(Known().ideas, words.ideas);
+    Append(Known().gifts, words.gifts);
     Append(Known().everyFrame, words.everyFrame);
 }
 

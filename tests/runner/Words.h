@@ -52,6 +52,7 @@ struct Words {
     std::vector<Complaint> atRest = {};  // what is wrong once nothing moves any more, after every case; none: nothing
     std::vector<Place> places = {};  // where a thing is on the screen, in window pixels; none for what it doesn't know
     std::vector<Idea> ideas = {};    // for play at random
+    std::vector<Idea> gifts = {};    // the same, of what nobody can do by touch; newcomers get none
     std::vector<void (*)()> everyFrame = {};  // called after each frame
 };
 

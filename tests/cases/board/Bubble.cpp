@@ -113,7 +113,8 @@ const AddWords kBubbles({
     .expectations = {{"bubbles", ExpectBubbles}, {"kept", ExpectKept}, {"elsewhere", ExpectElsewhere}},
     .atRest = {UnsavedBubbles, UselessBubbles},
     .places = {BubbleOnScreen},
-    .ideas = {{2, FloatSomething}, {3, OpenBubble}, {1, MoveBubble}},
+    .ideas = {{3, OpenBubble}, {1, MoveBubble}},
+    .gifts = {{2, FloatSomething}},
 });
 
 }  // namespace

@@ -222,10 +222,9 @@ const AddWords kPlay({
               {6, Work},
               {2, HoldItem},
               {2, PickUpSomething},
-              {6, Give},
               {2, Dig},
-              {1, UseKey},
               {1, Travel}},
+    .gifts = {{6, Give}, {1, UseKey}},
 });
 
 }  // namespace

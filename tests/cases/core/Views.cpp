@@ -246,7 +246,8 @@ const AddWords kViews({
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .atRest = {ViewsAstray, TouchesIgnored},
     .places = {TextOnScreen, ThingInRow},
-    .ideas = {{8, TapButton}, {2, ShowView}, {1, StartWithinProgram}},
+    .ideas = {{8, TapButton}, {1, StartWithinProgram}},
+    .gifts = {{2, ShowView}},
 });
 
 }  // namespace

@@ -80,7 +80,7 @@ const AddWords kHeroes({
     .steps = {{"store", Store}},
     .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}, {"lost wishes", ExpectLost}},
     .atRest = {QuestsAstray},
-    .ideas = {{2, StockUp}, {1, Welcome}},
+    .gifts = {{2, StockUp}, {1, Welcome}},
 });
 
 }  // namespace
