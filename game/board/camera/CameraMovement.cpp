@@ -97,6 +97,7 @@ void CameraMovement::FitWindow() {
 // --- Sent somewhere ---
 
 void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
+    if (lockCamera) return onArrive();
     isCameraMoving = true;
     camPosition = touchStart = cameraLastPosition = position;
     mouseUpPos = vec3(0);

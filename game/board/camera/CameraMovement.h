@@ -19,7 +19,7 @@ public:
 
     BoxCollider* LeftCollider() const { return bounsColliders.empty() ? nullptr : bounsColliders.front().Get(); }
 
-    // A locked camera ignores touches, but can still be sent somewhere.
+    // A locked camera shows what a lesson is about: it follows no touch, and nobody sends it elsewhere.
     bool LockCamera() const { return lockCamera; }
     void SetLockCamera(bool isLocked) { lockCamera = isLocked; }
 

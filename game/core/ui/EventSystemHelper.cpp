@@ -4,7 +4,17 @@ namespace com::brenk::merge_game {
 
 REGISTER(EventSystemHelper)
 
-void EventSystemHelper::SetIntractable(bool intractable) { EventSystem::SetInputOn(intractable); }
+void EventSystemHelper::SetIntractable(bool intractable) {
+    isOn = intractable;
+    Apply();
+}
+
+void EventSystemHelper::TakeHands(int by) {
+    handsTaken += by;
+    Apply();
+}
+
+void EventSystemHelper::Apply() { EventSystem::SetInputOn(isOn && handsTaken == 0); }
 
 bool EventSystemHelper::IsPointerOverUIObject() { return EventSystem::IsPointerOverUI(); }
 

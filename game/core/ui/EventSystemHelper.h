@@ -8,9 +8,16 @@ namespace com::brenk::merge_game {
 class EventSystemHelper : public Manager<EventSystemHelper> {
 public:
     static void SetIntractable(bool intractable);
+    static void TakeHands(int by);  // 1 or -1: input is off as well while anybody has taken the player's hands
     static bool IsPointerOverUIObject();
 
     FIELDS_OF(Manager<EventSystemHelper>)
+
+private:
+    static void Apply();
+
+    static inline bool isOn = true;
+    static inline int handsTaken = 0;
 };
 
 }  // namespace com::brenk::merge_game

@@ -7,11 +7,7 @@ REGISTER(GameplayUIManager)
 void GameplayUIManager::OnCreated() {
     UIManager::OnCreated();
     BaseView::ForgetOpenViews();
-}
-
-void GameplayUIManager::OnDestroyed() {
-    if (watching.IsRunning()) stopUIInteraction = false;
-    UIManager::OnDestroyed();
+    stopUIInteraction = false;  // whatever was to be seen in the scene before
 }
 
 void GameplayUIManager::LetSee(float seconds) {

@@ -22,7 +22,6 @@ public:
     static Rect* UiParent() { return Instance ? Instance->uiParent.Get() : nullptr; }
 
     void OnCreated() override;
-    void OnDestroyed() override;
 
     FIELDS_OF(UIManager<GameplayUIManager>, uiParent)
 

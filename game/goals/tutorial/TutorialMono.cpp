@@ -36,12 +36,11 @@ REGISTER_KIND(MainGameTutorialMono, BaseTutorialMonoBehaviour)
 }  // namespace
 
 void HandsOff::Take() {
-    isTaken = true;
-    EventSystemHelper::SetIntractable(false);
+    if (!std::exchange(isTaken, true)) EventSystemHelper::TakeHands(1);
 }
 
 void HandsOff::GiveBack() {
-    if (std::exchange(isTaken, false)) EventSystemHelper::SetIntractable(true);
+    if (std::exchange(isTaken, false)) EventSystemHelper::TakeHands(-1);
 }
 
 // --- A step ---

@@ -1,4 +1,5 @@
 #include "game/board/camera/CameraMovement.h"
+#include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -54,16 +55,35 @@ private:
 };
 REGISTER_KIND(ActiveCell, TutorialThings)
 
-// Puts items where nothing lies.
+// Puts items where nothing lies, or makes room for them.
 class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
+    bool makesRoom = false;
     void Active() override {
-        for (const auto& one : itemConfig)
-            if (BaseCell* cell = GetCell(one.areaId, one.cellId); cell && !cell->HasItem())
-                cell->AddItem(one.itemId, one.itemLevel);
+        for (const auto& one : itemConfig) {
+            BaseCell* cell = GetCell(one.areaId, one.cellId);
+            if (!cell || IsThere(one, *cell)) continue;
+            if (makesRoom) MakeRoom(*cell);
+            if (!cell->HasItem()) cell->AddItem(one.itemId, one.itemLevel);
+        }
     }
-    FIELDS_OF(TutorialThings, itemConfig)
+    FIELDS_OF(TutorialThings, itemConfig, makesRoom)
+
+private:
+    // Who lies there goes to the nearest place that nothing else will need.
+    void MakeRoom(BaseCell& cell) const {
+        const auto isNeeded = [&](const BaseCell& other) {
+            return std::ranges::any_of(itemConfig,
+                                       [&](auto& one) { return GetCell(one.areaId, one.cellId) == &other; });
+        };
+        const auto isGood = [&](const BaseCell& other) { return other.IsFree() && !isNeeded(other); };
+        BaseCell* place = NearestTo(cell.Position(), cell.MyArea().Cells(), isGood);
+        if (place) ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(cell, place);
+    }
+    static bool IsThere(const CreateItemConfig& one, const BaseCell& cell) {
+        return cell.HasItem() && cell.Item()->MyItemID() == one.itemId && cell.Item()->Level() == one.itemLevel;
+    }
 };
 REGISTER_KIND(CreateItem, TutorialThings)
 
@@ -149,6 +169,7 @@ public:
     int level = 0;
     bool lockCamera = false;
     void Active() override {
+        CameraMovement::Instance->SetLockCamera(false);  // as it was when the game ended in this step
         Tell(&TutorialManager::FindItemAndSetCamera, itemId, level);
         CameraMovement::Instance->SetLockCamera(lockCamera);
     }
@@ -165,11 +186,12 @@ public:
     bool setCamPosition = false;
     vec3 cameraPosition{0};
     void Active() override {
-        CameraMovement::Instance->SetLockCamera(lockCamera);
+        CameraMovement::Instance->SetLockCamera(false);
         if (setCamPosition) {
             CameraMovement::Instance->SetCameraPosition(cameraPosition);
             CameraMovement::Instance->SetMinZoom();
         }
+        CameraMovement::Instance->SetLockCamera(lockCamera);
         CameraMovement::Instance->SaveCameraPosition();
     }
     void Deactive() override {
