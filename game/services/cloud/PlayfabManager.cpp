@@ -16,6 +16,7 @@
 #include "game/services/cloud/DataSyncView.h"
 #include "game/services/device/DeviceManager.h"
 #include "game/services/login/LoginManager.h"
+#include "game/services/network/InternetManager.h"
 #include "game/services/remote/FirebaseManager.h"
 #include "outside/Secrets.h"
 
@@ -99,8 +100,11 @@ void PlayfabManager::SetNullDataToPlayfab(Callback onDeleted) {
     if (!isAnswered || dataSyncNeed)  // what may be chosen must not be gone
         return void(Delay(1, {this, [=, this] { SetNullDataToPlayfab(onDeleted); }}));
     queue->Clear();
-    const auto take = [=](bool isDone) {
-        if (isDone) onDeleted();
+    const auto take = [=, this](bool isDone) {
+        if (!isDone) return;
+        const float version = Settings::GetFloat(kServerDataVersion);
+        onDeleted();
+        if (IsLoggedIn()) NoteAccount(version);  // the new game is the one that belongs there
     };
     queue->RemoveAllKey({}, {this, take});
 }
@@ -155,6 +159,17 @@ void PlayfabManager::LoginWithLoggedInAccount() {
     Start(LogInWithDeviceId());
 }
 
+// Who began without a network comes home to one, often without a new start.
+void PlayfabManager::LogInLater() {
+    const auto again = [this] {
+        if (IsLoggedIn() || !isAnswered) return;
+        if (!Ask(&InternetManager::IsReachableToNetwork)) return LogInLater();
+        LoginWithLoggedInAccount();
+    };
+    loggingInLater.Cancel();
+    loggingInLater = Delay(float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds), {this, again});
+}
+
 Routine PlayfabManager::LogInWithDeviceId() {
     while (!DataManager::Instance) co_await NextFrame();
     isAnswered =
@@ -164,7 +179,7 @@ Routine PlayfabManager::LogInWithDeviceId() {
     const auto take = [this](const Outcome& answer, const Login& login) {
         isAnswered = true;
         const Outcome outcome = WithWholeRecords(answer, login);
-        if (!outcome) return ReportError(outcome);
+        if (!outcome) return ReportError(outcome), LogInLater();
         OnLoginDone(login, {.isCheckDatavariation = playfabDataSaveRemoteConfig.isCheckDataVariationInDeviceId});
     };
     Cloud::Get().LogInWithDevice(outside::Secrets::Get().DeviceId(), {this, take});
@@ -194,7 +209,7 @@ void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback on
 
 void PlayfabManager::RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
     constexpr int kMostTries = 2;
-    if (signInCount > kMostTries) return onLoginDone(false);
+    if (signInCount > kMostTries) return LogInLater(), onLoginDone(false);
     const auto again = [=, this](bool isSignedIn) {
         if (!isSignedIn) return onLoginDone(false);
         LoginWithGoogle(onLoginDone, onAccountCreate);
@@ -215,7 +230,9 @@ void PlayfabManager::LoginWithGooglePlayFab(CallbackWith<bool> onLoginDone, Call
 
 void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
     LeaveAccount();
+    isAnswered = false;
     const auto take = [=, this](const Outcome& answer, const Login& login) {
+        isAnswered = true;
         const Outcome outcome = WithWholeRecords(answer, login);
         if (outcome) OnLoginDone(login, {.isShowLocalDataSlot = false});
         if (!outcome) ReportError(outcome);
@@ -251,9 +268,10 @@ void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
 
 // Versions can be compared within one account alone: those of two are near each other by chance.
 bool PlayfabManager::IsOtherIsland(const Login& login) const {
+    if (login.records.empty()) return false;
     const bool isBeingReplaced = Settings::GetText(kBeingReplaced) == login.entityId;
     const bool isSameAccount = isBeingReplaced || Settings::GetText(kEntityId) == login.entityId;
-    if (!isSameAccount || DataManager::Instance->WasRecordLost()) return !login.records.empty();
+    if (!isSameAccount || DataManager::Instance->WasRecordLost()) return true;
     // What came from this device last is its own, also when an answer was lost or the game was killed meanwhile.
     const auto amounts = GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig());
     if (amounts.device == DeviceManager::GetDeviceID()) return false;
@@ -277,10 +295,17 @@ void PlayfabManager::RegisterForPushNotification() {
 
 void PlayfabManager::BeginSaving() {
     dataSyncNeed = false;
-    Settings::SetText(kEntityId, entityId);
+    if (Settings::GetText(kEntityId) != entityId) NoteAccount(float(serverDataVersion));
     markingDevice.Restart(WriteDeviceMarker());
     repeatedSaving.Restart(SaveInRepeat());
     onAccountReady.Raise();
+}
+
+// Known before anything is sent: who is killed meanwhile isn't asked to choose between an island and its copy.
+void PlayfabManager::NoteAccount(float version) {
+    Settings::SetText(kEntityId, entityId);
+    Settings::SetFloat(kServerDataVersion, version);
+    Settings::Flush();
 }
 
 Routine PlayfabManager::SaveInRepeat() {

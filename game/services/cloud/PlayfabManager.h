@@ -78,12 +78,14 @@ private:
 
     void LoginWithLoggedInAccount();
     Routine LogInWithDeviceId();
+    void LogInLater();
     void RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
     void LeaveAccount();
     void OnLoginDone(const outside::Login& login, LoginRules rules);
     bool IsOtherIsland(const outside::Login& login) const;
     void RegisterForPushNotification();
     void BeginSaving();
+    void NoteAccount(float version);
     Routine SaveInRepeat();
     Routine WriteDeviceMarker();
 
@@ -107,6 +109,7 @@ private:
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;
+    DelayedCall loggingInLater;
     RoutineRun repeatedSaving, markingDevice, watching;
     Listeners<> onAccountReady;
 };
