@@ -72,6 +72,16 @@ void PlayfabManager::OnCreated() {
     LoginWithLoggedInAccount();
 }
 
+// Who was away for long may have played on elsewhere: what lies there must not be written over unseen.
+void PlayfabManager::OnPaused(bool paused) {
+    if (paused) return void(leftAt = Clock::Now());
+    const double away = std::abs((Clock::Now() - leftAt).TotalSeconds());
+    if (away < playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds) return;
+    if (!IsLoggedIn() || dataSyncNeed || watching) return;
+    LeaveAccount();
+    LoginWithLoggedInAccount();
+}
+
 // --- What is kept there ---
 
 void PlayfabManager::SaveData(const std::string& key, const std::string& data) {

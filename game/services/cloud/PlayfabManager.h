@@ -67,6 +67,7 @@ public:
     void OnLogout();  // saves everything, forgets the player here, and begins a new game
 
     void OnCreated() override;
+    void OnPaused(bool paused) override;
 
     FIELDS_OF(Manager<PlayfabManager>, playfabDataSaveRemoteConfig)
 
@@ -109,6 +110,7 @@ private:
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;
+    DateTime leftAt;
     DelayedCall loggingInLater;
     RoutineRun repeatedSaving, markingDevice, watching;
     Listeners<> onAccountReady;
