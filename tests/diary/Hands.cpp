@@ -3,6 +3,7 @@
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/views/BaseView.h"
+#include "outside/local/Sheet.h"
 
 namespace hands {
 
@@ -115,6 +116,7 @@ bool Press(const Component& offer) {
 }
 
 bool AnswerWindow() {
+    if (const auto* sheet = Scenes::First<outside::Sheet>()) return PressButton("closeButton", &sheet->object);
     const BaseView* open = BaseView::LastOpenView();
     if (!open || !open->object.IsActiveInHierarchy()) return false;
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;

@@ -54,6 +54,7 @@ void CloudQueue::Put(const std::string& key, Writer writer) {
 }
 
 void CloudQueue::PutAll() {
+    if (!DataManager::Instance) return;  // the game begins anew: what waits goes on waiting
     batches.clear();
     Packer packer(*this, copy);
     for (CloudShare* share : CloudShare::All()) share->Pack(packer);
@@ -74,6 +75,7 @@ void CloudQueue::Send() {
 }
 
 void CloudQueue::SendNext() {
+    if (!DataManager::Instance) return void(Delay(kGather, {this, &CloudQueue::SendNext}));  // the game begins anew
     if (batches.empty()) return RemoveLeftovers();
     sent = std::move(batches.front());
     batches.erase(batches.begin());
