@@ -185,6 +185,7 @@ Routine PlayfabManager::LogInWithDeviceId() {
     isAnswered =
         !playfabDataSaveRemoteConfig.IsActiveDeviceLogin() || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable");
     if (isAnswered || IsLoggedIn()) co_return;
+    LeaveAccount();
     ReportCall("LoginWithCustomID");
     const auto take = [this](const Outcome& answer, const Login& login) {
         isAnswered = true;
@@ -192,7 +193,7 @@ Routine PlayfabManager::LogInWithDeviceId() {
         if (!outcome) return ReportError(outcome), LogInLater();
         OnLoginDone(login, {.isCheckDatavariation = playfabDataSaveRemoteConfig.isCheckDataVariationInDeviceId});
     };
-    Cloud::Get().LogInWithDevice(outside::Secrets::Get().DeviceId(), {this, take});
+    Cloud::Get().LogInWithDevice(outside::Secrets::Get().DeviceId(), {queue.get(), take});
 }
 
 void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
@@ -214,7 +215,7 @@ void PlayfabManager::LoginWithGoogle(CallbackWith<bool> onLoginDone, Callback on
         onLoginDone(true);
         if (login.isNew) onAccountCreate();
     };
-    Cloud::Get().LogInWithCode(code, true, {this, take});
+    Cloud::Get().LogInWithCode(code, true, {queue.get(), take});
 }
 
 void PlayfabManager::RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate) {
@@ -249,11 +250,11 @@ void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
         then(outcome);
         if (outcome.code == Cloud::kNoSuchAccount) Start(LogInWithDeviceId());  // he stays who he was
     };
-    Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {this, take});
+    Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {queue.get(), take});
 }
 
-// What is still on its way belongs to the account of before: nothing of it may reach the next one, nor an answer count
-// there. Whether a login that failed has changed the account, nobody knows.
+// Each login begins with this. What is still on its way belongs to the account of before: nothing of it may reach the
+// next one, nor an answer count there, be it that of a slower login. Whether a login that failed has changed the account, nobody knows.
 void PlayfabManager::LeaveAccount() {
     playfabId.clear();
     queue = std::make_unique<CloudQueue>();
@@ -262,7 +263,6 @@ void PlayfabManager::LeaveAccount() {
 }
 
 void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
-    LeaveAccount();
     playfabId = login.playerId;
     entityId = login.entityId;
     queue->copy = login.records;
