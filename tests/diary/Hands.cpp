@@ -69,6 +69,28 @@ bool LookAt(vec3 place) {
     return IsClear(OnScreen(place));
 }
 
+// Two fingers draw together on free ground.
+void StepBack() {
+    constexpr float kEnough = 4;  // units of the world from the middle to the side
+    const float pull = Screen::Size().y * 0.04f;
+    for (int tries = 0; tries < 8 && Camera::Main()->Reach().x < kEnough; ++tries) {
+        const auto holds = Holds();
+        if (holds.size() < 2) return;
+        const auto [low, high] = std::ranges::minmax_element(holds, {}, &vec2::y);
+        const vec2 points[] = {*low, *high};
+        for (const int finger : {0, 1}) {
+            player::UseFinger(finger);
+            player::Press(points[finger]);
+        }
+        for (const int finger : {1, 0}) {
+            player::UseFinger(finger);
+            player::Move(points[finger] + vec2(0, finger ? -pull : pull));
+        }
+        player::LiftAll();
+        player::Play(0.3f);
+    }
+}
+
 bool Tap(vec3 place) {
     if (!LookAt(place)) return false;
     player::Tap(OnScreen(place));

@@ -75,6 +75,7 @@ float Islander::Play(float seconds) {
     const double begun = Clock::GameTime(), end = begun + seconds;
     double waitedSince = begun;
     isLeaving = false;
+    if (!Ask(&TutorialManager::IsTutorialRunning)) hands::StepBack();
     while (Clock::GameTime() < end) {
         player::Play(kLook);
         CountQuests();
@@ -98,10 +99,11 @@ float Islander::Play(float seconds) {
 }
 
 bool Islander::DoSomething() {
+    if (FollowTutorial() || Cook() || hands::AnswerWindow()) return true;
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
-    return FollowTutorial() || Cook() || hands::AnswerWindow() || (!isLed && OpenLand()) || BringToCastle() ||
-           (room < kSomeRoom && Merge(true)) || UseSomething(2) || Merge(isLed) || ClaimTasks() || ReadBook() ||
-           Merge(true) || UseSomething(1);
+    if (!isLed && (OpenLand() || ClaimTasks() || ReadBook())) return true;
+    return BringToCastle() || (room < kSomeRoom && Merge(true)) || UseSomething(2) || Merge(false) || Merge(true) ||
+           UseSomething(1);
 }
 
 // --- What the tutorial points at ---
