@@ -254,7 +254,8 @@ void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
 }
 
 // Each login begins with this. What is still on its way belongs to the account of before: nothing of it may reach the
-// next one, nor an answer count there, be it that of a slower login. Whether a login that failed has changed the account, nobody knows.
+// next one, nor an answer count there, be it that of a slower login. Whether a login that failed has changed the
+// account, nobody knows.
 void PlayfabManager::LeaveAccount() {
     playfabId.clear();
     queue = std::make_unique<CloudQueue>();
