@@ -2,6 +2,7 @@
 
 #include "game/board/clouds/RemoveCloudPopupView.h"
 #include "game/board/items/BaseItem.h"
+#include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
@@ -167,14 +168,16 @@ bool Islander::OpenLand() {
         return true;
     }
     for (auto& area : AreaManager::Instance->GetAreas()) {
-        if (area->IsAreaUnlock() || IsTired(area.Get()) || DataManager::Gems().Value() < kLandPrice) continue;
+        const bool isForSale = dynamic_cast<const GemAreaUnlocker*>(&area->Unlocker());
+        if (!isForSale || area->IsAreaUnlock() || IsTired(area.Get()) || DataManager::Gems().Value() < kLandPrice)
+            continue;
         Tire(area.Get(), 600);
         return BuyLand(*area);
     }
     return false;
 }
 
-// Some land is for sale: that shows when it is touched.
+// What it costs shows when it is touched.
 bool Islander::BuyLand(const Area& area) {
     const BaseCell* middle = NearestTo(area.Position(), area.Cells(), [](auto&) { return true; });
     if (!middle || !hands::Tap(middle->Position())) return false;
