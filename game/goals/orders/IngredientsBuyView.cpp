@@ -23,9 +23,7 @@ void TellOfPopup(const char* what) { Tell(&AnalyticsEventManager::LogEvent_Order
 void IngredientsBuyView::Show(const OrderedMap<int, int>& needed, Callback onSuccess, bool isShowAd,
                               const std::string& recipe) {
     const auto fill = [=, this] {
-        ingredients = needed;
-        for (auto& [id, count] : ingredients)
-            count = std::max(0, count - Ask(&InventoryManager::GetIngredientSize, id));
+        ingredients = Ask(&InventoryManager::MissingOf, needed);
         onGemsSpendSuccess = onSuccess;
         recipeName = recipe;
         Fill(isShowAd);

@@ -12,6 +12,8 @@
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/goals/characters/Character.h"
+#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestColumn.h"
@@ -22,6 +24,7 @@
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
+#include "game/shop/inventory/InventoryManager.h"
 #include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
@@ -209,6 +212,13 @@ void TutorialManager::OnQuestButtonClick() {
 
 void TutorialManager::OnQuestFindButton() {
     if (auto* view = GameplayUIManager::Find<QuestInfoView>()) view->OnFindButton();
+}
+
+void TutorialManager::BringIngredients() {
+    const Character* cook = Ask(&CharacterManager::GetCurrentCharacter);
+    if (!cook || !cook->HasOrder() || cook->IsItemInProgress() || cook->HasPendingReward()) return;
+    for (auto& [id, missing] : Ask(&InventoryManager::MissingOf, cook->currentRecipes->ingredients))
+        if (missing > 0) InventoryManager::Instance->AddIngrediant(id, missing);
 }
 
 void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {

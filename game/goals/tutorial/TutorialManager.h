@@ -86,6 +86,7 @@ public:
     void HighlightDailyTask();
     void OnQuestButtonClick();
     void OnQuestFindButton();
+    void BringIngredients();  // whatever the dish of the newest hero still lacks
     void OnOrderButton() { ShowView("OrderView"); }
     void OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
     void OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
@@ -104,9 +105,10 @@ public:
               tutorialButton, tutorialSelection)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
-               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, OnOrderButton, OnOrderCookButton,
-               OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup,
-               ShowArrowOnCastle, FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, OnOrderButton,
+               OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter,
+               ShowAreaRemovePopup, ShowArrowOnCastle, FindItemAndSetCamera, ShowCompleteTutorialMessage,
+               ShowCompleteTutorialToastMessage)
 
 private:
     static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial

@@ -52,6 +52,11 @@ void InventoryManager::AddIngrediant(int itemId, int size) {
     onIngredientAdd.Raise();
 }
 
+OrderedMap<int, int> InventoryManager::MissingOf(OrderedMap<int, int> ingredients) const {
+    for (auto& [id, count] : ingredients) count = std::max(0, count - GetIngredientSize(id));
+    return ingredients;
+}
+
 void InventoryManager::AddDroplet(int itemId, int size) { Add(data.droplet, itemId, size); }
 void InventoryManager::AddJuice(int level, int size) { Add(data.juice, level, size); }
 

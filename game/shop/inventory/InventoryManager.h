@@ -25,6 +25,7 @@ public:
     void AddJuice(int level, int size);
     int GetIngredientSize(int itemId) const { return data.ingredients.Get(itemId, 0); }
     int GetDropletSize(int itemId) const { return data.droplet.Get(itemId, 0); }
+    OrderedMap<int, int> MissingOf(OrderedMap<int, int> ingredients) const;  // what of them isn't there
     int GetJuiceSize(int level) const { return data.juice.Get(level, 0); }
     const OrderedMap<int, int>& Ingredients() const { return data.ingredients; }
     const OrderedMap<int, int>& Juice() const { return data.juice; }
