@@ -11,6 +11,7 @@
 #include "game/core/time/Countdown.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/book/DiscoveryView.h"
+#include "outside/local/Database.h"
 
 using namespace com::brenk::merge_game;
 
@@ -63,6 +64,7 @@ public:
 private:
     void Start() {
         Settings::SetFolder(folder);
+        outside::Database::SetFolder(folder + "/outside");
         Settings::SetInt("CutScenePlayed", 1);
         Settings::SetText("LastLoadedSceneName", "bench/Field");
         for (const char* over : {"CutScenePlayed", "TutorialPlayed"}) Settings::SetInt(over, 1);
