@@ -16,16 +16,22 @@ REGISTER(TutorialButtonToastMessage)
 
 // --- The box ---
 
-void TutorialMessageBoxSubView::Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
-    if (!HasRoom(anchorPosition.x, size.x)) return Show(msg, TextAnchor::LowerCenter, kUsualSize, kUsualPlace);
+void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
+    if (!HasRoom(anchorPosition.x, size.x)) return Show(term, TextAnchor::LowerCenter, kUsualSize, kUsualPlace);
     Show();
     const bool isBelow = anchor >= TextAnchor::LowerLeft;
-    text->text = msg;
+    words = term;
+    SayAnew();
     speaker->SetActive(isBelow);
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
     mainRect->SetSize(size);
     mainRect->SetPosition({anchorPosition.x, isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
+}
+
+void TutorialMessageBoxSubView::SayAnew() {
+    text->text = MergeLocalization::GetTranslate(words);
+    buttonLable->text = MergeLocalization::GetTranslate(buttonWords);
 }
 
 // A narrow window may end before the place beside what is explained.
@@ -48,7 +54,8 @@ void TutorialMessageBoxSubView::Hide() {
 
 void TutorialMessageBoxSubView::SetButton(const std::string& label, Callback callback) {
     button->SetActive(true);
-    buttonLable->text = label;
+    buttonWords = label;
+    SayAnew();
     onButtonAction = std::move(callback);
 }
 

@@ -1,19 +1,21 @@
 #pragma once
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/tutorial/PointerArrowConfig.h"
 
 namespace com::brenk::merge_game {
 
 // What the tutorial says, in a box beside what it is about.
-class TutorialMessageBoxSubView : public SubView {
+class TutorialMessageBoxSubView : public SubView, public Speaker {
 public:
     // At the lower edge, where Grace stands.
     static constexpr vec2 kUsualSize{800, 140};
     static constexpr vec3 kUsualPlace{0, 30, 0};
 
     using SubView::Show;
-    void Show(const std::string& msg, TextAnchor anchor, vec2 size, vec3 anchorPosition);
+    void Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition);
+    void SayAnew() override;
     void Hide() override;
     void SetButton(const std::string& label, Callback callback);
     void SetNextButtonActive(bool isActive) { button->SetActive(isActive); }
@@ -33,6 +35,7 @@ private:
     Ref<BaseUiAnimation> animation;
     Ref<GameObject> speaker;  // stands behind a box at the lower edge
     Callback onButtonAction;
+    std::string words, buttonWords;  // terms
 };
 
 // A line that stays as long as its step.

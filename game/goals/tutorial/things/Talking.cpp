@@ -27,7 +27,7 @@ public:
     void Active() override {
         auto* box = PartOfTutorialView<TutorialMessageBoxSubView>();
         if (!box) return;
-        box->Show(MergeLocalization::GetTranslate(message), anchor, size, anchorPosition);
+        box->Show(message, anchor, size, anchorPosition);
         box->SetNextButtonActive(showNextButton);
         if (showNextButton) box->SetButton("Next", {this, &MessageBox::OnNext});
     }
