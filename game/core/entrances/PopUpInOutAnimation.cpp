@@ -1,5 +1,6 @@
 #include "game/core/entrances/PopUpInOutAnimation.h"
 
+#include "game/core/views/BaseView.h"
 #include "game/core/views/WindowFrame.h"
 
 namespace com::brenk::merge_game {
@@ -51,6 +52,11 @@ Routine PopUpInOutAnimation::PopIn(Parts parts) {
 }
 
 Routine PopUpInOutAnimation::FadeIn() {
+    constexpr double kFrame = 0.1;  // the longest one
+    if (Clock::RealTime() - followedAt <= kFrame) {
+        PoseBackdrop(1, 1);
+        co_return;
+    }
     co_await RealProgress(Data().bgSpeed.x, [this](float p) { PoseBackdrop(p, p * Data().canvasAlphaFadeSpeed); });
 }
 
@@ -58,12 +64,15 @@ Routine PopUpInOutAnimation::FadeIn() {
 
 Routine PopUpInOutAnimation::Close() {
     const auto& data = Data();
+    const auto* view = object.GetAbove<BaseView>();
+    const bool isFollowed = view && view->IsFollowed();
     SetInteractable(false);
     for (size_t left = _objects.size(); left-- > 0;) {
         Start(Scale(_objects[left], data.endScale, data.startScale, data.xOutCurve, data.yOutCurve, data.speed.y));
-        if (left == 0) Start(FadeOut());
+        if (left == 0 && !isFollowed) Start(FadeOut());
         co_await RealSeconds(data.interval.y + (left == 0 ? data.speed.y : 0));
     }
+    if (isFollowed) followedAt = Clock::RealTime();
 }
 
 Routine PopUpInOutAnimation::FadeOut() {

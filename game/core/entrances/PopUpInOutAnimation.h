@@ -21,7 +21,7 @@ struct PopUpAnimationDataSO {
 };
 
 // The parts of a popup pop in one after the other before a darkening backdrop, and out again from the last to the
-// first. All in real time.
+// first. Where one popup follows another the backdrop stays dark. All in real time.
 class PopUpInOutAnimation : public BaseUiAnimation {
 public:
     // Parts that pop in once the popup stands, such as the rows of a list.
@@ -64,6 +64,8 @@ private:
     Ref<Image> _blackBG;
     std::vector<Ref<ScrollView>> _scrolls;
     std::vector<vec2> _scrollNormalizedPositions;
+
+    static inline double followedAt = -1;  // when the last one made room for another; that one begins in the dark
 };
 
 }  // namespace com::brenk::merge_game

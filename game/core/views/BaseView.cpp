@@ -115,6 +115,10 @@ void BaseView::LeaveOpenViews() {
     std::erase(blockView, Ref(this));
 }
 
+bool BaseView::IsFollowed() const {
+    return openView.empty() && queueView.size() > size_t(manageQueue) && !GameplayUIManager::StopUIInteraction();
+}
+
 // The entry of an open view stays at the head of the queue until that view closes.
 void BaseView::ShowNextPendingView() {
     if (queueView.empty()) return;

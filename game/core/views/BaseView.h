@@ -49,6 +49,7 @@ public:
     bool HideCalled() const { return !canHide || isAnimationInProgress; }
 
     static bool IsViewInQueue() { return !queueView.empty() || !coveredView.empty(); }
+    bool IsFollowed() const;  // while it closes: another one opens as soon as it has gone
     static bool IsAnyViewOpen() { return !openView.empty(); }
     static bool IsBlockingViewOpen() { return !blockView.empty(); }
     static BaseView* LastOpenView() { return openView.empty() ? nullptr : openView.back().Get(); }
