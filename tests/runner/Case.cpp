@@ -38,9 +38,12 @@ Case::Course* told = nullptr;  // of the case that is played
 bool isForgiving = false;      // a step that has lost its sense does nothing
 int errorsBefore = 0;          // this life of the game
 
+// The seconds that the start and each step may take on a busy machine: a game that hangs is broken too.
+constexpr unsigned kLongestStep = 300;
+
 // What a case says of itself; all else are words.
-constexpr std::string_view kOwnWords[] = {"name",   "scene",  "size",     "steps",   "at random", "forgiving",
-                                          "expect", "errors", "tutorial", "opening", "seed",      "date",    "speaks"};
+constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "steps", "at random", "forgiving", "expect",
+                                          "errors", "tutorial", "opening", "seed",  "date",      "speaks"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -139,8 +142,7 @@ void Case::Play(Course& course) const {
 
 // One run of the game: up to the step that ends it, or to the end of the case.
 void Case::Live(Course& course, const std::string& folder) const {
-    constexpr unsigned kLongest = 300;  // in seconds; a game that hangs is broken too
-    alarm(kLongest);
+    alarm(kLongestStep);
     errorsBefore = ErrorsLogged();
     if (SlowFrames::areWatched) setenv("GALLIUM_NOOP", "1", 1);  // what a graphics card does doesn't count
     if (json["speaks"].IsText()) setenv("LANG", json["speaks"].Text().c_str(), 1);
@@ -191,6 +193,7 @@ void Case::Prepare() const {
 std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     for (Json step; !(step = NextStep(course, folder)).IsNull();) {
         ++course.step;
+        alarm(kLongestStep);
         for (const auto& [word, with] : step.AsMap()) {
             if (word == "device") std::snprintf(course.device, sizeof course.device, "%s", with.Text().c_str());
             if (word == "restart" || word == "kill" || word == "device") {
