@@ -26,8 +26,8 @@ void QuestColumn::OnStarted() {
 }
 
 void QuestColumn::OnFrame() {
-    const vec2 window = Screen::Size();
-    if (std::exchange(isHigh, window.y > window.x) != isHigh) Arrange();
+    const bool isHighNow = Screen::Size().y > Screen::Size().x;
+    if (std::exchange(isHigh, isHighNow) != isHighNow) Arrange();
 }
 
 void QuestColumn::Arrange() {
