@@ -79,7 +79,7 @@ bool BaseCell::CreateObject(int itemID, int level, const FieldMap& saved, Appear
     }
     awaited = saved;
     const auto place = [=, this](Template prefab) {
-        if (prefab) Place(itemID, level, prefab, appears);
+        if (prefab) Place(itemID, level, prefab, saved, appears);
     };
     ResourceManager::Instance->GetItem(itemID, level, {this, place});
     if (awaited) SaveData();
@@ -94,13 +94,13 @@ void BaseCell::CreateNewObject(int itemID, int level, const Arrival& arrival, Ap
     CreateObject(itemID, level, record, std::move(appears));
 }
 
-void BaseCell::Place(int itemID, int level, const Template& prefab, const Appears& appears) {
+void BaseCell::Place(int itemID, int level, const Template& prefab, const FieldMap& record, const Appears& appears) {
     BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // someone else may have taken the place
     if (!home) return LogError(Text("no place is left for item ", itemID, ",", level));
     GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
     auto* made = copy.Get<BaseItem>();
     if (!made) return copy.Destroy();  // its template can't be read: the record waits for a better start
-    const FieldMap record = *std::exchange(awaited, std::nullopt);
+    awaited.reset();
     made->SetKind(itemID, level);
     made->SetMyCell(*home);
     copy.SetLocalPosition(home->object.LocalPosition());

@@ -100,7 +100,7 @@ protected:
 private:
     void CreateNewObject(int itemID, int level, const Arrival& arrival, Appears appears,
                          const FieldMap* data = nullptr);
-    void Place(int itemID, int level, const Template& prefab, const Appears& appears);
+    void Place(int itemID, int level, const Template& prefab, const FieldMap& record, const Appears& appears);
     void Welcome(BaseItem& made, const Json& saved);
 
     friend class Area;
