@@ -9,7 +9,7 @@ namespace {
 
 using Key = PlayerDataConstant;
 
-// Hands a changed part to the cloud copy.
+// Hands a changed part of the record to the cloud copy. Its text may be written later, so it must be the part itself.
 template <class Value> void Queue(const std::string& key, const Value& value) {
     auto* cloud = PlayfabManager::Instance.Get();
     if (!cloud) return;
@@ -103,7 +103,7 @@ void PlayerData::SaveInventoryData(std::string json) { Keep(Key::INVENTORY_DATA,
 
 void PlayerData::SaveLeaderBoardCurrentLeauge(int league) {
     leaderboardCurrentLeauge = league;
-    Queue(Key::LEADERBOARD_LEAUGE_NUM, league);
+    Queue(Key::LEADERBOARD_LEAUGE_NUM, leaderboardCurrentLeauge);
 }
 
 void PlayerData::SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token) {
