@@ -24,10 +24,7 @@ std::string ExtensionClass::GetEventTitle(std::string title) {
 
 std::string ExtensionClass::FirstLetters(const std::string& text, size_t count) {
     size_t end = 0;
-    const auto isInside = [&] { return end < text.size() && (text[end] & 0xc0) == 0x80; };
-    for (; count > 0 && end < text.size(); --count) do
-            ++end;
-        while (isInside());
+    for (; count > 0 && end < text.size(); --count) Letters::Next(text, end);
     return text.substr(0, end);
 }
 
