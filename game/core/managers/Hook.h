@@ -4,22 +4,22 @@ namespace com::brenk::merge_game {
 
 // Something that core needs, and only a floor above it can do. Core declares it and calls it like a function; whoever
 // can do it says so once in his own .cpp file:
-//   inline Hook<void(Counted)> offerWhatIsMissing;                // core/currencies/Currency.h
-//   const bool kOffers = offerWhatIsMissing.Is(&OfferMissing);    // shop/OfferMore.cpp
+//   inline Hook<void(Counted)> offerMissing;                      // core/currencies/Currency.h
+//   const bool kOffersMissing = offerMissing.Is(&OfferMissing);   // shop/offers/OfferMore.cpp
 // As long as nobody can, it answers with false, 0 or whatever is empty.
 template <class Signature> class Hook;
 template <class Answer, class... Args> class Hook<Answer(Args...)> {
 public:
-    using Deed = Answer (*)(Args...);
+    using Function = Answer (*)(Args...);
 
-    bool Is(Deed deed) {
-        done = deed;
+    bool Is(Function who) {
+        function = who;
         return true;
     }
-    Answer operator()(Args... args) const { return done ? done(args...) : Answer(); }
+    Answer operator()(Args... args) const { return function ? function(args...) : Answer(); }
 
 private:
-    Deed done = nullptr;  // known before any .cpp file's own constants are made
+    Function function = nullptr;  // known before any .cpp file's own constants are made
 };
 
 }  // namespace com::brenk::merge_game
