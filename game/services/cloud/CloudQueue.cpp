@@ -20,7 +20,7 @@ constexpr float kGather = 0.2f;  // seconds in which more may come together
 // Puts everything into a queue, and notes which keys of the copy have nothing behind them any more.
 class Packer : public CloudTable {
 public:
-    Packer(CloudQueue& queue, const Texts& copy) : queue(queue), copy(copy) {}
+    explicit Packer(CloudQueue& queue) : CloudTable(queue.copy), queue(queue) {}
 
     std::vector<std::string> leftovers;
 
@@ -30,16 +30,23 @@ protected:
         if (copy.Has(key)) leftovers.push_back(key);
     }
 
-    std::vector<std::string> Numbered(const std::string& prefix) const override {
-        std::vector<std::string> keys;
-        for (const auto& [key, text] : copy)
-            if (key.starts_with(prefix)) keys.push_back(key);
-        return keys;
-    }
-
 private:
     CloudQueue& queue;
-    const Texts& copy;
+};
+
+// Reads the cloud's copy back.
+class Restorer : public CloudTable {
+public:
+    using CloudTable::CloudTable;
+
+protected:
+    void Entry(const std::string& key, const Write&, const Read& read) override {
+        const std::string* text = copy.Find(key);
+        if (!text) return;
+        if (CloudQueue::IsWhole(*text)) return read(*text);
+        LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
+        Settings::SetText(key + "_bad", *text);
+    }
 };
 
 }  // namespace
@@ -56,7 +63,7 @@ void CloudQueue::Put(const std::string& key, Writer writer) {
 void CloudQueue::PutAll() {
     if (!DataManager::Instance) return;  // the game begins anew: what waits goes on waiting
     batches.clear();
-    Packer packer(*this, copy);
+    Packer packer(*this);
     for (CloudShare* share : CloudShare::All()) share->Pack(packer);
     leftovers = std::move(packer.leftovers);
 }
@@ -64,6 +71,19 @@ void CloudQueue::PutAll() {
 void CloudQueue::Clear() {
     batches.clear();
     leftovers.clear();
+}
+
+// --- Back ---
+
+bool CloudQueue::IsWhole(const std::string& text) {
+    std::string mistake;
+    Json::Parse(text, &mistake);
+    return mistake.empty();
+}
+
+void CloudQueue::RestoreAll() const {
+    Restorer restorer(copy);
+    for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
 }
 
 // --- On its way ---
@@ -85,20 +105,12 @@ void CloudQueue::SendNext() {
     CurrencyDataConfig amounts = DataManager::Instance->GetCurrencyData();
     amounts.device = DeviceManager::GetDeviceID();
     texts[PlayerDataConstant::CURRENCY_KEY] = ToText(amounts);
-    ReportCall("UpdateUserData");
-    Cloud::Get().Write(texts, {this, [=, this](const Outcome& outcome, int64_t version) {
-                                   KeepVersion(outcome, version);
-                                   OnWritten(outcome, texts);
-                               }});
+    Write(texts, {this, &CloudQueue::OnWritten});
 }
 
-void CloudQueue::OnWritten(const Outcome& outcome, const Texts& texts) {
+void CloudQueue::OnWritten(bool isDone) {
     isSending = false;
-    if (outcome) {
-        for (const auto& [key, text] : texts) copy[key] = text;
-        return Send();
-    }
-    ReportError(outcome);
+    if (isDone) return Send();
     batches.insert(batches.begin(), std::move(sent));  // for the next time that somebody sends
     if (failedCount <= 0) return;
     --failedCount;
@@ -112,43 +124,57 @@ void CloudQueue::RemoveLeftovers() {
     const std::vector<std::string> keys(leftovers.begin(), leftovers.begin() + long(count));
     leftovers.erase(leftovers.begin(), leftovers.begin() + long(count));
     if (keys.empty()) return void(isSending = false);
-    ReportCall("UpdateUserData");
-    const auto take = [=, this](const Outcome& outcome, int64_t version) {
-        KeepVersion(outcome, version);
+    const auto take = [=, this](bool isDone) {
         isSending = false;
-        if (!outcome) return Append(leftovers, keys), ReportError(outcome);
-        for (const std::string& key : keys) copy.Remove(key);
-        Send();
+        isDone ? Send() : Append(leftovers, keys);
     };
-    Cloud::Get().Remove(keys, {this, take});
+    Remove(keys, {this, take});
 }
 
-void CloudQueue::KeepVersion(const Outcome& outcome, int64_t version) {
-    if (outcome) Settings::SetFloat(kServerDataVersion, float(version));
-}
+void CloudQueue::RemoveAllKey(CallbackWith<bool> then) { RemoveNext(then, 0); }
 
-void CloudQueue::RemoveAllKey(std::vector<std::string> excludedField, CallbackWith<bool> then) {
-    RemoveNext(excludedField, then, 0);
-}
-
-void CloudQueue::RemoveNext(const std::vector<std::string>& excluded, const CallbackWith<bool>& then, int tries) {
+void CloudQueue::RemoveNext(const CallbackWith<bool>& then, int tries) {
     constexpr int kMostTries = 5;
     std::vector<std::string> keys;
     for (const auto& [key, text] : copy)
-        if (keys.size() < Cloud::kMostKeys && !Contains(excluded, key)) keys.push_back(key);
+        if (keys.size() < Cloud::kMostKeys) keys.push_back(key);
     if (keys.empty()) return then(true);
-    ReportCall("UpdateUserData");
-    const auto take = [=, this](const Outcome& outcome, int64_t version) {
-        KeepVersion(outcome, version);
-        if (outcome) {
-            for (const std::string& key : keys) copy.Remove(key);
-            return RemoveNext(excluded, then, 0);
-        }
-        ReportError(outcome);
+    const auto take = [=, this](bool isDone) {
+        if (isDone) return RemoveNext(then, 0);
         if (tries >= kMostTries) return then(false);
-        Delay(float(1 << tries), {this, [=, this] { RemoveNext(excluded, then, tries + 1); }});
+        Delay(float(1 << tries), {this, [=, this] { RemoveNext(then, tries + 1); }});
     };
-    Cloud::Get().Remove(keys, {this, take});
+    Remove(keys, {this, take});
+}
+
+// --- One request ---
+
+void CloudQueue::Write(const Texts& texts, CallbackWith<bool> then) {
+    const auto change = [=, this] {
+        for (const auto& [key, text] : texts) copy[key] = text;
+    };
+    Cloud::Get().Write(texts, Request({this, change}, std::move(then)));
+}
+
+void CloudQueue::Remove(const std::vector<std::string>& keys, CallbackWith<bool> then) {
+    const auto change = [=, this] {
+        for (const std::string& key : keys) copy.Remove(key);
+    };
+    Cloud::Get().Remove(keys, Request({this, change}, std::move(then)));
+}
+
+outside::Answer<int64_t> CloudQueue::Request(Callback changeCopy, CallbackWith<bool> then) {
+    ReportCall("UpdateUserData");
+    const auto take = [=](const Outcome& outcome, int64_t version) {
+        if (outcome) {
+            Settings::SetFloat(kServerDataVersion, float(version));
+            changeCopy();
+        } else {
+            ReportError(outcome);
+        }
+        then(bool(outcome));
+    };
+    return {this, take};
 }
 
 }  // namespace com::brenk::merge_game

@@ -27,8 +27,13 @@ public:
     void Send();    // what waits; who changes single keys needn't call it, the next `PutAll` sends them
     void Clear();
 
-    // Every key of the copy but these. Calls back with whether all are gone.
-    void RemoveAllKey(std::vector<std::string> excludedField, CallbackWith<bool> then);
+    // Takes the copy in place of what stands on the disk. A record that can't be read costs only itself.
+    void RestoreAll() const;
+    static bool IsWhole(const std::string& text);  // it can be read to its end
+
+    // At once, beside what waits; at most `Cloud::kMostKeys`. Calls back with whether it went well.
+    void Write(const outside::Texts& texts, CallbackWith<bool> then);
+    void RemoveAllKey(CallbackWith<bool> then);  // calls back with whether all are gone
 
     bool IsEmpty() const { return batches.empty() && leftovers.empty() && !isSending; }
 
@@ -37,10 +42,12 @@ public:
 
 private:
     void SendNext();
-    void OnWritten(const outside::Outcome& outcome, const outside::Texts& texts);
+    void OnWritten(bool isDone);
     void RemoveLeftovers();
-    void RemoveNext(const std::vector<std::string>& excludedField, const CallbackWith<bool>& then, int tries);
-    static void KeepVersion(const outside::Outcome& outcome, int64_t version);
+    void RemoveNext(const CallbackWith<bool>& then, int tries);
+    void Remove(const std::vector<std::string>& keys, CallbackWith<bool> then);
+    // What is common to both: tells the makers, and keeps the version that the cloud has then.
+    outside::Answer<int64_t> Request(Callback changeCopy, CallbackWith<bool> then);
 
     std::vector<ServerSaveQueueConfig> batches;  // the oldest one first
     ServerSaveQueueConfig sent;                  // and not answered yet

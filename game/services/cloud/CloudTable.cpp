@@ -33,6 +33,13 @@ void CloudTable::List(const std::string& prefix, std::vector<FieldMap>& list) {
     }
 }
 
+std::vector<std::string> CloudTable::Numbered(const std::string& prefix) const {
+    std::vector<std::string> keys;
+    for (const auto& [key, text] : copy)
+        if (key.starts_with(prefix)) keys.push_back(key);
+    return keys;
+}
+
 std::vector<std::string> CloudTable::Split(const std::vector<FieldMap>& list) {
     std::string whole = ToText(list);
     if (whole.size() <= PlayerDataConstant::ROW_DATA_LIMIT) return {std::move(whole)};

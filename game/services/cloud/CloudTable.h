@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/realm/BoardRecord.h"
+#include "outside/Door.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,6 +10,7 @@ namespace com::brenk::merge_game {
 //   table.Record("Mine", record.mineData);
 class CloudTable {
 public:
+    explicit CloudTable(const outside::Texts& copy) : copy(copy) {}
     virtual ~CloudTable() = default;
 
     // Who packs writes each text only when it is sent: what the keys that follow speak of stays until then.
@@ -35,8 +37,12 @@ protected:
 
     // Without `write` nothing stands behind the key here.
     virtual void Entry(const std::string& key, const Write& write, const Read& read) = 0;
+
+    const outside::Texts& copy;  // as the cloud has it
+
+private:
     // The keys of the copy that go on after the prefix with a number, in their order.
-    virtual std::vector<std::string> Numbered(const std::string& prefix) const = 0;
+    std::vector<std::string> Numbered(const std::string& prefix) const;
 };
 
 // Something of the player's that the cloud keeps: an island, with all that belongs to it. It lives as long as the game.

@@ -44,16 +44,11 @@ void Uncover() {
     if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
 }
 
-bool IsWhole(const std::string& text) {
-    std::string mistake;
-    Json::Parse(text, &mistake);
-    return mistake.empty();
-}
-
 // An answer that was cut off is none: half an island must never take the place of a whole one. A single record that
 // lies there broken keeps nobody from the others.
 Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
-    const auto broken = std::ranges::count_if(login.records, [](const auto& one) { return !IsWhole(one.second); });
+    const auto broken =
+        std::ranges::count_if(login.records, [](const auto& one) { return !CloudQueue::IsWhole(one.second); });
     const bool isCutOff = size_t(broken) * 2 > login.records.size();
     return isCutOff ? Outcome::Failed("the records are incomplete") : outcome;
 }
@@ -116,22 +111,11 @@ void PlayfabManager::SetNullDataToPlayfab(Callback onDeleted) {
         onDeleted();
         if (IsLoggedIn()) NoteAccount(version);  // the new game is the one that belongs there
     };
-    queue->RemoveAllKey({}, {this, take});
+    queue->RemoveAllKey({this, take});
 }
 
 void PlayfabManager::UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> then) {
-    if (!IsLoggedIn()) return;
-    ReportCall("UpdateUserData");
-    const auto take = [=, this](const Outcome& outcome, int64_t version) {
-        if (outcome) {
-            queue->copy[key] = value;
-            Settings::SetFloat(kServerDataVersion, float(version));
-        } else {
-            ReportError(outcome);
-        }
-        then(bool(outcome));
-    };
-    Cloud::Get().Write({{key, value}}, {queue.get(), take});
+    if (IsLoggedIn()) queue->Write({{key, value}}, std::move(then));
 }
 
 void PlayfabManager::GetTitlePlayerAccountObjectsData(CallbackWith<Texts> then) {
@@ -358,41 +342,12 @@ Routine PlayfabManager::AskWhichIsland(bool isShowLocalDataSlot) {
     }
 }
 
-namespace {
-
-// Reads the cloud's copy back.
-class Restorer : public CloudTable {
-public:
-    explicit Restorer(const Texts& copy) : copy(copy) {}
-
-protected:
-    void Entry(const std::string& key, const Write&, const Read& read) override {
-        const std::string* text = copy.Find(key);
-        if (!text) return;
-        if (IsWhole(*text)) return read(*text);
-        LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
-        Settings::SetText(key + "_bad", *text);
-    }
-    std::vector<std::string> Numbered(const std::string& prefix) const override {
-        std::vector<std::string> keys;
-        for (const auto& [key, text] : copy)
-            if (key.starts_with(prefix)) keys.push_back(key);
-        return keys;
-    }
-
-private:
-    const Texts& copy;
-};
-
-}  // namespace
-
 // The cloud's island takes this one's place.
 void PlayfabManager::SaveCloudDataToLocal() {
     BaseView::ResetViews();
     Cover("Syncing server data to local");
     PlayerPrefbsHelper::SetSaveData(true);
-    Restorer restorer(queue->copy);
-    for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
+    queue->RestoreAll();
     Settings::SetFloat(kServerDataVersion, float(serverDataVersion));
     Settings::SetText(kEntityId, entityId);
     PlayerPrefbsHelper::DeleteAllKey();
