@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/parts/RectFillBar.h"
+#include "game/core/ui/RectFillBar.h"
 #include "game/core/views/OverlayView.h"
 
 namespace com::brenk::merge_game {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/core/currencies/Counted.h"
-#include "game/core/parts/FillBarAnimation.h"
+#include "game/core/ui/FillBarAnimation.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/info/BaseItemPopup.h"
-#include "game/core/parts/RectFillBar.h"
+#include "game/core/ui/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 

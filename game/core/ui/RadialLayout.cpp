@@ -1,4 +1,4 @@
-#include "game/core/parts/RadialLayout.h"
+#include "game/core/ui/RadialLayout.h"
 
 namespace com::brenk::merge_game {
 

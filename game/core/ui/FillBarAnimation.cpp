@@ -1,4 +1,4 @@
-#include "game/core/parts/FillBarAnimation.h"
+#include "game/core/ui/FillBarAnimation.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,4 +1,4 @@
-#include "game/core/parts/Follower.h"
+#include "game/presentation/flights/Follower.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/parts/RectFillBar.h"
+#include "game/core/ui/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 

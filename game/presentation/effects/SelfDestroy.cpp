@@ -1,4 +1,4 @@
-#include "game/core/parts/SelfDestroy.h"
+#include "game/presentation/effects/SelfDestroy.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,4 +1,4 @@
-#include "game/core/parts/RectFillBar.h"
+#include "game/core/ui/RectFillBar.h"
 
 namespace com::brenk::merge_game {
 

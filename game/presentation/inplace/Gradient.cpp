@@ -1,4 +1,4 @@
-#include "game/core/parts/Gradient.h"
+#include "game/presentation/inplace/Gradient.h"
 
 namespace com::brenk::merge_game::Util {
 

@@ -1,4 +1,4 @@
-#include "game/core/parts/Sprite_Changer.h"
+#include "game/presentation/inplace/Sprite_Changer.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,4 +1,4 @@
-#include "game/core/parts/Rotator.h"
+#include "game/presentation/inplace/Rotator.h"
 
 namespace com::brenk::merge_game {
 
