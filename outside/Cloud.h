@@ -15,11 +15,6 @@ struct Login {
     std::optional<DateTime> lastLogin;
 };
 
-struct Account {
-    std::string playerId, name;
-    bool hasDevice = false;  // some device logs in to it by its id
-};
-
 // Keeps a copy of each player's progress away from the device. All but the logins speak of the player who logged in
 // last.
 class Cloud : public Referable {
@@ -41,7 +36,6 @@ public:
     virtual void GetObjects(Answer<Texts> answer) = 0;
     virtual void SetObject(const std::string& name, const std::optional<std::string>& text, Answer<> answer) = 0;
 
-    virtual void GetAccount(Answer<Account> answer) = 0;
     virtual void UnlinkDevice(Answer<> answer) = 0;  // the device's id opens this account no more
     virtual void SetName(const std::string& name, Answer<> answer) = 0;
     virtual void SetStatistics(const OrderedMap<std::string, int>& numbers, Answer<> answer) = 0;

@@ -53,13 +53,6 @@ std::tuple<Outcome, Login> LocalCloud::LogIn(With with, const std::string& secre
     return {Outcome{}, login};
 }
 
-void LocalCloud::GetAccount(Answer<Account> answer) {
-    Serve(this, Asked("cloud.GetAccount"), answer, [&] {
-        const auto rows = Database::Do("SELECT name, device IS NOT NULL FROM players WHERE id = ?", {Player()});
-        return std::tuple(Outcome{}, Account{player, rows.at(0)[0], rows.at(0)[1] == "1"});
-    });
-}
-
 void LocalCloud::UnlinkDevice(Answer<> answer) {
     Serve(this, Asked("cloud.UnlinkDevice"), answer, [&] {
         Database::Do("UPDATE players SET device = NULL WHERE id = ?", {Player()});

@@ -13,7 +13,6 @@ public:
     void Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) override;
     void GetObjects(Answer<Texts> answer) override;
     void SetObject(const std::string& name, const std::optional<std::string>& text, Answer<> answer) override;
-    void GetAccount(Answer<Account> answer) override;
     void UnlinkDevice(Answer<> answer) override;
     void SetName(const std::string& name, Answer<> answer) override;
     void SetStatistics(const OrderedMap<std::string, int>& numbers, Answer<> answer) override;

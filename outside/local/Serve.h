@@ -47,7 +47,7 @@ struct Order {
 }  // namespace detail
 
 // Does the work of a request and hands its answer over in a later frame, unless something else was ordered.
-//   Serve(this, {"cloud.GetAccount"}, answer, [&] { return std::tuple(Outcome{}, account); });
+//   Serve(this, {"push.AskToken"}, answer, [&] { return std::tuple(Outcome{}, token); });
 template <class Work, class... Result>
 void Serve(const Referable* host, const Request& request, const Answer<Result...>& answer, Work work) {
     NoteRequest(request);

@@ -86,15 +86,6 @@ void ServerCloud::AskAsPlayer(Server::Request request, const OnReply& answer) {
     Server::Get().Ask(request, {this, take});
 }
 
-void ServerCloud::GetAccount(Answer<Account> answer) {
-    const auto take = [=](const Server::Reply& reply) {
-        const Json found = reply.Read();
-        const bool hasDevice = !found["authData"]["anonymous"].IsNull();
-        answer(reply.HowItWent(), {found["objectId"].Text(), found["displayName"].Text(), hasDevice});
-    };
-    AskAsPlayer({player + "?keys=displayName,authData"}, {this, take});
-}
-
 void ServerCloud::UnlinkDevice(Answer<> answer) {
     Change(Json::Map{{"authData", Json::Map{{"anonymous", nullptr}}}}, answer);
 }
