@@ -169,8 +169,6 @@ bool StartOptions::Read(int count, char** words) {
             dataFolder = value;
         else if (word == "--scene" && value)
             scene = value;
-        else if (word == "--opened-by" && value)
-            Device::openedBy = value;
         else
             isKnown = false;
         if (!isKnown) {

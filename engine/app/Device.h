@@ -12,7 +12,7 @@ namespace engine {
 struct Device {
     static inline int targetFrameRate = 60;  // frames a second; the loop never draws more
     static inline glm::vec2 cutOuts{0};      // what cameras and round corners cover at the left and right, in pixels
-    static inline std::string openedBy;      // the title of the notice that was tapped to start the game
+    static inline std::string openedBy;      // the name of the notice that was tapped to start the game
 
     static inline Listeners<bool> onFocus;  // another program's window was chosen, or the game's again
 
