@@ -58,9 +58,8 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
         Box limits = Limits(box, part);
-        if (light)
-            limits = {// what stands out, such as shadows, doesn't shine
-                      glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
+        // What stands out, such as shadows, doesn't shine.
+        if (light) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, limits);
     };
     if (material && material->isShapeOnly) return draw(color.a, PictureLook::White());
