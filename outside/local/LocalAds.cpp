@@ -24,7 +24,7 @@ void LocalAds::Load(const std::string& unit) {
         AddOnce(ready, unit);
         events({unit, What::Loaded});
     };
-    Serve(this, {"ads.Load", unit, true}, Answer<>{this, onLoaded}, [] { return std::tuple(Outcome{}); });
+    Serve(this, {"ads.Load", unit, true}, Answer<>{this, onLoaded}, [] {});
 }
 
 void LocalAds::Show(const std::string& unit) {
@@ -33,7 +33,7 @@ void LocalAds::Show(const std::string& unit) {
         Sheet::Show("outside/Film", {this, [=, this](const std::string& end) { OnEnded(unit, end == "Watched"); }});
         events({unit, What::Displayed});
     };
-    Serve(this, {"ads.Show", unit, true}, Answer<>{this, onShown}, [] { return std::tuple(Outcome{}); });
+    Serve(this, {"ads.Show", unit, true}, Answer<>{this, onShown}, [] {});
 }
 
 void LocalAds::OnEnded(const std::string& unit, bool isWatched) {

@@ -54,23 +54,19 @@ std::tuple<Outcome, Login> LocalCloud::LogIn(With with, const std::string& secre
 }
 
 void LocalCloud::UnlinkDevice(Answer<> answer) {
-    Serve(this, Asked("cloud.UnlinkDevice"), answer, [&] {
-        Database::Do("UPDATE players SET device = NULL WHERE id = ?", {Player()});
-        return std::tuple(Outcome{});
-    });
+    Serve(this, Asked("cloud.UnlinkDevice"), answer,
+          [&] { Database::Do("UPDATE players SET device = NULL WHERE id = ?", {Player()}); });
 }
 
 void LocalCloud::SetName(const std::string& name, Answer<> answer) {
     Serve(this, Asked("cloud.SetName", name), answer, [&] {
         Database::Do("UPDATE players SET name = ? WHERE id = ?", {name, Player()});
-        return std::tuple(Outcome{});
     });
 }
 
 void LocalCloud::RegisterPush(const std::string& token, const std::string& message, Answer<> answer) {
     Serve(this, Asked("cloud.RegisterPush", message), answer, [&] {
         Database::Do("UPDATE players SET push = ? WHERE id = ?", {token, Player()});
-        return std::tuple(Outcome{});
     });
 }
 
@@ -122,7 +118,6 @@ void LocalCloud::SetObject(const std::string& name, const std::optional<std::str
             Database::Do("DELETE FROM objects WHERE player = ? AND name = ?", {Player(), name});
             if (text) Database::Do("INSERT INTO objects VALUES(?, ?, ?)", {player, name, *text});
         });
-        return std::tuple(Outcome{});
     });
 }
 
@@ -134,7 +129,6 @@ void LocalCloud::SetStatistics(const OrderedMap<std::string, int>& numbers, Answ
                     "INSERT INTO statistics VALUES(?, ?, ?) ON CONFLICT DO UPDATE SET number = excluded.number",
                     {Player(), name, std::to_string(number)});
         });
-        return std::tuple(Outcome{});
     });
 }
 

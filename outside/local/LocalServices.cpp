@@ -18,7 +18,6 @@ void LocalRemoteSettings::Fetch(Answer<> answer) {
         Json records = Content::Read("outside/RemoteSettings");
         for (const auto& [name, record] : OrderFor("records").AsMap()) records[name] = record;
         Take(records);
-        return std::tuple(Outcome{});
     });
 }
 
@@ -44,7 +43,6 @@ void LocalBundles::Download(const std::string& key, Answer<> answer) {
     Serve(this, {"bundles.Download", key, true}, answer, [&] {
         Json missing = OrderFor("bundles");
         if (missing[key].Whole() > 0) missing[key] = 0, GiveOrders(Json::Map{{"bundles", missing}});
-        return std::tuple(Outcome{});
     });
 }
 
@@ -111,13 +109,12 @@ void LocalReports::Write(Service service, const std::string& name, const Texts& 
 }
 
 void LocalReview::Prepare(Answer<> answer) {
-    Serve(this, {"review.Prepare"}, answer, [] { return std::tuple(Outcome{}); });
+    Serve(this, {"review.Prepare"}, answer, [] {});
 }
 void LocalReview::Show(Answer<> answer) {
-    Sheet::Show("outside/Stars",
-                {this, [=, this](std::string button) {
-                     Serve(this, {"review.Show", button}, answer, [] { return std::tuple(Outcome{}); });
-                 }});
+    Sheet::Show("outside/Stars", {this, [=, this](std::string button) {
+                                      Serve(this, {"review.Show", button}, answer, [] {});
+                                  }});
 }
 
 void LocalLinks::OpenChecked(const std::string& address) {

@@ -46,7 +46,8 @@ struct Order {
 
 }  // namespace detail
 
-// Does the work of a request and hands its answer over in a later frame, unless something else was ordered.
+// Does the work of a request and hands its answer over in a later frame, unless something else was ordered. Work that
+// returns nothing went well.
 //   Serve(this, {"push.AskToken"}, answer, [&] { return std::tuple(Outcome{}, token); });
 template <class Work, class... Result>
 void Serve(const Referable* host, const Request& request, const Answer<Result...>& answer, Work work) {
@@ -54,7 +55,11 @@ void Serve(const Referable* host, const Request& request, const Answer<Result...
     const detail::Order order(request);
     std::tuple<Outcome, Result...> result;
     try {
-        if (order.isDone) result = work();
+        if constexpr (std::is_void_v<decltype(work())>) {
+            if (order.isDone) work();
+        } else if (order.isDone) {
+            result = work();
+        }
     } catch (const std::exception& trouble) {
         std::get<0>(result) = Outcome::Failed(trouble.what());
     }
