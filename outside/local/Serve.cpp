@@ -43,7 +43,10 @@ void GiveOrders(const Json& orders) {
     KeepFile(OrderFile(), all.Write());
 }
 
-bool IsOffline() { return !OrderFor("network").Text().empty() && OrderFor("network").Text() != "well"; }
+bool IsOffline() {
+    const std::string order = OrderFor("network").Text();
+    return !order.empty() && order != "well";
+}
 
 detail::Order::Order(const Request& request) {
     const Json order = OrderFor(request.what);
