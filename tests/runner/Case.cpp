@@ -189,15 +189,17 @@ void Case::Prepare() const {
     Settings::Flush();
 }
 
-// Up to a "restart" or a "kill", which it returns.
+// Up to a "restart", a "kill" or another "device", which it returns.
 std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     for (Json step; !(step = NextStep(course, folder)).IsNull();) {
         ++course.step;
         alarm(kLongestStep);
         for (const auto& [word, with] : step.AsMap()) {
-            if (word == "device") std::snprintf(course.device, sizeof course.device, "%s", with.Text().c_str());
             if (word == "restart" || word == "kill" || word == "device") {
-                if (word != "device" && with.IsText()) course.opens = Next(with.Text());
+                if (word == "device")
+                    std::snprintf(course.device, sizeof course.device, "%s", with.Text().c_str());
+                else if (with.IsText())
+                    course.opens = Next(with.Text());
                 return player::Play(0.01f), word;
             }
             if (word == "expect")
