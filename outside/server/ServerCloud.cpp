@@ -8,12 +8,6 @@ constexpr int kSessionIsOver = 209;
 const Json kGone = Json::Map{{"__op", "Delete"}};
 const Json kOneMore = Json::Map{{"__op", "Increment"}, {"amount", 1}};
 
-Texts ReadTexts(const Json& map) {
-    Texts texts;
-    for (const auto& [name, text] : map.AsMap()) texts[name] = text.Text();
-    return texts;
-}
-
 Json NameAndPassword(const std::string& code) {
     const size_t colon = code.rfind(':');  // a name may have some of its own
     if (colon == std::string::npos) return Json::Map{{"username", code}, {"password", ""}};
@@ -61,7 +55,7 @@ void ServerCloud::OnLogin(const Server::Request& request, const Server::Reply& r
     Login who;
     who.playerId = who.entityId = found["objectId"].Text();
     who.isNew = reply.status == Server::kCreated;
-    who.records = ReadTexts(found["records"]);
+    FromJson(found["records"], who.records);
     who.version = found["version"].Whole();
     who.lastLogin = ReadTime(found["updatedAt"]);
     player = "users/" + who.playerId;
@@ -130,7 +124,9 @@ void ServerCloud::Remove(const std::vector<std::string>& keys, Answer<int64_t> a
 
 void ServerCloud::GetObjects(Answer<Texts> answer) {
     const auto take = [=](const Server::Reply& reply) {
-        answer(reply.HowItWent(), ReadTexts(reply.Read()["objects"]));
+        Texts objects;
+        FromJson(reply.Read()["objects"], objects);
+        answer(reply.HowItWent(), objects);
     };
     AskAsPlayer({player + "?keys=objects"}, {this, take});
 }

@@ -59,9 +59,7 @@ std::string Own(const std::string& name) {
 
 void LogIn(const Json& with) {
     const auto say = [](const Login& login) {
-        Json records(Json::Map{});
-        for (const auto& [key, text] : login.records) records[key] = text;
-        return Json(Json::Map{{"new", login.isNew}, {"version", login.version}, {"records", records}});
+        return Json(Json::Map{{"new", login.isNew}, {"version", login.version}, {"records", ToJson(login.records)}});
     };
     Knock<Login>(
         [&](const Answer<Login>& answer) {
@@ -77,7 +75,7 @@ Json Version(int64_t version) { return Json(version); }
 
 void Upload(const Json& records) {
     Texts texts;
-    for (const auto& [key, text] : records.AsMap()) texts[key] = text.Text();
+    FromJson(records, texts);
     Knock<int64_t>([&](const auto& answer) { Cloud::Get().Write(texts, answer); }, Version);
 }
 
