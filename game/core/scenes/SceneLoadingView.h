@@ -16,6 +16,10 @@ public:
     using OverlayView::Show;
     void Show(const std::string& message);
 
+    // For who has work that nobody may touch: a term says what it is.
+    static void Cover(const std::string& term);
+    static void Uncover();
+
     FIELDS_OF(OverlayView, loadingText)
 
 private:

@@ -11,7 +11,6 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/GlobalUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskView.h"
@@ -148,21 +147,18 @@ void TutorialManager::RegisteronTutorialOver(Callback callback) {
 // reached.
 void TutorialManager::RestartWithWipe() {
     if (!PlayfabManager::Instance) return RestartGame();
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Show("");
+    InGameLoadingView::Cover("");
     const auto onForgotten = [=, this] {
         wipeTakesTooLong.Cancel();
         RestartGame();
         Tell(&PlayfabManager::ForceSaveLocalDataToServer);
     };
-    const auto onNoAnswer = [] {  // the next start tries again
-        if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
-    };
-    wipeTakesTooLong = Delay(kCloudTime, {this, onNoAnswer});
+    wipeTakesTooLong = Delay(kCloudTime, {this, [] { InGameLoadingView::Uncover(); }});  // the next start tries again
     Tell(&PlayfabManager::SetNullDataToPlayfab, Callback(this, onForgotten));
 }
 
 void TutorialManager::RestartGame() {
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
+    InGameLoadingView::Uncover();
     const bool hasSeenOpening = DataManager::Instance->IsCutScenePlayed();
     PlayerPrefbsHelper::DeleteProgress();
     DataManager::Instance->SetPlayerDataNull();

@@ -8,10 +8,8 @@
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/core/text/MergeLocalization.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/GlobalUIManager.h"
 #include "game/services/cloud/CloudReport.h"
 #include "game/services/cloud/DataSyncView.h"
 #include "game/services/device/DeviceManager.h"
@@ -35,14 +33,6 @@ constexpr const char* kDeviceMarker = "deviceid";
 constexpr const char* kSaving = "Saving in Progress. Please don't close the game.";
 // The account whose copy is being replaced by this device's island: who is killed meanwhile isn't asked again.
 constexpr const char* kBeingReplaced = "CloudBeingReplaced";
-
-void Cover(const std::string& message) {
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>())
-        overlay->Show(MergeLocalization::GetTranslate(message));
-}
-void Uncover() {
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
-}
 
 // An answer that was cut off is none: half an island must never take the place of a whole one. A single record that
 // lies there broken keeps nobody from the others.
@@ -345,14 +335,14 @@ Routine PlayfabManager::AskWhichIsland(bool isShowLocalDataSlot) {
 // The cloud's island takes this one's place.
 void PlayfabManager::SaveCloudDataToLocal() {
     BaseView::ResetViews();
-    Cover("Syncing server data to local");
+    InGameLoadingView::Cover("Syncing server data to local");
     PlayerPrefbsHelper::SetSaveData(true);
     queue->RestoreAll();
     Settings::SetFloat(kServerDataVersion, float(serverDataVersion));
     Settings::SetText(kEntityId, entityId);
     PlayerPrefbsHelper::DeleteAllKey();
     SceneManager::Instance->RestartGame();
-    Uncover();
+    InGameLoadingView::Uncover();
 }
 
 // This device's island takes the place of the cloud's, key by key: nothing is deleted before the new one is there.
@@ -376,8 +366,10 @@ void PlayfabManager::NoteReplaced() {
     Settings::Delete(kBeingReplaced);
 }
 
+// --- Until all is safe ---
+
 void PlayfabManager::WaitUntilSaved(const std::string& message, Callback then) {
-    Cover(message);
+    InGameLoadingView::Cover(message);
     ForceSaveLocalDataToServer();
     watching.Restart(WatchQueue(message, std::move(then)));
 }
@@ -388,7 +380,7 @@ Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
     co_await RealSeconds(1);
     const double end = Clock::RealTime() + kPatience;
     while (!queue->IsEmpty() && Clock::RealTime() < end) co_await NextFrame();
-    Uncover();
+    InGameLoadingView::Uncover();
     if (queue->IsEmpty()) co_return then();
     AskToTryOn({this, [=, this] { WaitUntilSaved(message, then); }});
 }
@@ -427,11 +419,11 @@ void PlayfabManager::LeaveWithIsland() {
 // The game began without a network: what was done since lies nowhere else yet.
 void PlayfabManager::LogInToLeave() {
     const auto take = [this](bool isLoggedIn) {
-        Uncover();
+        InGameLoadingView::Uncover();
         if (!isLoggedIn) return AskToTryOn({this, &PlayfabManager::OnLogout});
         if (!dataSyncNeed) OnLogout();
     };
-    Cover(kSaving);
+    InGameLoadingView::Cover(kSaving);
     LoginWithGoogle({this, take});
 }
 

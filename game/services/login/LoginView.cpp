@@ -4,7 +4,6 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/GlobalUIManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/GoogleLogin.h"
 #include "game/services/profile/PlayerProfileView.h"
@@ -18,14 +17,6 @@ REGISTER(LoginSuccessView)
 namespace {
 
 GoogleLogin* Google() { return Ask(&LoginManager::GetLogin<GoogleLogin>, LoginType::Google); }
-
-void Cover(const std::string& term) {
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>())
-        overlay->Show(MergeLocalization::GetTranslate(term));
-}
-void Uncover() {
-    if (auto* overlay = GlobalUIManager::Find<InGameLoadingView>()) overlay->Hide();
-}
 
 void Say(const std::string& title, const std::string& message, const MessageButton& button) {
     if (auto* view = GameplayUIManager::Find<MessageView>()) view->Show(title, message, true, {button});
@@ -58,19 +49,19 @@ void LoginView::LoginWithGoogle() {
     if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
-    question->Show("Confirm", "Are you sure?", true,
-                   {{ButtonType::BlueButton, "No"},
-                    {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
+    question->Show(
+        "Confirm", "Are you sure?", true,
+        {{ButtonType::BlueButton, "No"}, {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
 }
 
 void LoginView::SignIn() {
-    Cover("Connecting Google");
+    InGameLoadingView::Cover("Connecting Google");
     LoginManager::Instance->Login(LoginType::Google, {this, &LoginView::GoogleLoginDone});
 }
 
 void LoginView::GoogleLoginDone(bool success) {
     if (!success) {
-        Uncover();
+        InGameLoadingView::Uncover();
         return Say("Google", "Google login Fail", {ButtonType::BlueButton, "Retry", {this, &LoginView::SignIn}});
     }
     PlayfabManager& cloud = *PlayfabManager::Instance;
@@ -81,13 +72,13 @@ void LoginView::GoogleLoginDone(bool success) {
 
 void LoginView::GoogleLoginRetry() {
     if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
-    Cover("Connecting Google");
+    InGameLoadingView::Cover("Connecting Google");
     GoogleLoginDone(true);
 }
 
 void LoginView::OnRestoreAnswer(const outside::Outcome& outcome) {
     if (outcome.code != outside::Cloud::kNoSuchAccount) return PlayfabGoogleLoginDone(bool(outcome));
-    Uncover();
+    InGameLoadingView::Uncover();
     Google()->ForgetAtNextStart();
     LoginManager::Instance->LogOut(LoginType::Google);
     SetGoogleButton();
@@ -96,7 +87,7 @@ void LoginView::OnRestoreAnswer(const outside::Outcome& outcome) {
 }
 
 void LoginView::PlayfabGoogleLoginDone(bool success) {
-    Uncover();
+    InGameLoadingView::Uncover();
     SetGoogleButton();
     if (!success)
         return Say("Google", "Server Connection Fail",
