@@ -77,6 +77,7 @@ private:
         bool isShowLocalDataSlot = true;
     };
 
+    // --- Who plays ---
     void LoginWithLoggedInAccount();
     Routine LogInWithDeviceId();
     void LogInLater();
@@ -85,18 +86,25 @@ private:
     void OnLoginDone(const outside::Login& login, LoginRules rules);
     bool IsOtherIsland(const outside::Login& login) const;
     void RegisterForPushNotification();
+
+    // --- From now on this device's island is the one that the cloud keeps ---
     void BeginSaving();
     void NoteAccount(float version);
     Routine SaveInRepeat();
     Routine WriteDeviceMarker();
 
+    // --- Two islands ---
     Routine AskWhichIsland(bool isShowLocalDataSlot);
     void SaveCloudDataToLocal();
     void SaveLocalDataToServer();
+    void NoteReplaced();
+
+    // --- Until all is safe ---
     void WaitUntilSaved(const std::string& message, Callback then);
     Routine WatchQueue(std::string message, Callback then);
     void AskToTryOn(Callback again);
-    void NoteReplaced();
+
+    // --- Signing out ---
     void LeaveWithIsland();
     void LogInToLeave();
 
@@ -109,8 +117,8 @@ private:
     int64_t serverDataVersion = 0;
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
-    int signInCount = 0;
-    DateTime leftAt;
+    int signInCount = 0;      // tries since one went well
+    DateTime leftAt;          // when the game was put away
     DelayedCall loggingInLater;
     RoutineRun repeatedSaving, markingDevice, watching;
     Listeners<> onAccountReady;
