@@ -69,7 +69,8 @@ void CompleteActionPopup::OnOkButton() {
     if (price.amount == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
     const auto finish = [this, isForGems = price.in == Counted::Gems] {
         Finish(offer.okAction);
-        if (isForGems) Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, "BuildCompleteGem", 1);
+        if (isForGems)
+            Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, PlayerStatisticsNameConstant::BuildCompleteGem, 1);
     };
     CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }

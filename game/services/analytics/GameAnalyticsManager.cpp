@@ -9,9 +9,7 @@ REGISTER(GameAnalyticsManager)
 
 void GameAnalyticsManager::OnCreated() {
     Manager::OnCreated();
-    const Callback ready{this, [this] { OnLoadingDone(); }};
-    if (!InternetManager::Instance) return ready();
-    InternetManager::Instance->CheckNetConnection(ready);
+    InternetManager::WhenThere({this, [this] { OnLoadingDone(); }});
 }
 
 void GameAnalyticsManager::LogDesignEvent(const std::string& text) {

@@ -30,9 +30,8 @@ public:
     const OrderedMap<int, int>& Ingredients() const { return data.ingredients; }
     const OrderedMap<int, int>& Juice() const { return data.juice; }
 
-    std::vector<int> GetUnlockCrops() const {
-        return Unlocked(ingredientsCropIds);
-    }  // the player's level lets them grow
+    // Those that the player's level lets grow.
+    std::vector<int> GetUnlockCrops() const { return Unlocked(ingredientsCropIds); }
     std::vector<int> GetUnlockIngredient() const { return Unlocked(ingredientsIds); }
     int GetCropOf(int ingredient) const;                       // what gives it; -1: nothing
     std::optional<RewardConfig> GetIngerdientForPixi() const;  // the crop of which the board has least
