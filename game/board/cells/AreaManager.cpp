@@ -27,6 +27,11 @@ REGISTER_KIND(GamePlayItemLoader, AreaItemLoader)
 
 // --- The start of the board ---
 
+void AreaManager::OnCreated() {
+    Manager::OnCreated();
+    for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
+}
+
 // In the main scene the board comes last of all that is started there.
 void AreaManager::OnStarted() {
     if (GamePlaySceneInitializer::Instance) return;
@@ -66,7 +71,6 @@ void AreaManager::SortAreas() {
 }
 
 void AreaManager::Init() {
-    for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
     FindNeighbours();
     SortAreas();
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();

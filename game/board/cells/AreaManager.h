@@ -29,6 +29,7 @@ public:
         FIELDS(areaId, cellId)
     };
 
+    void OnCreated() override;
     void OnStarted() override;
     void Init();
     bool HasLoaded() const { return hasLoaded; }  // everything stands in its place

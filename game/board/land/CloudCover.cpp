@@ -52,7 +52,7 @@ void CloudCover::OnStarted() {
     Tint();
     if (laid.empty()) return;
     MakeWayFor(Landmarks(), 0);
-    for (const Area* other : Scenes::All<Area>())
+    for (auto& other : board->GetAreas())
         if (IsOpen(*other)) MakeWayFor(CellsOf(*other), 0);
     board->RegisterAreaUnlockEvent({this, &CloudCover::OnAreaUnlock});
     RegisterOnOutlook({this, [this](int) { Tint(); }});

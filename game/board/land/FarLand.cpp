@@ -13,7 +13,7 @@ bool IsFarOff(const Area& area) {
     constexpr int kNext = 3;  // so many need the eye
     const int level = area.Unlocker().LevelAsked();
     if (Realm::Here().HasReached(level)) return false;
-    return std::ranges::count_if(Scenes::All<Area>(), [=](const Area* other) {
+    return std::ranges::count_if(AreaManager::Instance->GetAreas(), [=](const Ref<Area>& other) {
                const int asked = other->Unlocker().LevelAsked();
                return asked > 0 && asked < level && !Realm::Here().IsAreaUnlock(other->AreaId());
            }) >= kNext;
