@@ -6,6 +6,7 @@
 
 #include "game/core/scenes/LoadingView.h"
 #include "game/services/gates/GateViews.h"
+#include "game/services/login/LoginView.h"
 #include "outside/Ads.h"
 #include "outside/Purchases.h"
 #include "outside/RemoteSettings.h"
@@ -22,6 +23,7 @@
 // Words for what stands outside: what is to go wrong there, and what has come of it.
 using namespace outside;
 using com::brenk::merge_game::LoadingView;
+using com::brenk::merge_game::LoginView;
 using com::brenk::merge_game::TermsOfServiceView;
 
 namespace {
@@ -136,6 +138,15 @@ void SayWhoPlays(const Json& who) {
     press("Ok");
 }
 
+// The whole way there, from the island.
+void SignInAs(const Json& who) {
+    Scenes::First<LoginView>()->Show();
+    player::Play(1);
+    player::Tap(player::PointOf("Sign in"));
+    player::Play(0.5f);
+    SayWhoPlays(who);
+}
+
 void WatchFilm(const Json& unit) {
     Ads::Get().events.Add(
         {&Here(), [](const AdEvent& event) { Here().film += Text(Here().film.empty() ? "" : " ", int(event.what)); }});
@@ -245,6 +256,7 @@ const AddWords kWords({
               {"buy", Buy},
               {"sign in", SignInHere},
               {"who plays", SayWhoPlays},
+              {"sign in as", SignInAs},
               {"film", WatchFilm},
               {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
               {"fetch settings", FetchSettings},
