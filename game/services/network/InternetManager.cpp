@@ -13,29 +13,23 @@ REGISTER(InternetManager)
 void InternetManager::OnStarted() { CheckAtStart(); }
 
 void InternetManager::CheckAtStart() {
-    const auto take = [this](bool isThere) {
-        if (isThere) return OnLoadingDone();
-        AskToRetry({this, &InternetManager::CheckAtStart});
-    };
-    CheckInternetConnection({this, take});
+    CheckInternetConnection({this, [this] { OnLoadingDone(); }}, {this, &InternetManager::CheckAtStart});
 }
 
-void InternetManager::CheckInternetConnection(CallbackWith<bool> then) {
+void InternetManager::CheckInternetConnection(Callback onThere, Callback retry) {
     constexpr float kTimeOut = 5;
     constexpr int kWell = 200;
-    Network::Get().Head(netCheckURL, kTimeOut,
-                        {this, [=](const outside::Outcome& outcome, int status) { then(outcome && status == kWell); }});
+    const auto take = [=](const outside::Outcome& outcome, int status) {
+        outcome&& status == kWell ? onThere() : AskToRetry(retry);
+    };
+    Network::Get().Head(netCheckURL, kTimeOut, {this, take});
 }
 
 bool InternetManager::IsReachableToNetwork() const { return Network::Get().Kind() != Network::Reach::None; }
 
 void InternetManager::CheckNetConnection(Callback onInternetRestore) {
     if (IsReachableToNetwork()) return onInternetRestore();
-    const auto take = [=, this](bool isThere) {
-        if (isThere) return onInternetRestore();
-        AskToRetry({this, [=, this] { CheckNetConnection(onInternetRestore); }});
-    };
-    CheckInternetConnection({this, take});
+    CheckInternetConnection(onInternetRestore, {this, [=, this] { CheckNetConnection(onInternetRestore); }});
 }
 
 void InternetManager::WhenThere(Callback then) {

@@ -19,7 +19,7 @@ public:
     FIELDS_OF(Manager<InternetManager>, netCheckURL, internetCheckingInterval)
 
 private:
-    void CheckInternetConnection(CallbackWith<bool> then);
+    void CheckInternetConnection(Callback onThere, Callback retry);
     void CheckAtStart();
     void CheckOnceMore();
 
