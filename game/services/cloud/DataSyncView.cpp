@@ -25,6 +25,9 @@ void DataSyncView::Show(Callback onCloud, Callback onLocal, bool isShowLocalData
     onCloudSave = std::move(onCloud);
     onLocalSave = std::move(onLocal);
     const PlayfabManager& cloud = *PlayfabManager::Instance;
+    const std::string title = isShowLocalDataSlot ? "Two islands" : "Island found";
+    titleText->SetTerm(title);
+    question->SetTerm(title + " message");
     localDataSlot->object.SetActive(isShowLocalDataSlot);
     localDataSlot->ShowAmounts(DataManager::Instance->GetCurrencyData());
     cloudDataSlot->ShowAmounts(cloud.GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig()));

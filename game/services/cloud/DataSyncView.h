@@ -28,12 +28,12 @@ public:
     void OnCloudButton();
     void OnLocalButton();
 
-    FIELDS_OF(BaseView, localDataSlot, cloudDataSlot, lastLogin)
+    FIELDS_OF(BaseView, titleText, question, localDataSlot, cloudDataSlot, lastLogin)
     OPERATIONS(OnCloudButton, OnLocalButton)
 
 private:
     Ref<IslandSummary> localDataSlot, cloudDataSlot;
-    Ref<LocalizedLabel> lastLogin;
+    Ref<LocalizedLabel> titleText, question, lastLogin;
     Callback onCloudSave, onLocalSave;
 };
 
