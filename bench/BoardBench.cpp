@@ -65,7 +65,6 @@ private:
     void Start() {
         Settings::SetFolder(folder);
         outside::Database::SetFolder(folder + "/outside");
-        Settings::SetInt("CutScenePlayed", 1);
         Settings::SetText("LastLoadedSceneName", "bench/Field");
         for (const char* over : {"CutScenePlayed", "TutorialPlayed"}) Settings::SetInt(over, 1);
         for (const auto& [key, record] : kAsked) Settings::SetText(key, record);
