@@ -165,7 +165,8 @@ void QuestManager::OnItemMade(int itemId, int level, int cells) {
 Routine QuestManager::OfferSignIn() {
     co_await Seconds(1);
     if (!TutorialManager::IsOver() || Ask(&LoginManager::IsLoggedIn, LoginType::Google)) co_return;
-    if (Ask(&LoginManager::IsSignInOffered, DataManager::Level().Value())) AddNewQuest(FindQuest(kLoginQuest));
+    if (Ask(&LoginManager::IsSignInOffered) && DataManager::Level().Value() >= Ask(&LoginManager::SignInLevel))
+        AddNewQuest(FindQuest(kLoginQuest));
 }
 
 void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLevel) {

@@ -1,6 +1,7 @@
 #include "game/services/login/LoginManager.h"
 
 #include "game/services/login/GoogleLogin.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -55,9 +56,14 @@ std::string LoginManager::GetAccessToken(LoginType type) const {
     return login ? login->GetAccessToken() : "";
 }
 
-bool LoginManager::IsSignInOffered(int playerLevel) const {
+bool LoginManager::IsSignInOffered() const {
     const auto* google = GetLogin<GoogleLogin>(LoginType::Google);
-    return google && google->IsGoogleSignInActive() && playerLevel >= google->UnlockLevel();
+    return google && google->IsGoogleSignInActive() && FirebaseRemoteConfig::IsFeatureEnable("LoginEnable");
+}
+
+int LoginManager::SignInLevel() const {
+    const auto* google = GetLogin<GoogleLogin>(LoginType::Google);
+    return google ? google->UnlockLevel() : 0;
 }
 
 }  // namespace com::brenk::merge_game

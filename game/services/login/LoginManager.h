@@ -30,7 +30,8 @@ public:
     void LogOut(LoginType type);
     bool IsLoggedIn(LoginType type) const;
     std::string GetAccessToken(LoginType type) const;
-    bool IsSignInOffered(int playerLevel) const;  // to who has that level
+    bool IsSignInOffered() const;
+    int SignInLevel() const;  // of the player, from which on
 
     void RegisterOnLogin(Callback callback) { onLogin.Add(std::move(callback)); }  // somebody has signed in
 

@@ -7,7 +7,6 @@
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/GoogleLogin.h"
 #include "game/services/profile/PlayerProfileView.h"
-#include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -43,9 +42,7 @@ void LoginView::SetGoogleButton() {
 }
 
 void LoginView::LoginWithGoogle() {
-    const bool isOffered = Google() && Google()->IsGoogleSignInActive();
-    if (!isOffered || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable"))
-        return ToastMessageView::Tell("Coming Soon!");
+    if (!Ask(&LoginManager::IsSignInOffered)) return ToastMessageView::Tell("Coming Soon!");
     if (!Ask(&LoginManager::IsLoggedIn, LoginType::Google)) return SignIn();
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;

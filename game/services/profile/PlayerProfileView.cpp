@@ -13,7 +13,7 @@
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/gates/MaintenanceManager.h"
 #include "game/services/language/LanguageSelectionView.h"
-#include "game/services/login/GoogleLogin.h"
+#include "game/services/login/LoginManager.h"
 #include "game/services/login/LoginView.h"
 #include "game/services/profile/CreditView.h"
 #include "game/services/profile/PlayerProfileManager.h"
@@ -88,13 +88,10 @@ void PlayerProfileView::OnCopyIdButtonClick() {
 }
 
 void PlayerProfileView::OnLoginButtonClick() {
-    const auto* google = Ask(&LoginManager::GetLogin<GoogleLogin>, LoginType::Google);
-    const bool isOffered = google && google->IsGoogleSignInActive();
-    if (!isOffered || !FirebaseRemoteConfig::IsFeatureEnable("LoginEnable"))
-        return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
+    if (!Ask(&LoginManager::IsSignInOffered)) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
-    if (DataManager::Level().Value() < google->UnlockLevel())
-        return ToastMessageView::Tell(Extension::UnlockAtLevel(google->UnlockLevel()), false);
+    if (const int from = LoginManager::Instance->SignInLevel(); DataManager::Level().Value() < from)
+        return ToastMessageView::Tell(Extension::UnlockAtLevel(from), false);
     if (auto* login = GameplayUIManager::Find<LoginView>()) login->Show(false);
 }
 
