@@ -7,10 +7,8 @@ namespace outside {
 // Whether there is a way out of this device.
 class Network : public Referable {
 public:
-    enum class Reach { None, Carrier, Local };
-
     static Network& Get();
-    virtual Reach Kind() = 0;
+    virtual bool IsThere() = 0;
     virtual void Head(const std::string& address, float seconds, Answer<int> answer) = 0;  // the status: 200 is well
 };
 

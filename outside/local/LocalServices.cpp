@@ -21,7 +21,7 @@ void LocalRemoteSettings::Fetch(Answer<> answer) {
     });
 }
 
-Network::Reach LocalNetwork::Kind() { return IsOffline() ? Reach::None : Reach::Local; }
+bool LocalNetwork::IsThere() { return !IsOffline(); }
 
 void LocalNetwork::Head(const std::string& address, float, Answer<int> answer) {
     Serve(this, {"network.Head", address}, answer, [] {

@@ -21,7 +21,7 @@ public:
 // Always there: the island needs no network.
 class LocalNetwork : public Network {
 public:
-    Reach Kind() override;
+    bool IsThere() override;
     void Head(const std::string& address, float seconds, Answer<int> answer) override;
 };
 

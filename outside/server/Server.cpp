@@ -61,7 +61,7 @@ void Server::Ask(const Request& request, CallbackWith<Reply> answer) {
     // The callback is made here, on the main thread. The other one only fills the reply and hands the callback over.
     const auto reply = std::make_shared<Reply>();
     const Callback hand{this, [=] { answer(*reply); }};
-    if (Network::Get().Kind() == Network::Reach::None) {
+    if (!Network::Get().IsThere()) {
         reply->text = "there is no network";
         return AnswerLater(hand);
     }

@@ -25,7 +25,7 @@ void InternetManager::CheckInternetConnection(Callback onThere, Callback retry) 
     Network::Get().Head(netCheckURL, kTimeOut, {this, take});
 }
 
-bool InternetManager::IsReachableToNetwork() const { return Network::Get().Kind() != Network::Reach::None; }
+bool InternetManager::IsReachableToNetwork() const { return Network::Get().IsThere(); }
 
 void InternetManager::CheckNetConnection(Callback onInternetRestore) {
     if (IsReachableToNetwork()) return onInternetRestore();
