@@ -31,7 +31,9 @@ void DataSyncView::Show(Callback onCloud, Callback onLocal, bool isShowLocalData
     localDataSlot->object.SetActive(isShowLocalDataSlot);
     localDataSlot->ShowAmounts(DataManager::Instance->GetCurrencyData());
     cloudDataSlot->ShowAmounts(cloud.GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig()));
-    lastLogin->SetParameter(0, Text((TimeManager::Now() - cloud.LastLoginTime()).Days()));
+    const int days = (TimeManager::Now() - cloud.LastLoginTime()).Days();
+    lastLogin->SetTerm(days > 1 ? "Days since" : days == 1 ? "One day since" : "Less than a day since");
+    lastLogin->SetParameter(0, Text(days));
     Show();
 }
 
