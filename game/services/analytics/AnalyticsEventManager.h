@@ -81,6 +81,7 @@ public:
     const Event<int> LogEvent_IAP_PurchaseRepeat{"IAP_PurchaseRepeat:{0}", "IAP_PurchaseRepeat={0}"};
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
     const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
+    const Event<Words> LogEvent_Ads_FirstTimeWatch{"Ads_FirstTimeWatch:{0}:{level}", "{0}={level}"};
     void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
 
     // What a film has earned, if that is more: for the first service alone.

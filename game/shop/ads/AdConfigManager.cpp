@@ -2,6 +2,7 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdManager.h"
 #include "game/shop/store/IAPManager.h"
@@ -14,6 +15,18 @@ namespace {
 
 constexpr const char* kWatched = "Ads_Data";
 constexpr const char* kInterstitial = "InterstitialAdData";
+constexpr const char* kFirstTime = "IsFirstTimeWatchAd";
+
+// The record for the player's level, else the first one. A list that is empty, as of a record that leaves it out, is as
+// the game has it.
+template <class Record> const Record& ForLevel(const std::vector<Record> AdsConfig::*list, const AdsConfig& config) {
+    static const AdsConfig kUsual;
+    const auto& records = (config.*list).empty() ? kUsual.*list : config.*list;
+    const int level = DataManager::Level().Value();
+    const auto isMine = [=](const Record& record) { return record.minLevel <= level && level <= record.maxLevel; };
+    const auto found = std::ranges::find_if(records, isMine);
+    return found == records.end() ? records.front() : *found;
+}
 
 }  // namespace
 
@@ -27,29 +40,26 @@ void AdConfigManager::OnStarted() {
     interstitialAdConfig = FirebaseRemoteConfig::GetRemoteData("InterstitialAdConfig", interstitialAdConfig);
     FromText(PlayerPrefbsHelper::GetString(kWatched, ""), data);
     FromText(PlayerPrefbsHelper::GetString(kInterstitial, ""), interstitialAdData);
+    for (const auto& [type, watched] : data) Start(AwaitRenewal(type));
+    LoadInterstitial();
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { LoadInterstitial(); }});
 }
 
 // --- Films for a reward ---
 
-// A list that is empty, as of a record that leaves it out, is as the game has it.
+// Pixies aren't among them: they count what they give.
 AdRule AdConfigManager::RuleOf(AdsRewardType type) const {
-    static const AdsConfig kUsual;
-    const auto choose = [](const std::vector<AdRule>& rules, const std::vector<AdRule>& usual) {
-        const int level = DataManager::Level().Value();
-        const auto isMine = [=](const AdRule& rule) { return rule.minLevel <= level && level <= rule.maxLevel; };
-        const auto& some = rules.empty() ? usual : rules;
-        const auto found = std::ranges::find_if(some, isMine);
-        return found == some.end() ? some.front() : *found;
-    };
     switch (type) {
         case AdsRewardType::InstantBuild:
-            return choose(adsConfig.instantBuildingAdConfigs, kUsual.instantBuildingAdConfigs);
+            return ForLevel(&AdsConfig::instantBuildingAdConfigs, adsConfig);
         case AdsRewardType::TimeReduce:
-            return choose(adsConfig.timeReduceBuildingAdConfigs, kUsual.timeReduceBuildingAdConfigs);
+            return ForLevel(&AdsConfig::timeReduceBuildingAdConfigs, adsConfig);
+        case AdsRewardType::ExtraEnergy:
+            return ForLevel(&AdsConfig::energyShopAdConfigs, adsConfig);
         case AdsRewardType::GetIngredients:
-            return choose(adsConfig.ingredientsBuyAdConfigs, kUsual.ingredientsBuyAdConfigs);
+            return ForLevel(&AdsConfig::ingredientsBuyAdConfigs, adsConfig);
         case AdsRewardType::CharacterOrder:
-            return choose(adsConfig.characterOrderAdConfigs, kUsual.characterOrderAdConfigs);
+            return ForLevel(&AdsConfig::characterOrderAdConfigs, adsConfig);
         default:
             return {.isEnable = false, .totalAd = 0};
     }
@@ -77,22 +87,48 @@ bool AdConfigManager::IsCharacterOrderAdAvailable(TimeSpan left) const {
 }
 
 bool AdConfigManager::IsIngredientsAdAvailable() const { return IsOneLeft(AdsRewardType::GetIngredients); }
+bool AdConfigManager::IsExtraEnergyAdAvailable() const { return IsOneLeft(AdsRewardType::ExtraEnergy); }
+int AdConfigManager::GetAdWatchEnergyCount() const { return RuleOf(AdsRewardType::ExtraEnergy).energyCount; }
+
+AdPassConfig AdConfigManager::GetAdPassConfig() const { return ForLevel(&AdsConfig::adPassConfigs, adsConfig); }
 
 void AdConfigManager::WatchedAd(AdsRewardType type) {
+    const AdRule rule = RuleOf(type);
+    if (rule.totalAd == 0) return;
     AdsSaveDataConfig& watched = data[type];
-    if (watched.endTime.IsOver()) {
+    const bool isFirst = watched.endTime.IsOver();
+    if (isFirst) {
         watched.adWatchCount = 0;
-        watched.endTime.Begin(RuleOf(type).resetTimeInSeconds);
+        watched.endTime.Begin(rule.resetTimeInSeconds);
     }
     ++watched.adWatchCount;
     PlayerPrefbsHelper::SetString(kWatched, ToText(data));
+    if (isFirst) Start(AwaitRenewal(type));
+}
+
+Routine AdConfigManager::AwaitRenewal(AdsRewardType type) {
+    co_await TickUntil(*this, data[type].endTime, {});
+    onRenewed.Raise();
+    if (GetFlag(kFirstTime)) co_return;
+    SetFlag(kFirstTime, true);
+    Tell(&AnalyticsEventManager::LogEvent_Ads_FirstTimeWatch, detail::WriteKey(type));
 }
 
 // --- Short ones in between ---
 
+bool AdConfigManager::MayShowInterstitials() const {
+    return IAPManager::IapPurchaseCount() == 0 && DataManager::Level().Value() >= interstitialAdConfig.unlockLevel;
+}
+
+// So that one is there when its moment comes.
+void AdConfigManager::LoadInterstitial() {
+    const bool isAnyActive =
+        std::ranges::any_of(interstitialAdConfig.isActiveAd, [](auto& each) { return each.second; });
+    if (isAnyActive && MayShowInterstitials()) Tell(&AdManager::LoadInterstitialAd);
+}
+
 bool AdConfigManager::IsInterstitialAdAvalible(InterstitialAdType type) const {
-    return IAPManager::IapPurchaseCount() == 0 && interstitialAdConfig.isActiveAd.Get(type) &&
-           interstitialAdData.endTime.IsOver() && DataManager::Level().Value() >= interstitialAdConfig.unlockLevel;
+    return MayShowInterstitials() && interstitialAdConfig.isActiveAd.Get(type) && interstitialAdData.endTime.IsOver();
 }
 
 void AdConfigManager::ShowInterstitialAD() {

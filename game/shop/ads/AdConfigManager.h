@@ -24,6 +24,7 @@ struct AdRule {
     bool isEnable = true;
     int resetTimeInSeconds = 14400;
     int timeReduceInSeconds = 0;  // what one takes off a wait; 0: all of it
+    int energyCount = 30;         // what one brings, where it is watched for energy
     int totalAd = 4;
     int miniSecondsToWatchAd = 0;  // only for a wait that still takes so long
     int maxSecondsToWatchAd = 0;
@@ -32,8 +33,18 @@ struct AdRule {
 
     bool IsFor(TimeSpan left) const;
 
-    FIELDS(isEnable, resetTimeInSeconds, timeReduceInSeconds, totalAd, miniSecondsToWatchAd, maxSecondsToWatchAd,
-           minLevel, maxLevel)
+    FIELDS(isEnable, resetTimeInSeconds, timeReduceInSeconds, energyCount, totalAd, miniSecondsToWatchAd,
+           maxSecondsToWatchAd, minLevel, maxLevel)
+};
+
+// From which level on the film club meets, and how often it has new presents.
+struct AdPassConfig {
+    bool isEnable = true;
+    int unlockLevel = 4;
+    int resetTimeInHours = 4;
+    int minLevel = 0;  // of the player
+    int maxLevel = 32;
+    FIELDS(isEnable, unlockLevel, resetTimeInHours, minLevel, maxLevel)
 };
 
 // The rules for each kind of reward: those for the player's level count, else the first ones.
@@ -42,10 +53,13 @@ struct AdsConfig {
         {.totalAd = 8, .miniSecondsToWatchAd = 61, .maxSecondsToWatchAd = 900}};
     std::vector<AdRule> timeReduceBuildingAdConfigs{
         {.timeReduceInSeconds = 900, .miniSecondsToWatchAd = 1800, .maxSecondsToWatchAd = 86400}};
+    std::vector<AdRule> energyShopAdConfigs{{}};
     std::vector<AdRule> ingredientsBuyAdConfigs{{}};
     std::vector<AdRule> characterOrderAdConfigs{{.miniSecondsToWatchAd = 180, .maxSecondsToWatchAd = 1200}};
+    std::vector<AdPassConfig> adPassConfigs{{}};
 
-    FIELDS(instantBuildingAdConfigs, timeReduceBuildingAdConfigs, ingredientsBuyAdConfigs, characterOrderAdConfigs)
+    FIELDS(instantBuildingAdConfigs, timeReduceBuildingAdConfigs, energyShopAdConfigs, ingredientsBuyAdConfigs,
+           characterOrderAdConfigs, adPassConfigs)
 };
 
 // At which moments a short ad may come, from which level on, and how long there is none after it.
@@ -63,14 +77,21 @@ public:
     int GetBuildingSubtractTime(TimeSpan left) const;  // in seconds; 0: all of it, -1: there is no ad
     bool IsCharacterOrderAdAvailable(TimeSpan left) const;
     bool IsIngredientsAdAvailable() const;
+    bool IsExtraEnergyAdAvailable() const;
+    int GetAdWatchEnergyCount() const;
+    AdPassConfig GetAdPassConfig() const;
+
     void WatchedAd(AdsRewardType type);
+
+    // Told when the time of some kind is over, so that its films are there again.
+    void RegisterOnRenewed(Callback callback) { onRenewed.Add(std::move(callback)); }
 
     bool IsInterstitialAdAvalible(InterstitialAdType type) const;  // never for who has bought something
     void ShowInterstitialAD();                                     // begins the time without further ones
 
     void OnStarted() override;
 
-    FIELDS_OF(Manager<AdConfigManager>)
+    FIELDS_OF(Manager<AdConfigManager>, adsConfig, interstitialAdConfig)
 
 private:
     struct AdsSaveDataConfig {
@@ -85,11 +106,15 @@ private:
 
     AdRule RuleOf(AdsRewardType type) const;
     bool IsOneLeft(AdsRewardType type) const;
+    Routine AwaitRenewal(AdsRewardType type);
+    bool MayShowInterstitials() const;
+    void LoadInterstitial();
 
     AdsConfig adsConfig;
     InterstitialAdConfig interstitialAdConfig;
     OrderedMap<AdsRewardType, AdsSaveDataConfig> data;
     InterstitialAdSaveDataConfig interstitialAdData;
+    Listeners<> onRenewed;
 };
 
 }  // namespace com::brenk::merge_game
