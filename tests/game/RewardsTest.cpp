@@ -1,5 +1,5 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
-#include "game/board/bubbles/UIRewardBubble.h"
+#include "game/board/bubbles/VisitBubble.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
@@ -295,6 +295,26 @@ TEST_F(RewardsTest, ABubbleInAWindowShowsEachPictureOnceWhileThereIsAPlace) {
     EXPECT_EQ(shown(), "");
     for (const char* picture : {"corn", "drum", "corn", "violin", "chair", "trumpet"}) bubble->SetSprite(picture);
     EXPECT_EQ(shown(), "corn drum violin chair ");
+}
+
+TEST_F(RewardsTest, WhatIsGotInOneVisitFloatsInOneBubbleAndWhatComesLaterInAnother) {
+    GameObject& window = Template("views/VisitBubble").Copy(&GameplayUIManager::UiParent()->object);
+    auto& visit = window.Need<VisitBubble>();
+    const auto seen = [] { return RewardBubbleHelper::Instance->object.GetAllActiveBelow<RewardBubble>().size(); };
+    visit.Add({{14, 0}, {14, 0}}, visit);
+    visit.Add({{20, 1}}, visit);
+    Play(1);
+    EXPECT_EQ(seen(), 0u);
+    visit.Leave();
+    EXPECT_EQ(seen(), 1u);
+    visit.Add({{20, 2}}, visit);  // paid before, delivered after
+    Play(1);
+    EXPECT_EQ(seen(), 2u);
+    const auto& saved = DataManager::Instance->GetAllBubbleData();
+    ASSERT_EQ(saved.size(), 2u);
+    EXPECT_EQ(saved[0].Get("PendingReward").Write(),
+              R"([{"itemID":14,"level":0},{"itemID":14,"level":0},{"itemID":20,"level":1}])");
+    EXPECT_EQ(saved[1].Get("PendingReward").Write(), R"([{"itemID":20,"level":2}])");
 }
 
 TEST_F(RewardsTest, LevelsPayWhatTheySay) {

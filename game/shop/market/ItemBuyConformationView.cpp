@@ -1,0 +1,33 @@
+#include "game/shop/market/ItemBuyConformationView.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/text/MergeLocalization.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ItemBuyConformationView)
+
+void ItemBuyConformationView::Show(const std::string& title, const std::string& lable, int count, int gemsCount,
+                                   const Picture& iconImage, Callback successAction) {
+    const auto fill = [=, this] {
+        titleText->text = MergeLocalization::GetTranslate(title);
+        infoMessageText->text = MergeLocalization::GetTranslate(lable);
+        countText->text = Text("x ", Grouped(count));
+        icon->picture = iconImage;
+        price = gemsCount;
+        buyButton->Ask(Counted::Gems, price);
+        action = successAction;
+    };
+    Show({this, fill});
+}
+
+void ItemBuyConformationView::OnBuyButtonClick() {
+    DataManager::Gems().Add(-price, {this, &ItemBuyConformationView::OnSpent});
+}
+
+void ItemBuyConformationView::OnSpent() {
+    std::exchange(action, {})();
+    Hide();
+}
+
+}  // namespace com::brenk::merge_game
