@@ -135,15 +135,16 @@ TEST_F(HudTest, TheOfferOfAnEventTakesThePlaceOfTheUsualOne) {
     GameObject::Make("Offers").Add<IAPOfferManager>().passiveEventOffer[30] = {};
     const Template look("views/IAPOfferViewButton");
     auto& row = *OfferButtons::Instance;
+    const auto isOffered = [this] { return hud->object.Child("ShopStreet/Street/signs/decoyOfferButton")->IsActive(); };
     row.SetDecoyOfferButton();
-    EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    EXPECT_TRUE(isOffered());
     row.AddOfferButton(30, look);
-    EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    EXPECT_FALSE(isOffered());
     row.RemoveOfferButton(30);
-    EXPECT_TRUE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    EXPECT_TRUE(isOffered());
     DataManager::Level().SetAmount(4);
     row.RemoveOfferButton(30);
-    EXPECT_FALSE(IsShown("OfferButtunPerent/decoyOfferButton"));
+    EXPECT_FALSE(isOffered());
 }
 
 }  // namespace

@@ -54,12 +54,9 @@ void ShowEverything(const Json&) {
     for (int type = 0; type < 7; ++type) BoosterEventButtons::Instance->AddBoosterEventButton(type);
     for (int offer = 0; offer < 3; ++offer)
         OfferButtons::Instance->AddOfferButton(offer, Template("views/IAPOfferViewButton"));
-    for (const char* fixed : {"OfferButtunPerent/decoyOfferButton", "OfferButtunPerent/permanentOfferButton",
-                              "boosterEventButtonParent/boosterEventAddButton"}) {
-        GameObject& button = *hud.object.Child(Text("Edges/", fixed));
-        button.SetActive(true);
-        button.SetAsLastSibling();
-    }
+    GameObject& addBooster = *hud.object.Child("Edges/boosterEventButtonParent/boosterEventAddButton");
+    addBooster.SetActive(true);
+    addBooster.SetAsLastSibling();
     hud.SetPiggyBankButton(true);
 
     for (auto* badge : hud.object.GetAllBelow<ExclamationMarkAnimationView>()) badge->ShowRedNotificationIcon(true);
