@@ -45,16 +45,15 @@ void LocalAds::OnEnded(const std::string& unit, bool isWatched) {
 
 REGISTER(Film)
 
-void Film::OnStarted() { Start(Play()); }
+void Film::OnStarted() {
+    text->text = Sheet::translate(words[next++ % words.size()]);
+    Start(Play());
+}
 
 Routine Film::Play() {
-    constexpr float kTick = 0.25f;
-    for (float passed = 0; passed < seconds; passed += kTick) {
-        const size_t card = size_t(passed / seconds * float(pictures.size()));
-        if (card < pictures.size()) picture->picture = pictures[card];
-        if (card < words.size()) text->text = Sheet::translate(words[card]);
-        counter->text = Text(int(std::ceil(seconds - passed)));
-        co_await RealSeconds(kTick);
+    for (float left = seconds; left > 0; --left) {
+        counter->text = Text(int(std::ceil(left)));
+        co_await RealSeconds(std::min(left, 1.f));
     }
     object.Get<Sheet>()->Choose("Watched");
 }

@@ -4,7 +4,7 @@
 
 namespace outside {
 
-// Films of the game's own pictures, five seconds long. Who closes one early gets nothing for it.
+// Films of the game's own island, five seconds long. Who closes one early gets nothing for it.
 class LocalAds : public Ads {
 public:
     void Start(const std::string& key, bool hasConsent) override;
@@ -19,20 +19,19 @@ private:
     std::vector<std::string> ready;
 };
 
-// Plays one: a card after the other, with a counter. Its cross closes it.
+// Plays one, with a counter. Each says the next one of the words. Its cross closes it.
 class Film : public Component {
 public:
     void OnStarted() override;
 
-    FIELDS_OF(Component, seconds, pictures, words, picture, text, counter)
+    FIELDS_OF(Component, seconds, words, text, counter)
 
 private:
     Routine Play();
 
     float seconds = 5;
-    std::vector<Picture> pictures;
     std::vector<std::string> words;
-    Ref<Image> picture;
+    static inline size_t next = 0;
     Ref<Label> text, counter;
 };
 

@@ -1,5 +1,7 @@
 #include "game/shop/ads/BaseAd.h"
 
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -48,9 +50,11 @@ bool BaseAd::IsAvailable() {
 
 // --- The film ---
 
+// Until it comes nothing else can be touched: what it is watched for stays as it was.
 void BaseAd::Show(CallbackWith<bool> callback) {
     rewardedAdAction = std::move(callback);
     isAwaited = true;
+    InGameLoadingView::Cover("");
     Ads::Get().Show(unit);
 }
 
@@ -63,12 +67,16 @@ void BaseAd::OnEvent(AdEvent event) {
         case What::LoadFailed:
             return OnLoaded(event.what == What::Loaded);
         case What::Displayed:
+            InGameLoadingView::Uncover();
             return Tell(&SoundManager::Rest, true);
         case What::Rewarded:
             return Answer(true);
         case What::Paid:
             return isRewarded ? TellRevenue(event.revenue) : void();
         case What::DisplayFailed:
+            InGameLoadingView::Uncover();
+            if (isRewarded) ToastMessageView::Tell(ToastMessageConstant::AdNotAvailable);
+            return OnHidden();
         case What::Hidden:
             return OnHidden();
         default:
