@@ -16,8 +16,7 @@ void BaseNotification::HideIcon() {
 }
 
 void ItemNotification::InitNotification() {
-    if (!item) item = object.GetAbove<BaseItem>();
-    for (auto& badge : baseNotifications) badge->Init(*item);
+    for (auto& badge : baseNotifications) badge->Init(object.NeedAbove<BaseItem>());
 }
 
 void ItemNotification::OnDestroyed() {

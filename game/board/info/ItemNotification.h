@@ -21,7 +21,7 @@ protected:
 };
 
 // The badges of an item. They wake a little after it, when all that they ask is there.
-//   "ItemNotification": { "baseNotifications": [ { "type": "CastleAdNotification", "notificationObject": "Ad" } ] }
+//   "ItemNotification": { "baseNotifications": [ { "type": "TimerItemAdNotification", "notificationObject": "film" } ] }
 class ItemNotification : public Component {
 public:
     void InitNotification();
@@ -29,11 +29,10 @@ public:
     void OnStarted() override { DelayInGameTime(5, {this, &ItemNotification::InitNotification}); }
     void OnDestroyed() override;
 
-    FIELDS_OF(Component, baseNotifications, item)
+    FIELDS_OF(Component, baseNotifications)
 
 private:
     std::vector<std::shared_ptr<BaseNotification>> baseNotifications;
-    Ref<BaseItem> item;  // none: the one that it is a part of
 };
 
 }  // namespace com::brenk::merge_game
