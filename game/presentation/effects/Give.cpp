@@ -49,11 +49,16 @@ void Give(const UnlockRewardsConfig& several, const Component& from) {
 
 void Fly(Counted what, int amount, const GameObject& from) {
     if (!IsOnScreen(from)) return Fly(what, amount, from.Position());
-    if (auto* flight = FlightOf(what)) flight->UIStartAnimation(from.Position(), amount, false, SortingLayer::UI, 0);
+    FlyOnScreen(what, amount, vec2(from.Position()) / Screen::Size());
 }
 
 void Fly(Counted what, int amount, vec3 boardPosition) {
     if (auto* flight = FlightOf(what)) flight->StartAnimation(boardPosition, amount);
+}
+
+void FlyOnScreen(Counted what, int amount, vec2 from) {
+    if (auto* flight = FlightOf(what))
+        flight->UIStartAnimation(vec3(from * Screen::Size(), 0), amount, false, SortingLayer::UI, 0);
 }
 
 void Fly(const UnlockRewardsConfig& all, const GameObject& from) {

@@ -16,7 +16,8 @@ void Give(const UnlockRewardsConfig& several, const Component& from);  // Give({
 void Fly(Counted what, int amount, const GameObject& from);
 void Fly(Counted what, int amount, vec3 boardPosition);
 void Fly(const UnlockRewardsConfig& all, const GameObject& from);
-CurrencyAnimation* FlightOf(Counted what);  // what flies to its counter; none where nothing counts it
+void FlyOnScreen(Counted what, int amount, vec2 from);  // (0, 0) is its bottom left, (1, 1) its top right
+CurrencyAnimation* FlightOf(Counted what);              // what flies to its counter; none where nothing counts it
 bool IsAnyFlying();
 
 }  // namespace com::brenk::merge_game

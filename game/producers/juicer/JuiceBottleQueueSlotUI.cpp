@@ -3,7 +3,6 @@
 #include "game/board/cells/Area.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/producers/juicer/JuicerItem.h"
 #include "game/producers/juicer/JuicerView.h"
@@ -51,7 +50,7 @@ void JuiceBottleQueueSlotUI::SetSlot(JuicerItem& juicer, int slotNumber) {
     lockImage->SetActive(!isOpen);
     coinButton->object.SetActive(isFor(SlotBuyType::Coin));
     gemButton->object.SetActive(isFor(SlotBuyType::Gem));
-    iapButton->SetActive(isFor(SlotBuyType::Iap));
+    iapButton->object.SetActive(isFor(SlotBuyType::Iap));
     // What only the store sells isn't seen where there is no store.
     object.SetActive(!isFor(SlotBuyType::Iap) || IAPManager::Instance);
     isOpen ? SetQueuedItemSlot() : SetLockSlot();
@@ -69,9 +68,7 @@ void JuiceBottleQueueSlotUI::SetLockSlot() {
     emptyText->SetActive(false);
     coinButton->Ask(Counted::Coins, juicerSlotData.coin);
     gemButton->Ask(Counted::Gems, juicerSlotData.gem);
-    if (iapButton->IsActive() && IAPManager::Instance)
-        iapButtonText->text =
-            Extension::GetIapPriceText(IAPManager::Instance->GetLocalPrice(juicerSlotData.juiceSlotIAPId));
+    iapButton->Sell(juicerSlotData.juiceSlotIAPId);
 }
 
 // --- Buying it ---

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/ui/PriceButton.h"
+#include "game/shop/store/BuyButton.h"
 
 namespace com::brenk::merge_game {
 
@@ -25,8 +26,7 @@ public:
     void OnGemButtonClick();
     void OnIapButtonClick();
 
-    FIELDS_OF(Component, juicerSlotData, recipeImage, lockImage, coinButton, gemButton, iapButton, iapButtonText,
-              emptyText)
+    FIELDS_OF(Component, juicerSlotData, recipeImage, lockImage, coinButton, gemButton, iapButton, emptyText)
     OPERATIONS(OnCoinButtonClick, OnGemButtonClick, OnIapButtonClick)
 
 private:
@@ -41,8 +41,7 @@ private:
     Ref<GameObject> lockImage;
     Ref<PriceButton> coinButton;
     Ref<PriceButton> gemButton;
-    Ref<GameObject> iapButton;
-    Ref<Label> iapButtonText;
+    Ref<BuyButton> iapButton;
     Ref<GameObject> emptyText;
     Ref<JuicerItem> juicerItem;
     int id = 0;  // from 0 on; the juice that is being pressed needs none

@@ -1,6 +1,5 @@
 #include "game/producers/workers/ExtraBuilderView.h"
 
-#include "game/core/text/Extension.h"
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/store/IAPManager.h"
@@ -60,7 +59,7 @@ void ExtraBuilderView::OnCloseButtonClick() {
 
 void ExtraBuilderViewSlot::SetLayout() {
     const auto& config = extraWorkerSlotDataConfig;
-    priceText->text = Extension::GetIapPriceText(Ask(&IAPManager::GetLocalPrice, config.extraWorkerIapId));
+    buyButton->Sell(config.extraWorkerIapId);
     dayCountParam->SetParameter(0, std::to_string(config.extraWorkerDays));
     extraBuilderCountText->text = Text("+", config.extraAddBuilderCount);
 }

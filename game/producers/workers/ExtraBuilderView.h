@@ -3,6 +3,7 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "game/shop/store/BuyButton.h"
 
 namespace com::brenk::merge_game {
 
@@ -32,12 +33,12 @@ public:
     void OnBuyButtonClick();
     void OnStarted() override { SetLayout(); }
 
-    FIELDS_OF(Component, extraWorkerSlotDataConfig, priceText, extraBuilderCountText, dayCountParam)
+    FIELDS_OF(Component, extraWorkerSlotDataConfig, buyButton, extraBuilderCountText, dayCountParam)
     OPERATIONS(OnBuyButtonClick)
 
 private:
     ExtraWorkerSlotDataConfig extraWorkerSlotDataConfig;
-    Ref<Label> priceText;
+    Ref<BuyButton> buyButton;
     Ref<Label> extraBuilderCountText;
     Ref<LocalizedLabel> dayCountParam;
 };

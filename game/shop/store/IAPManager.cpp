@@ -63,6 +63,10 @@ std::pair<std::string, std::string> IAPManager::GetLocalPrice(const std::string&
     return {price.amount, price.currency};
 }
 
+bool IAPManager::IsSold(const std::string& productId) const {
+    return !Purchases::Get().PriceOf(productId).amount.empty();
+}
+
 // --- Buying ---
 
 void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<PaidGrant> grant,
@@ -118,6 +122,7 @@ void IAPManager::Give(const Receipt& receipt) {
         record.given.push_back(receipt.id);
         record.Save();
         OnPurchaseSuccess(receipt.product);
+        onPurchase.Raise(receipt.product);
     }
     Start(Finish(receipt));
 }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+
+namespace com::brenk::merge_game {
+
+// What wants to open by itself when the player comes to a board: one window after the other, in the order in which
+// their features tell of them, and only while nobody is busy. Whoever has something to say adds what opens it:
+//   Tell(&Greetings::Add, {this, &SeasonalEventManager::ShowStart});
+class Greetings : public Manager<Greetings> {
+public:
+    void Add(Callback open);
+
+    FIELDS_OF(Manager<Greetings>)
+
+private:
+    Routine Greet();
+
+    std::vector<Callback> waiting;
+    RoutineRun greeting;
+};
+
+}  // namespace com::brenk::merge_game

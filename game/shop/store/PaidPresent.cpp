@@ -1,0 +1,35 @@
+#include "game/shop/store/PaidPresent.h"
+
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/core/currencies/Currency.h"
+#include "game/core/realm/Realm.h"
+#include "game/presentation/effects/Give.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER_KIND(PaidPresent, PaidGrant)
+
+PaidPresent::PaidPresent(Amounts amounts, const Component& from, Rewards things)
+    : amounts(std::move(amounts)),
+      things(std::move(things)),
+      board(Realm::Here().SaveKey()),
+      from(vec2(from.object.Position()) / Screen::Size()) {}
+
+bool PaidPresent::Give() const {
+    if (!BelongsHere()) return false;
+    for (const auto& [what, amount] : amounts) {
+        if (amount <= 0) continue;
+        CurrencyOf(what).Add(amount);
+        FlyOnScreen(what, amount, from);
+    }
+    if (!things.empty()) RewardBubbleHelper::Instance->AddNewBubble(things);
+    return true;
+}
+
+// Coins and gems are the same everywhere.
+bool PaidPresent::BelongsHere() const {
+    if (things.empty() && amounts.Get(Counted::Energy) <= 0) return true;
+    return board == Realm::Here().SaveKey() && RewardBubbleHelper::Instance;
+}
+
+}  // namespace com::brenk::merge_game

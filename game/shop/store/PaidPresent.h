@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/core/catalogue/RewardConfig.h"
+#include "game/core/currencies/Counted.h"
+#include "game/shop/store/PaidGrant.h"
+
+namespace com::brenk::merge_game {
+
+// What most things that are sold bring: amounts, which fly to their counters in their own order, and things, which come
+// in one bubble.
+//   std::make_shared<PaidPresent>(PaidPresent::Amounts{{Counted::Gems, 60}, {Counted::Coins, 100}}, *button)
+class PaidPresent : public PaidGrant {
+public:
+    using Amounts = OrderedMap<Counted, int>;
+
+    PaidPresent() = default;
+    PaidPresent(Amounts amounts, const Component& from, Rewards things = {});
+
+    bool Give() const override;
+
+    FIELDS_OF(PaidGrant, amounts, things, board, from)
+
+private:
+    bool BelongsHere() const;
+
+    Amounts amounts;
+    Rewards things;
+    std::string board;  // where it was bought: its energy and things are used there
+    vec2 from{0.5f};    // the part of the screen at which it was bought
+};
+
+}  // namespace com::brenk::merge_game
