@@ -36,10 +36,9 @@ bool CrossSceneNotificationManager::HasCome(const std::string& key) {
     return time && *time < TimeManager::Now();
 }
 
-// What is noted is when the wheel is set back, so a spin waits until then.
+// What is noted is when the next turn comes. It waits there as long as the wheel turns.
 bool CrossSceneNotificationManager::IsSpinAvailable(const std::string& sceneName) const {
-    const auto time = NotedTime(sceneName + spinAvailable);
-    return time && *time > TimeManager::Now() && IsBetweenTimeSlot(*time);
+    return HasCome(sceneName + spinAvailable) && IsBetweenTimeSlot(TimeManager::Now());
 }
 
 bool CrossSceneNotificationManager::IsBetweenTimeSlot(DateTime time) const {

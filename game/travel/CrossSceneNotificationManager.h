@@ -8,6 +8,8 @@ namespace com::brenk::merge_game {
 // Remembers for each scene when something waits there: full energy, a free chest, a spin.
 class CrossSceneNotificationManager : public Manager<CrossSceneNotificationManager> {
 public:
+    bool isSpinAnnounced = false;  // in this run
+
     // For the scene that is played.
     void SaveSpinTime(DateTime time) { Save(spinAvailable, time); }
     void SaveChestTime(DateTime time) { Save(chestAvailable, time); }

@@ -39,13 +39,12 @@ TEST_F(TravelTest, NotesTellWhatWaitsInAScene) {
     notes.SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(-1));
     EXPECT_TRUE(notes.IsEnergyFull("GamePlay"));
 
-    for (auto [text, isThere] : {std::pair("\"2199-01-01T12:00:00\"", true),
-                                 {"\"2199-01-01T08:30:00\"", false},
-                                 {"\"2001-01-01T12:00:00\"", false}}) {
-        DateTime time;
-        ASSERT_TRUE(FromText(text, time));
-        notes.SaveSpinTime(time);
-        EXPECT_EQ(notes.IsSpinAvailable("GamePlay"), isThere) << text;
+    // The next turn of the wheel waits from its time on, as long as the wheel turns.
+    const DateTime tomorrow = TimeManager::Now().Date() + TimeSpan::Days(1);
+    notes.SaveSpinTime(tomorrow + TimeSpan::Hours(12));
+    for (auto [hour, isThere] : {std::pair(11, false), {13, true}, {23, false}, {24 + 8, true}}) {
+        Clock::UseFakeWallClock(tomorrow + TimeSpan::Hours(hour));
+        EXPECT_EQ(notes.IsSpinAvailable("GamePlay"), isThere) << hour;
     }
 }
 

@@ -71,7 +71,7 @@ void TopbarView::SetEnergyNotifyIcon(bool isActive) {
     energyNotifyIcon->SetActive(isActive && TutorialManager::IsPast(6, 0));
 }
 
-void TopbarView::SetSpinAvaliblePopup(bool isShow) {
+bool TopbarView::SetSpinAvaliblePopup(bool isShow) {
     hideSpinHint.Cancel();
     const bool isSeen = isShow && TutorialManager::IsPast(6, 0) && DataManager::Level().Value() >= kFirstSpinLevel;
     if (isSeen) {
@@ -80,6 +80,7 @@ void TopbarView::SetSpinAvaliblePopup(bool isShow) {
     } else if (spinWheelAvailablePopup->IsActive()) {
         spinWheelAvailablePopup->Hide();
     }
+    return isSeen;
 }
 
 void TopbarView::ShowProfile() {

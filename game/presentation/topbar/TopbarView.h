@@ -18,7 +18,7 @@ public:
 
     void SetEnergyValue() { energy->ShowAllOwned(); }
     void SetEnergyNotifyIcon(bool isActive);
-    void SetSpinAvaliblePopup(bool isShow);
+    bool SetSpinAvaliblePopup(bool isShow);  // whether it is seen: not before the player has come so far
     void SetMailNotifyIcon();  // while a mail brings something
     void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
     void ActiveOrDeactiveRedNotification();  // until the player has seen the community

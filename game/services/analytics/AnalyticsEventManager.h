@@ -78,6 +78,10 @@ public:
     // --- Shops and films ---
     const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
     const Event<Words, Words> LogEvent_GemShop_ClickData{"GemShop_ClickData:{0}:{1}:{level}", "{0}={1};{1}={level}"};
+    const Event<> LogEvent_EnergyFirstTimePurchased{"EnergyFirstTimePurchased:{level}:{cell}", "XpLevel_{level}={cell}"};
+    const Event<Words> LogEvent_EnergyShopData{"EnergyShop_Data:{0}:{level}", "{0}={level}"};
+    const Event<int> LogEvent_EnergySpinWheelData{"EnergySpinWheel_Data:Energy_{0}", "Energy=Energy_{0}"};
+    const Event<int, Words> LogEvent_PremiumSpin_GemsSpend{"PremiumSpin_GemsSpend:{0}:{1}", "{0}={1}"};
     const Event<Words> LogEvent_IAPData{"IapData:{0}", "IAPID={0}"};
     const Event<int> LogEvent_IAP_PurchaseRepeat{"IAP_PurchaseRepeat:{0}", "IAP_PurchaseRepeat={0}"};
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};

@@ -1,17 +1,150 @@
 #include "game/shop/energy/EnergyShopManager.h"
 
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/topbar/TopbarView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/travel/CrossSceneNotificationManager.h"
+
 namespace com::brenk::merge_game {
 
-bool EnergyShopManager::IsEnergyTutorialComplete() const {
-    return NotBuiltYet("EnergyShopManager::IsEnergyTutorialComplete"), false;
+REGISTER(EnergyShopManager)
+
+void EnergyShopManager::OnStarted() {
+    premiumSpinWheelRemoteConfigData =
+        FirebaseRemoteConfig::GetRemoteData("PremiumSpinConfig", premiumSpinWheelRemoteConfigData);
+    if (const auto saved = Load()) FromText(*saved, data);
+    if (!data.isTutorialComplete) SetSpinTimeActiveSlot();
+    OnSecond();
+    TimeManager::Instance->RegisterTimerTickEvent({this, &EnergyShopManager::OnSecond});
 }
 
-bool EnergyShopManager::IsCurruntSpinCollected() const {
-    return NotBuiltYet("EnergyShopManager::IsCurruntSpinCollected"), false;
+std::optional<std::string> EnergyShopManager::Load() const { return DataManager::Instance->GetEnergyShopData(); }
+void EnergyShopManager::Keep(std::string json) const { DataManager::Instance->SaveEnergyShopData(std::move(json)); }
+void EnergyShopManager::Save() const { Keep(ToText(data)); }
+
+// What ended while the game was closed ends now.
+void EnergyShopManager::OnSecond(DateTime) {
+    if (data.isTutorialComplete && data.endTimeForResetSpinWheel.IsOver()) ResetSpinTimer();
+    if (data.advancePackBuyCount >= timerStartForBuyCount && data.endTimeForAdvancePack.IsOver()) {
+        data.advancePackBuyCount = 0;
+        data.endTimeForAdvancePack = {};
+        Save();
+    }
+    SetTopViewNotification();
 }
 
-std::vector<merge_game::SpinActiveTimeData> EnergyShopManager::SpinActiveTimeData() const {
-    return NotBuiltYet("EnergyShopManager::SpinActiveTimeData"), std::vector<merge_game::SpinActiveTimeData>();
+// --- The free turn ---
+
+bool EnergyShopManager::IsClaimTimerIsTicking() const {
+    const auto selected = size_t(data.selectedindexForSpinActiveTime);
+    if (selected >= spinActiveTimeData.size()) return false;
+    const int hour = TimeManager::Now().Hour();
+    return spinActiveTimeData[selected].startTime <= hour && hour < spinActiveTimeData[selected].endTime;
+}
+
+// The time that runs, until its end, or the next one, until its start.
+void EnergyShopManager::SetSpinTimeActiveSlot() {
+    if (spinActiveTimeData.empty()) return;
+    const DateTime now = TimeManager::Now();
+    const auto isAhead = [=](auto& time) { return now.Hour() < time.endTime; };
+    const auto found = std::ranges::find_if(spinActiveTimeData, isAhead);
+    const bool isToday = found != spinActiveTimeData.end();
+    const auto& next = isToday ? *found : spinActiveTimeData.front();
+    const int hour = isToday && next.startTime <= now.Hour() ? next.endTime : next.startTime;
+    data.selectedindexForSpinActiveTime = isToday ? int(found - spinActiveTimeData.begin()) : 0;
+    data.endTimeForResetSpinWheel = now.Date() + TimeSpan::Days(!isToday) + TimeSpan::Hours(hour);
+}
+
+void EnergyShopManager::ResetSpinTimer() {
+    if (spinActiveTimeData.empty()) return;
+    SetSpinTimeActiveSlot();
+    data.isClaimSpinReward = !IsClaimTimerIsTicking();
+    Save();
+}
+
+bool EnergyShopManager::ClaimSpinReward() {
+    OnSecond();
+    if (!IsSpinThere()) return false;
+    const int next = data.selectedindexForSpinActiveTime + 1;
+    const bool isToday = next < int(spinActiveTimeData.size());
+    data.isTutorialComplete = data.isClaimSpinReward = true;
+    data.selectedindexForSpinActiveTime = isToday ? next : 0;
+    const int hour = spinActiveTimeData.at(size_t(data.selectedindexForSpinActiveTime)).startTime;
+    const DateTime start = TimeManager::Now().Date() + TimeSpan::Days(!isToday) + TimeSpan::Hours(hour);
+    data.endTimeForResetSpinWheel = start;
+    Tell(&CrossSceneNotificationManager::SaveSpinTime, start);
+    Save();
+    SetTopViewNotification();
+    return true;
+}
+
+// --- Naps for coins ---
+
+void EnergyShopManager::AdvancedePackBuy() {
+    if (++data.advancePackBuyCount == timerStartForBuyCount)
+        data.endTimeForAdvancePack.Begin(TimeSpan::Days(1).TotalSeconds());
+    Save();
+}
+
+void EnergyShopManager::OnPackBought(int price) {
+    constexpr const char* kFirstBuy = "isFirstTimeBuyPack";
+    Tell(&AnalyticsEventManager::LogEvent_EnergyShopData, Text(price));
+    Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, PlayerStatisticsNameConstant::EnergyShopCoinCount, 1);
+    if (PlayerPrefbsHelper::GetString(kFirstBuy, "") == "true") return;
+    Tell(&AnalyticsEventManager::LogEvent_EnergyFirstTimePurchased);
+    PlayerPrefbsHelper::SetString(kFirstBuy, "true");
+}
+
+// --- Energy for a film ---
+
+bool EnergyShopManager::IsAdAvailable() const { return Ask(&AdConfigManager::IsExtraEnergyAdAvailable); }
+int EnergyShopManager::AdWatchEnergyCount() const { return Ask(&AdConfigManager::GetAdWatchEnergyCount); }
+void EnergyShopManager::OnAdWatched() {
+    Tell(&AdConfigManager::WatchedAd, AdsRewardType::ExtraEnergy);
+    Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, PlayerStatisticsNameConstant::EnergyShopAdCount, 1);
+}
+
+void EnergyShopManager::ShowAd(CallbackWith<bool> then) {
+    const int energy = AdWatchEnergyCount();
+    const auto onShown = [=, this](bool isWatched) {
+        if (isWatched) {
+            CurrencyOf(Counted::Energy).Add(energy);
+            OnAdWatched();
+        }
+        SetTopViewNotification();
+        then(isWatched);
+    };
+    Tell(&AdManager::ShowRewardAd, {this, onShown});
+}
+
+// --- The premium wheel ---
+
+void EnergyShopManager::SetPremiumSpinRemainingTurns(int turns) {
+    data.premiumSpinRemainingTurns = turns;
+    Save();
+}
+
+void EnergyShopManager::SetPremiumSpinTotalAttempts(int sets) {
+    data.premiumSpinTotalAttempts = sets;
+    Save();
+}
+
+// --- The lightning at the top of the screen ---
+
+void EnergyShopManager::SetTopViewNotification() const {
+    auto* topbar = GameplayUIManager::Find<TopbarView>();
+    if (!topbar) return;
+    topbar->SetEnergyNotifyIcon(IsSpinThere() || IsAdAvailable());
+    auto* notes = CrossSceneNotificationManager::Instance.Get();
+    if (notes && !notes->isSpinAnnounced && IsSpinThere() && !BaseView::IsAnyViewOpen())
+        notes->isSpinAnnounced = topbar->SetSpinAvaliblePopup(true);
 }
 
 }  // namespace com::brenk::merge_game

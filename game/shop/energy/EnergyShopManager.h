@@ -1,18 +1,68 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/shop/energy/EnergyShopData.h"
 #include "game/shop/energy/SpinActiveTimeData.h"
+#include "game/shop/wheel/PremiumSpinWheelConfig.h"
 
 namespace com::brenk::merge_game {
 
-// Knows what the energy shop has to give.
+// Knows what the energy shop has to give: a free turn of the wheel at some times of the day, long naps that cost more
+// and more, films, and the turns of the premium wheel. The shop of another board builds on it, keeps its record
+// elsewhere and counts its films by rules of its own.
 class EnergyShopManager : public Manager<EnergyShopManager> {
 public:
-    bool IsEnergyTutorialComplete() const;
-    bool IsCurruntSpinCollected() const;
-    std::vector<merge_game::SpinActiveTimeData> SpinActiveTimeData() const;
+    // The free turn. The first one is there at any time.
+    bool IsEnergyTutorialComplete() const { return data.isTutorialComplete; }
+    bool IsCurruntSpinCollected() const { return data.isClaimSpinReward; }
+    bool IsClaimTimerIsTicking() const;  // the wheel turns at this time of the day
+    bool IsClaimTimerTick() const { return IsClaimTimerIsTicking() && !data.isClaimSpinReward; }
+    bool IsSpinThere() const { return !data.isTutorialComplete || IsClaimTimerTick(); }
+    bool ClaimSpinReward();  // whether there was one
+    Countdown NextSpin() const { return data.endTimeForResetSpinWheel; }
+    std::vector<merge_game::SpinActiveTimeData> SpinActiveTimeData() const { return spinActiveTimeData; }
 
-    FIELDS_OF(Manager<EnergyShopManager>)
+    // Naps for coins
+    int AdvancePackBuyCount() const { return data.advancePackBuyCount; }  // since they cost as little as at first
+    Countdown AdvancePackEnd() const { return data.endTimeForAdvancePack; }
+    void AdvancedePackBuy();
+    virtual void OnPackBought(int price);
+
+    // Energy for a film
+    virtual bool IsAdAvailable() const;
+    virtual int AdWatchEnergyCount() const;
+    void ShowAd(CallbackWith<bool> then);
+
+    // The premium wheel
+    const merge_game::PremiumSpinWheelRemoteConfigData& PremiumSpinWheelRemoteConfigData() const {
+        return premiumSpinWheelRemoteConfigData;
+    }
+    int PremiumSpinRemainingTurns() const { return data.premiumSpinRemainingTurns; }
+    int PremiumSpinTotalAttempts() const { return data.premiumSpinTotalAttempts; }
+    void SetPremiumSpinRemainingTurns(int turns);
+    void SetPremiumSpinTotalAttempts(int sets);
+
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<EnergyShopManager>, spinActiveTimeData, timerStartForBuyCount, premiumSpinWheelRemoteConfigData)
+
+protected:
+    virtual std::optional<std::string> Load() const;
+    virtual void Keep(std::string json) const;
+    virtual void OnAdWatched();  // counts it
+    void Save() const;
+
+    EnergyShopData data;
+
+private:
+    void OnSecond(DateTime = {});
+    void SetSpinTimeActiveSlot();
+    void ResetSpinTimer();
+    void SetTopViewNotification() const;
+
+    std::vector<merge_game::SpinActiveTimeData> spinActiveTimeData;  // from morning to evening
+    int timerStartForBuyCount = 2;  // a day after so many long naps they cost as little as at first
+    merge_game::PremiumSpinWheelRemoteConfigData premiumSpinWheelRemoteConfigData;
 };
 
 }  // namespace com::brenk::merge_game

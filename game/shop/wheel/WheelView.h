@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/shop/wheel/PremiumSpinWheelConfig.h"
+#include "game/shop/wheel/SpinWheel.h"
+
+namespace com::brenk::merge_game {
+
+// A window with a wheel of fortune. What a turn brings belongs to the player as soon as the wheel begins to turn;
+// nobody leaves before it has landed.
+class WheelView : public BaseView {
+public:
+    void Hide() override;
+    void OnShowStart() override;
+
+    FIELDS_OF(BaseView, spinWheel, spinButton, rewardIconDirectory)
+
+protected:
+    void Turn(int section, Callback onLanded);
+    void AwaitTurn();
+
+    Ref<SpinWheel> spinWheel;
+    Ref<Button> spinButton;
+    OrderedMap<RewardIconId, Picture> rewardIconDirectory;  // how energy looks
+};
+
+}  // namespace com::brenk::merge_game
