@@ -1,3 +1,27 @@
 #include "game/shop/gems/GemsShopView.h"
 
-namespace com::brenk::merge_game {}  // namespace com::brenk::merge_game
+namespace com::brenk::merge_game {
+
+REGISTER(GemsShopView)
+
+void GemsShopView::OnShowStart() {
+    BaseView::OnShowStart();
+    if (cards.empty()) MakeCards();
+    cardAnimation->ShowAnimation({});
+}
+
+void GemsShopView::MakeCards() {
+    const auto* shop = ShopManager::Instance.Get();
+    if (!shop) return;
+    float delay = 0;
+    for (const GemShopConfig& pack : shop->GetShopConfig()) {
+        GameObject& made = pack.isBigSlot ? bigCard.Copy(bigParent.Get()) : smallCard.Copy(smallParent.Get());
+        auto& card = made.Need<GemsShopSlotView>();
+        card.Init(pack);
+        cardAnimation->runTimelistUIAnimationViewData.push_back({card.GetCardAnimation(), delay += 0.05f});
+        cards.push_back(card);
+    }
+    cardAnimation->AddToStaticList();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,13 +1,25 @@
 #pragma once
 
+#include "game/core/entrances/UIAnimationViewGroup.h"
 #include "game/core/views/BaseView.h"
+#include "game/shop/gems/GemsShopSlotView.h"
 
 namespace com::brenk::merge_game {
 
-// The shop for gems.
+// The shop for gems: its cards pop up one after the other.
 class GemsShopView : public BaseView {
 public:
-    FIELDS_OF(BaseView)
+    void OnShowStart() override;
+
+    FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation)
+
+private:
+    void MakeCards();
+
+    Template bigCard, smallCard;
+    Ref<GameObject> bigParent, smallParent;
+    Ref<UIAnimationViewGroup> cardAnimation;
+    std::vector<Ref<GemsShopSlotView>> cards;
 };
 
 }  // namespace com::brenk::merge_game

@@ -51,6 +51,9 @@ struct EnergyDiscount : BaseBoosterEventData {
     int GetDiscountForEnergyDiscountEvent(int energyCount) const {
         return energyCount - energyCount * energyDiscountInPercentage / 100;
     }
+    int GetFullEnergy(int paid) const {
+        return energyDiscountInPercentage < 100 ? paid * 100 / (100 - energyDiscountInPercentage) : 0;
+    }
     FIELDS_OF(BaseBoosterEventData, energyDiscountInPercentage)
 };
 

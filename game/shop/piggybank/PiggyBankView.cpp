@@ -1,0 +1,99 @@
+#include "game/shop/piggybank/PiggyBankView.h"
+
+#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/shop/piggybank/PiggyBankManager.h"
+#include "game/shop/store/IAPManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(PiggyBankView)
+REGISTER(PiggyBankInfoView)
+
+namespace {
+
+// The pig as it was when the player went to pay: its week may end before he has.
+class PaidPig : public PaidGrant {
+public:
+    PaidPig() = default;
+    explicit PaidPig(int gems) : gems(gems) {}
+
+    bool Give() const override {
+        if (!PiggyBankManager::Instance) return false;
+        PiggyBankManager::Instance->PuchaseSuccessfully(gems);
+        return true;
+    }
+
+    FIELDS(gems)
+
+private:
+    int gems = 0;
+};
+REGISTER_KIND(PaidPig, PaidGrant)
+
+}  // namespace
+
+void PiggyBankView::Init() {
+    BaseView::Init();
+    fillBar->fillAmount = 0;
+}
+
+void PiggyBankView::OnShowStart() {
+    BaseView::OnShowStart();
+    PiggyBankManager::Instance->RegisterOnChange({this, &PiggyBankView::SetLayout});
+    SetLayout();
+}
+
+void PiggyBankView::SetLayout() {
+    if (!IsActive()) return;
+    const auto& bank = *PiggyBankManager::Instance;
+    const bool isFull = bank.IsPiggyBankFull();
+    pig->picture = bank.Look();
+    words->text = MergeLocalization::GetTranslate(!isFull    ? "Pig nibbles"
+                                                  : IsFree() ? "Pig is ticklish"
+                                                             : "Pig is full");
+    fillText->text = Text(std::min(bank.CurrentGemCount(), bank.Target()), "/", bank.Target());
+    Delay(0.5f, {this, [this] { ChangeTo(fillBar, &Image::fillAmount, PiggyBankManager::Instance->Filled(), 0.65f); }});
+    SetMilestone();
+    timer->object.SetActive(isFull && !IsFree());
+    timer->ShowUntil(bank.GetEndTime());
+    openText->text = OpenText();
+    if (isFull && IsFree())
+        pointerArrow->Show(TextAnchor::MiddleRight, {-145, 30, 0});
+    else
+        pointerArrow->Hide();
+}
+
+// It lies on the bar, where so many gems end.
+void PiggyBankView::SetMilestone() {
+    const auto& bank = *PiggyBankManager::Instance;
+    const int gems = bank.PiggyBankRemoteData().gemMilestoneCount;
+    milestone->object.SetActive(gems > 0 && gems < bank.Target());
+    const vec2 place(float(gems) / float(bank.Target()), 1);
+    milestone->SetAnchors(place, place);
+    milestoneText->text = Text(gems);
+}
+
+// The first one is for nothing.
+bool PiggyBankView::IsFree() const { return !PiggyBankManager::Instance->IsTutorialComplete(); }
+
+std::string PiggyBankView::OpenText() const {
+    const auto& bank = *PiggyBankManager::Instance;
+    if (!bank.CanBeOpened()) return MergeLocalization::GetTranslate("Ok");
+    if (bank.IsPiggyBankFull() && IsFree()) return MergeLocalization::GetTranslate("Open");
+    const auto price = Ask(&IAPManager::GetLocalPrice, bank.PiggyBankRemoteData().productId);
+    return Text(MergeLocalization::GetTranslate("Open for"), " ", Extension::GetIapPriceText(price));
+}
+
+void PiggyBankView::OnOpenButtonClick() {
+    auto& bank = *PiggyBankManager::Instance;
+    if (!bank.CanBeOpened()) return Hide();
+    if (bank.IsPiggyBankFull() && IsFree()) return bank.PuchaseSuccessfully(bank.CurrentGemCount());
+    Tell(&IAPManager::PurchaseProduct, bank.PiggyBankRemoteData().productId,
+         std::make_shared<PaidPig>(bank.CurrentGemCount()), {});
+}
+
+void PiggyBankView::OnInfoButtonClick() { GameplayUIManager::Instance->ShowView<PiggyBankInfoView>(); }
+
+}  // namespace com::brenk::merge_game
