@@ -50,7 +50,6 @@ void GemsShopSlotView::Init(const GemShopConfig& config) {
     write(coinText.Get(), "+ <sprite=3>", config.coinValue);
     write(energyText.Get(), "<sprite=0> ", config.energyValue);
     buyButton->Sell(config.productId);
-    if (!iconImage) return;
     const GemShopUIConfig look = ShopManager::Instance->GetUIConfig(config.imageIndex);
     iconImage->picture = look.sprite;
     Rect::Of(iconImage->object)->SetSize(look.imageSize);
@@ -59,7 +58,7 @@ void GemsShopSlotView::Init(const GemShopConfig& config) {
 void GemsShopSlotView::OnBuyButtonClick() {
     const std::string& pack = gemsSlotConfig.productId;
     Note(pack, "Click");
-    Tell(&IAPManager::PurchaseProduct, pack, std::make_shared<PaidGems>(gemsSlotConfig, *gemsText),
+    Tell(&IAPManager::PurchaseProduct, pack, std::make_shared<PaidGems>(gemsSlotConfig, *iconImage),
          {this, [](const std::string& product) { Note(product, "BuyFailed"); }});
 }
 

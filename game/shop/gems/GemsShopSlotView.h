@@ -20,7 +20,7 @@ public:
 private:
     GemShopConfig gemsSlotConfig;
     Ref<Label> gemsText, coinText, energyText;
-    Ref<Image> iconImage;  // none on a card that shows its treasure by itself
+    Ref<Image> iconImage;
     Ref<BuyButton> buyButton;
     Ref<UIAnimationView> cardAnimation;
 };
