@@ -216,16 +216,19 @@ TEST_F(ContentTest, WhoTalksIsThere) {
     }
 }
 
-// What is made for the first time waits in the book, so each chain needs a place there. Heroes have their own.
+// What is made for the first time waits in its board's book, so each chain needs a place in one. Heroes have their own.
 TEST_F(ContentTest, EveryChainIsInTheBook) {
-    const Json& book = Content::Read("managers/DiscoveryManager")["DiscoveryManager"];
     std::vector<int> known{ItemIDConstant::Character, ItemIDConstant::DragonItem};
     const auto add = [&](const Json& ids) {
         for (const Json& id : ids.AsList()) known.push_back(IdOf(id));
     };
-    add(book["nonDiscovaryItem"]);
-    for (const auto& [tab, pages] : book["contents"]["tabs"].AsMap())
-        for (const Json& page : pages.AsList()) add(page["requidItemContainerItemId"]);
+    for (const auto& [file, manager] : {std::pair("managers/DiscoveryManager", "DiscoveryManager"),
+                                        {"managers/isle/ActiveEventDiscoveryManager", "ActiveEventDiscoveryManager"}}) {
+        const Json& book = Content::Read(file)[manager];
+        add(book["nonDiscovaryItem"]);
+        for (const auto& [tab, pages] : book["contents"]["tabs"].AsMap())
+            for (const Json& page : pages.AsList()) add(page["requidItemContainerItemId"]);
+    }
     for (const auto& [hero, pieces] :
          Content::Read("managers/CharacterManager")["CharacterManager"]["characterItems"].AsMap())
         known.push_back(IdOf(pieces));

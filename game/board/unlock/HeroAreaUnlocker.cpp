@@ -3,7 +3,6 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
-#include "game/board/clouds/CloudAnimation.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
@@ -28,7 +27,7 @@ void Show(const Ref<GameObject>& object, bool isShown) {
 // --- The level and the hero ---
 
 void HeroAreaUnlocker::Init(merge_game::Area& of) {
-    BaseAreaUnlocker::Init(of);
+    CloudedAreaUnlocker::Init(of);
     if (lockLevelText) lockLevelText->text = Text(level + 1);
     if (characterSpriteRenderer && characterIdUnlock != kNotYet)
         characterSpriteRenderer->picture =
@@ -42,14 +41,10 @@ void HeroAreaUnlocker::Listen() {
 }
 
 void HeroAreaUnlocker::OnDestroyed() {
-    BaseAreaUnlocker::OnDestroyed();
+    CloudedAreaUnlocker::OnDestroyed();
     if (playerLevel) playerLevel->RemoveOnCurrencyChangeEvent({this, &HeroAreaUnlocker::OnLevelChange});
     Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &HeroAreaUnlocker::OnDiscovery});
 }
-
-bool HeroAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnlock(); }
-
-bool HeroAreaUnlocker::IsOpening() const { return cloudAnimation && cloudAnimation->IsFading(); }
 
 bool HeroAreaUnlocker::IsLevelReached() const { return Realm::Here().HasReached(level); }
 
@@ -60,12 +55,6 @@ bool HeroAreaUnlocker::IsHeroDiscovered() const {
 bool HeroAreaUnlocker::CanBeOpened() const {
     return IsLevelReached() &&
            (characterIdUnlock == kNotYet || Ask(&CharacterManager::IsCharacterDiscovered, characterIdUnlock));
-}
-
-void HeroAreaUnlocker::LookAt(vec3 position) { CameraMovement::Instance->SetCameraPosition(position); }
-
-void HeroAreaUnlocker::StopPulse() {
-    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
 }
 
 // --- For these two alone ---
@@ -80,38 +69,6 @@ void AreaUnlocker::Init(merge_game::Area& of) {
 void AreaUnlocker::ShowMarks() {
     Show(levelRightMark, IsLevelReached());
     Show(characterRightMark, IsHeroDiscovered());
-}
-
-void AreaUnlocker::OnAreaLoad(bool) {
-    if (cloudAnimation) cloudAnimation->object.SetActive(!IsOpen());
-    if (IsOpen()) LoadArea();
-}
-
-void AreaUnlocker::ShowUnlockPopup() {
-    if (!IsLevelReached() || !IsHeroDiscovered() || IsOpen()) return;
-    cloudPopupView->Show();
-    if (cloudAnimation && cloudAnimation->IsActive() && cloudAnimation->scaleWithCurve)
-        cloudAnimation->scaleWithCurve->StartAnimation();
-}
-
-void AreaUnlocker::Redirect() {
-    if (!IsLevelReached() || !IsHeroDiscovered() || cloudPopupView->IsShown() || IsOpen()) return;
-    if (TutorialManager::IsOver()) LookAt(area->Position());
-    ShowUnlockPopup();
-}
-
-void AreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
-    if (IsOpening()) return;
-    if (!CanBeOpened()) return ToastMessageView::Tell(ToastMessageConstant::AreaLock);
-    if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
-    if (IsAreaUnlock()) return;
-    SaveAsUnlocked();
-    ReportCloudRemoved();
-    for (auto& cell : area->Cells()) cell->LoadData(canDefaultCastleUnlock);
-    FreeCells(cloudAnimation.Get());
-    ReportUnlock();
-    StopPulse();
-    cloudPopupView->Hide();
 }
 
 // --- For keys, after other areas ---
@@ -152,10 +109,6 @@ void MainGameAreaUnlocker::LoadArea() {
 
 bool MainGameAreaUnlocker::IsAreaUnlockButNotOpen() const {
     return !IsOpen() && IsLevelReached() && IsHeroDiscovered();
-}
-
-GameObject* MainGameAreaUnlocker::GetRemovePopTransform() const {
-    return cloudPopupView ? &cloudPopupView->object : nullptr;
 }
 
 bool MainGameAreaUnlocker::IsShowPointerOnKey() const { return IsAreaUnlockButNotOpen(); }

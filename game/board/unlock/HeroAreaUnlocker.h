@@ -1,45 +1,35 @@
 #pragma once
 
-#include "game/board/clouds/RemoveCloudPopupView.h"
-#include "game/board/unlock/BaseAreaUnlocker.h"
+#include "game/board/unlock/CloudedAreaUnlocker.h"
 #include "game/board/unlock/MagicWandInfoPopupView.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 
 namespace com::brenk::merge_game {
 
-class CloudAnimation;
 class PlayerLevel;
 
 // Opens once the player has a level and has met a hero.
-class HeroAreaUnlocker : public BaseAreaUnlocker {
+class HeroAreaUnlocker : public CloudedAreaUnlocker {
 public:
     void Init(merge_game::Area& area) override;
     void OnDestroyed() override;
     int LevelAsked() const override { return level; }
 
-    FIELDS_OF(BaseAreaUnlocker, characterIdUnlock, level, characterSpriteRenderer, lockLevelText, cloudAnimation,
-              cloudPopupView)
+    FIELDS_OF(CloudedAreaUnlocker, characterIdUnlock, level, lockLevelText)
 
 protected:
     static constexpr int kNotYet = -1;  // instead of a hero: the area comes in a later version
 
-    bool IsOpen() const;     // the saved list knows it before the area does
-    bool IsOpening() const;  // its clouds part
     bool IsLevelReached() const;
     bool IsHeroDiscovered() const;
-    bool CanBeOpened() const;  // for the unlocking itself: the level is reached, and the hero has joined
+    bool IsReady() const override { return IsLevelReached() && IsHeroDiscovered(); }
+    bool CanBeOpened() const override;  // the hero has to have joined, too
     virtual void ShowMarks() = 0;
-    virtual void Redirect() = 0;  // a condition has changed
     void Listen();
-    void LookAt(vec3 position);
-    void StopPulse();
 
     int characterIdUnlock = 0;
     int level = 0;  // as it is stored; the player sees one more
-    Ref<SpriteRenderer> characterSpriteRenderer;
     Ref<Label> lockLevelText;
-    Ref<CloudAnimation> cloudAnimation;
-    Ref<RemoveCloudPopupView> cloudPopupView;
 
 private:
     void OnLevelChange(int) { ShowMarks(), Redirect(); }
@@ -54,15 +44,11 @@ private:
 class AreaUnlocker : public HeroAreaUnlocker {
 public:
     void Init(merge_game::Area& area) override;
-    void OnAreaLoad(bool isDefaultUnlock) override;
-    void UnlockArea(bool canDefaultCastleUnlock) override;
-    void ShowUnlockPopup() override;
 
     FIELDS_OF(HeroAreaUnlocker, characterRightMark, levelRightMark)
 
 protected:
     void ShowMarks() override;
-    void Redirect() override;
 
 private:
     Ref<GameObject> characterRightMark;
@@ -77,7 +63,6 @@ public:
     void OnAreaLoad(bool isDefaultUnlock) override;
     void LoadArea() override;
     bool IsAreaUnlockButNotOpen() const override;
-    GameObject* GetRemovePopTransform() const override;
     void UnlockArea(bool canDefaultCastleUnlock) override;
     void ShowUnlockPopup() override;
     void SetClouds() override;
@@ -95,7 +80,7 @@ protected:
 private:
     bool HasKeys() const;
     bool AreEarlierAreasOpen() const;
-    bool IsReady() const { return IsLevelReached() && IsHeroDiscovered() && AreEarlierAreasOpen(); }
+    bool IsReady() const override { return HeroAreaUnlocker::IsReady() && AreEarlierAreasOpen(); }
     void ShowBadges(bool areShown);
     void ChooseClouds();
     void ShowGlow(bool isShown);

@@ -55,6 +55,19 @@ void CurrencyTimeBase::RemoveAllCallback() {
     onCurrencyUpdateByTimer.Clear();
 }
 
+void CurrencyTimeBase::Add(int amount, Callback onSpent, vec3 position) {
+    if (amount >= 0)
+        Currency::Add(amount, {}, position);
+    else
+        Spend(-amount, onSpent, position);
+}
+
+bool CurrencyTimeBase::IsSufficentValue(int amount) {
+    if (Value() >= amount) return true;
+    offerMissing(Counted::Energy);
+    return false;
+}
+
 // What came in while the game was closed. Nothing when the clock was set back; then the unit under way goes on.
 void CurrencyTimeBase::CatchUp() {
     if (Value() >= defaultValue) return;
@@ -157,19 +170,6 @@ void CurrencyTimeBaseEnergy::OnSeasonalPass(bool isEventActive, bool isPassActiv
     hasPass = isEventActive && isPassActive;
     defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
     Add(std::max(defaultValue - Value(), 0));
-}
-
-void CurrencyTimeBaseEnergy::Add(int amount, Callback onSpent, vec3 position) {
-    if (amount >= 0)
-        Currency::Add(amount, {}, position);
-    else
-        Spend(-amount, onSpent, position);
-}
-
-bool CurrencyTimeBaseEnergy::IsSufficentValue(int amount) {
-    if (Value() >= amount) return true;
-    offerMissing(Counted::Energy);
-    return false;
 }
 
 }  // namespace com::brenk::merge_game

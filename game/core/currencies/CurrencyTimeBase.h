@@ -17,6 +17,8 @@ public:
     void Init() override;
     void OnDestroyed() override;
     void RemoveAllCallback() override;
+    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
+    bool IsSufficentValue(int amount) override;                    // leads who lacks some to where there is more
     virtual int UnitTimeUpdate() const { return unitTimeUpdate; }  // seconds a unit
 
     void StartTimer();
@@ -63,8 +65,6 @@ public:
     CurrencyTimeBaseEnergy() { spending = Doing::SpendEnergy; }
     void Init() override;
     void OnSeasonalPass(bool isEventActive, bool isPassActive);  // a higher cap comes filled
-    void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
-    bool IsSufficentValue(int amount) override;  // opens the energy shop when there isn't enough
 
     int seasonalEventDefaultEnergy = 150;
     int defaultEnergyValue = 100;

@@ -9,6 +9,12 @@ namespace com::brenk::merge_game {
 struct ActiveEventRemoteDataConfig {
     std::vector<StaticGamePlayConfig> staticGamePlays;
     std::vector<std::shared_ptr<ActiveEventRemoteAssetData>> activeEvents;
+
+    const ActiveEventRemoteAssetData* GetActiveEventRemoteAssetData(const std::string& sceneName) const {
+        const auto event = std::ranges::find(activeEvents, sceneName, [](auto& one) { return one->sceneName; });
+        return event == activeEvents.end() ? nullptr : event->get();
+    }
+
     FIELDS(staticGamePlays, activeEvents)
 };
 

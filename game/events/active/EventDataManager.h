@@ -1,13 +1,45 @@
 #pragma once
 
+#include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/managers/Manager.h"
+#include "game/core/realm/Realm.h"
+#include "game/events/active/EventPlayerData.h"
 
 namespace com::brenk::merge_game {
 
-// Keeps an active event's progress. It exists only in the event's scene.
-class EventDataManager : public Manager<EventDataManager> {
+// Keeps what is done on a live event's isle, and the energy that is spent there. It lives in the event's scene alone,
+// on its root: all others there find their record from their first step to their last.
+class EventDataManager : public Manager<EventDataManager>, public Realm {
 public:
-    FIELDS_OF(Manager<EventDataManager>)
+    static CurrencyTimeBase& EventEnergy() { return *Instance->eventEnergy; }
+    static merge_game::EventPlayerData& EventPlayerData() { return Instance->eventPlayer; }
+    const std::string& DataSaveKey() const { return dataSaveKey; }  // begins all keys of this run
+
+    void OnCreated() override;
+    void OnDestroyed() override;
+
+    BoardRecord& Board() override { return eventPlayer; }
+    std::string SaveKey() const override { return dataSaveKey; }
+    CurrencyTimeBase& OwnEnergy() override { return *eventEnergy; }
+
+    // A small value of its own. One that was never saved is false, 0 or empty.
+    template <class Value> Value GetOtherData(const std::string& key) {
+        Value value{};
+        if (const std::string* text = eventPlayer.otherData.Find(key)) FromText(*text, value);
+        return value;
+    }
+    template <class Value> void SaveOtherData(const std::string& key, const Value& value) {
+        eventPlayer.otherData[key] = ToText(value);
+        SavePlayerData();
+    }
+
+    FIELDS_OF(Manager<EventDataManager>, eventEnergy)
+
+private:
+    std::shared_ptr<CurrencyTimeBase> eventEnergy = std::make_shared<CurrencyTimeBase>();
+    std::string dataSaveKey;  // as it was when the player came
+    merge_game::EventPlayerData eventPlayer;
+    std::optional<Visit> visit;
 };
 
 }  // namespace com::brenk::merge_game

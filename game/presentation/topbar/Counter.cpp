@@ -8,6 +8,7 @@
 #include "game/presentation/effects/CurrencyAnimation.h"
 #include "game/presentation/effects/Give.h"
 #include "game/presentation/levelup/LevelUpView.h"
+#include "game/shop/offers/OfferMore.h"
 
 namespace com::brenk::merge_game {
 
@@ -53,6 +54,8 @@ void Counter::ShowAllOwned() {
     brought = earned;
     Show();
 }
+
+void Counter::ShowMore() { OfferMore(of); }
 
 void Counter::OnFrame() {
     if (std::exchange(isOutdated, false)) Write(CurrencyOf(of).Value() - (earned - brought));

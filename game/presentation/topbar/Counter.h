@@ -12,8 +12,10 @@ public:
     void OnStarted() override;
     void OnFrame() override;
     void ShowAllOwned();  // nothing is on its way any more
+    void ShowMore();      // opens where there is more of it
 
     FIELDS_OF(Component, of, amount, icon)
+    OPERATIONS(ShowMore)
 
 protected:
     virtual void Write(int owned);  // without what is still under way

@@ -9,12 +9,18 @@ namespace {
 constexpr float kBlinkSeconds = 0.6f;
 constexpr float kDimmed = 0.2f;
 constexpr float kGrowSeconds = 0.3f;
+constexpr float kGap = 0.03f;  // between two segments
 }  // namespace
 
 void SegmentRow::SetFillCount(int size) {
     for (auto& old : segments) old->object.Destroy();
     segments.clear();
-    for (int i = 0; i < size; ++i) segments.push_back(segment.Copy(&object).Get<Image>());
+    const float widest = object.Need<Rect>().Size().x / float(size) - kGap;  // many become narrower
+    for (int i = 0; i < size; ++i) {
+        auto& made = segment.Copy(&object).Need<Rect>();
+        made.SetWidth(std::min(made.Size().x, widest));
+        segments.push_back(made.object.Get<Image>());
+    }
     SetFillBar(size);
 }
 

@@ -46,7 +46,8 @@ std::vector<Point> PointsToSee() {
 template <class Kind> void Show(bool isShown) {
     static std::vector<Ref<GameObject>> hidden;
     if (!isShown)
-        for (const Kind* each : Scenes::All<Kind>()) hidden.push_back(each->object);
+        for (const Kind* each : Scenes::All<Kind>())
+            if (each->object.IsActive()) hidden.push_back(each->object);
     for (auto& object : hidden) object->SetActive(isShown);
     if (isShown) hidden.clear();
 }

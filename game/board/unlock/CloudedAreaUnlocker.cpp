@@ -1,0 +1,56 @@
+#include "game/board/unlock/CloudedAreaUnlocker.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/Area.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+bool CloudedAreaUnlocker::IsOpen() const { return area->IsAreaUnlock() || IsAreaUnlock(); }
+
+bool CloudedAreaUnlocker::IsOpening() const { return cloudAnimation && cloudAnimation->IsFading(); }
+
+GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
+    return cloudPopupView ? &cloudPopupView->object : nullptr;
+}
+
+void CloudedAreaUnlocker::LookAt(vec3 position) { CameraMovement::Instance->SetCameraPosition(position); }
+
+void CloudedAreaUnlocker::StopPulse() {
+    if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
+}
+
+void CloudedAreaUnlocker::OnAreaLoad(bool) {
+    if (cloudAnimation) cloudAnimation->object.SetActive(!IsOpen());
+    if (IsOpen()) LoadArea();
+}
+
+void CloudedAreaUnlocker::ShowUnlockPopup() {
+    if (!IsReady() || IsOpen()) return;
+    cloudPopupView->Show();
+    if (cloudAnimation && cloudAnimation->IsActive() && cloudAnimation->scaleWithCurve)
+        cloudAnimation->scaleWithCurve->StartAnimation();
+}
+
+void CloudedAreaUnlocker::Redirect() {
+    if (!IsReady() || cloudPopupView->IsShown() || IsOpen()) return;
+    if (TutorialManager::IsOver()) LookAt(area->Position());
+    ShowUnlockPopup();
+}
+
+void CloudedAreaUnlocker::UnlockArea(bool canDefaultCastleUnlock) {
+    if (IsOpening()) return;
+    if (!CanBeOpened()) return ToastMessageView::Tell(ToastMessageConstant::AreaLock);
+    if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
+    if (IsAreaUnlock()) return;
+    SaveAsUnlocked();
+    ReportCloudRemoved();
+    for (auto& cell : area->Cells()) cell->LoadData(canDefaultCastleUnlock);
+    FreeCells(cloudAnimation.Get());
+    ReportUnlock();
+    StopPulse();
+    cloudPopupView->Hide();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/board/clouds/CloudAnimation.h"
+#include "game/board/clouds/RemoveCloudPopupView.h"
+#include "game/board/unlock/BaseAreaUnlocker.h"
+
+namespace com::brenk::merge_game {
+
+// Lies under clouds until it is ready, by whatever condition. Then a button over them opens it.
+class CloudedAreaUnlocker : public BaseAreaUnlocker {
+public:
+    void OnAreaLoad(bool isDefaultUnlock) override;
+    void UnlockArea(bool canDefaultCastleUnlock) override;
+    void ShowUnlockPopup() override;
+    GameObject* GetRemovePopTransform() const override;
+
+    FIELDS_OF(BaseAreaUnlocker, characterSpriteRenderer, cloudAnimation, cloudPopupView)
+
+protected:
+    virtual bool IsReady() const = 0;
+    virtual bool CanBeOpened() const { return IsReady(); }  // when the button is tapped
+    virtual void Redirect();                                // it may have become ready
+    bool IsOpen() const;                                    // the saved list knows it before the area does
+    bool IsOpening() const;                                 // its clouds part
+    void LookAt(vec3 position);
+    void StopPulse();
+
+    Ref<SpriteRenderer> characterSpriteRenderer;  // who or what it waits for
+    Ref<CloudAnimation> cloudAnimation;
+    Ref<RemoveCloudPopupView> cloudPopupView;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/core/realm/BoardRecord.h"
+
+namespace com::brenk::merge_game {
+
+// The saved state of a hut that trades.
+struct EventTradingItemDataConfig {
+    std::optional<FieldMap> itemData;
+    FIELDS(itemData)
+};
+
+// All that is remembered of one run of a live event. It never leaves the device, and stays there when the run is over.
+class EventPlayerData : public BoardRecord {
+public:
+    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
+
+    OrderedMap<int, OrderedMap<int, EventTradingItemDataConfig>> eventTradingItemData;  // by chain and level
+    OrderedMap<std::string, std::string> otherData;
+    std::vector<int> unlockEventArea;
+    JsonText marketData;
+    JsonText eventEnergyShopData;
+
+    const std::vector<int>& OpenLand() const override { return unlockEventArea; }
+    void AddToUnlockArea(int areaId) override { AddOnce(unlockEventArea, areaId); }
+
+    FIELDS(cellData, eventTradingItemData, otherData, bubbleData, unlockEventArea, marketData, eventEnergyShopData,
+           discoveries)
+
+private:
+    std::string AsText() const override { return ToText(*this); }
+};
+
+}  // namespace com::brenk::merge_game
