@@ -14,11 +14,19 @@ void VisitBubble::OnActivated() {
 }
 
 void VisitBubble::Add(const Rewards& rewards, const Component& from) {
+    Keep(rewards);
+    Show(rewards, from);
+}
+
+void VisitBubble::Keep(const Rewards& rewards) {
     if (rewards.empty()) return;
     if (!isVisited) return RewardBubbleHelper::Instance->AddNewBubble(rewards);
     if (!kept) kept = RewardBubbleHelper::Instance->GetEmptyBubble();
     kept->InitWithReward(rewards);
+}
 
+void VisitBubble::Show(const Rewards& rewards, const Component& from) {
+    if (rewards.empty() || !isVisited) return;
     constexpr float kBetween = 0.1f;
     float wait = 0;
     if (!bubble->IsActive()) {

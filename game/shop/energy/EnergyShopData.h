@@ -16,11 +16,11 @@ struct EnergyShopData {
     int premiumSpinTotalAttempts = -1;  // sets of turns that were begun, but one
     int premiumSpinRemainingTurns = 0;  // of the set that is played
     bool isTutorialComplete = false;    // the first free turn was played
-    DateTime premiumSpinDay;            // on which that set was dealt
+    Countdown premiumSpinResetTime;     // until there is a new set
 
     FIELDS(endTimeForResetSpinWheel, endTimeForAdvancePack, adResetTime, isClaimSpinReward, advancePackBuyCount,
            selectedindexForSpinActiveTime, adWatchCount, premiumSpinTotalAttempts, premiumSpinRemainingTurns,
-           isTutorialComplete, premiumSpinDay)
+           isTutorialComplete, premiumSpinResetTime)
 };
 
 }  // namespace com::brenk::merge_game

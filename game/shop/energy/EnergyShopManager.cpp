@@ -32,6 +32,7 @@ void EnergyShopManager::Save() const { Keep(ToText(data)); }
 // What ended while the game was closed ends now.
 void EnergyShopManager::OnSecond(DateTime) {
     if (data.isTutorialComplete && data.endTimeForResetSpinWheel.IsOver()) ResetSpinTimer();
+    if (data.premiumSpinResetTime.IsOver()) ResetPremiumSpinWheel();
     if (data.advancePackBuyCount >= timerStartForBuyCount && data.endTimeForAdvancePack.IsOver()) {
         data.advancePackBuyCount = 0;
         data.endTimeForAdvancePack = {};
@@ -126,13 +127,24 @@ void EnergyShopManager::ShowAd(CallbackWith<bool> then) {
 
 // --- The premium wheel ---
 
-void EnergyShopManager::SetPremiumSpinRemainingTurns(int turns) {
-    data.premiumSpinRemainingTurns = turns;
+int EnergyShopManager::PremiumSpinTurn() const {
+    const int turn = premiumSpinWheelRemoteConfigData.defaultTurns - data.premiumSpinRemainingTurns;
+    return data.premiumSpinRemainingTurns > 0 && premiumSpinWheelRemoteConfigData.SectionsOf(turn) ? turn : -1;
+}
+
+void EnergyShopManager::ResetPremiumSpinWheel() {
+    data.premiumSpinRemainingTurns = premiumSpinWheelRemoteConfigData.defaultTurns;
+    data.premiumSpinResetTime = TimeManager::Now().Date() + TimeSpan::Days(1);
     Save();
 }
 
-void EnergyShopManager::SetPremiumSpinTotalAttempts(int sets) {
-    data.premiumSpinTotalAttempts = sets;
+void EnergyShopManager::CountPremiumSpinSet() {
+    ++data.premiumSpinTotalAttempts;
+    Save();
+}
+
+void EnergyShopManager::CountPremiumSpinTurn() {
+    --data.premiumSpinRemainingTurns;
     Save();
 }
 

@@ -33,14 +33,12 @@ public:
     virtual int AdWatchEnergyCount() const;
     void ShowAd(CallbackWith<bool> then);
 
-    // The premium wheel
-    const merge_game::PremiumSpinWheelRemoteConfigData& PremiumSpinWheelRemoteConfigData() const {
-        return premiumSpinWheelRemoteConfigData;
-    }
-    int PremiumSpinRemainingTurns() const { return data.premiumSpinRemainingTurns; }
+    // The premium wheel has a new set of turns each day. Some of it may be missing afar: then there is none.
+    const PremiumSpinWheelRemoteConfigData& PremiumSpinConfig() const { return premiumSpinWheelRemoteConfigData; }
+    int PremiumSpinTurn() const;  // which of the set comes next, counted from 0; -1: none today
     int PremiumSpinTotalAttempts() const { return data.premiumSpinTotalAttempts; }
-    void SetPremiumSpinRemainingTurns(int turns);
-    void SetPremiumSpinTotalAttempts(int sets);
+    void CountPremiumSpinSet();
+    void CountPremiumSpinTurn();
 
     void OnStarted() override;
 
@@ -56,13 +54,14 @@ protected:
 
 private:
     void OnSecond(DateTime = {});
+    void ResetPremiumSpinWheel();
     void SetSpinTimeActiveSlot();
     void ResetSpinTimer();
     void SetTopViewNotification() const;
 
     std::vector<merge_game::SpinActiveTimeData> spinActiveTimeData;  // from morning to evening
     int timerStartForBuyCount = 2;  // a day after so many long naps they cost as little as at first
-    merge_game::PremiumSpinWheelRemoteConfigData premiumSpinWheelRemoteConfigData;
+    PremiumSpinWheelRemoteConfigData premiumSpinWheelRemoteConfigData;
 };
 
 }  // namespace com::brenk::merge_game

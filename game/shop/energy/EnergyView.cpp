@@ -2,6 +2,16 @@
 
 namespace com::brenk::merge_game {
 
-void EnergyView::Show(int) { NotBuiltYet("EnergyView::Show"); }
+REGISTER(EnergyView)
+
+void EnergyView::Show(int tab) {
+    Show({this, [=, this] { firstTab = tab == 0 ? 0 : 1; }});
+}
+
+void EnergyView::OnShowStart() {
+    BaseView::OnShowStart();
+    if (!std::exchange(isSetUp, true)) tabSelection->Init(true);
+    tabSelection->SetDefaultTab(std::exchange(firstTab, 0));
+}
 
 }  // namespace com::brenk::merge_game

@@ -1,15 +1,25 @@
 #pragma once
 
+#include "game/core/ui/TabSelection.h"
 #include "game/core/views/BaseView.h"
+#include "game/shop/energy/EnergyShopView.h"
 
 namespace com::brenk::merge_game {
 
 // The energy popup: its shop on tab 0, offers on the others.
 class EnergyView : public BaseView {
 public:
+    using BaseView::Show;
     void Show(int tab);
 
-    FIELDS_OF(BaseView)
+    void OnShowStart() override;
+
+    FIELDS_OF(BaseView, tabSelection)
+
+private:
+    Ref<TabSelection> tabSelection;
+    bool isSetUp = false;
+    int firstTab = 0;
 };
 
 }  // namespace com::brenk::merge_game

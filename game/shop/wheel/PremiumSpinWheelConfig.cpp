@@ -2,11 +2,20 @@
 
 namespace com::brenk::merge_game {
 
+bool PremiumSpinWheelRewardConfig::IsWhole() const {
+    constexpr int kMostThings = 100;
+    return amount > 0 && (IsEnergy() || (amount <= kMostThings && RewardConfig{itemId, level}.CanBeMade()));
+}
+
 const PremiumSpinWheelRemoteConfigData::Sections* PremiumSpinWheelRemoteConfigData::SectionsOf(int turn) const {
     const auto index = size_t(turn);
     if (turn < 0 || index >= gemsCostList.size() || index >= premiumSpinWheelRewardConfigs.size()) return nullptr;
     const Sections& sections = premiumSpinWheelRewardConfigs[index];
-    return sections.empty() || gemsCostList[index] < 0 ? nullptr : &sections;
+    const auto isThere = [](auto& section) {
+        return 0 <= section.first && section.first < kSections && section.second.IsWhole();
+    };
+    return gemsCostList[index] >= 0 && !sections.empty() && std::ranges::all_of(sections, isThere) ? &sections
+                                                                                                   : nullptr;
 }
 
 int PremiumSpinWheelRemoteConfigData::Draw(int set, int turn) const {

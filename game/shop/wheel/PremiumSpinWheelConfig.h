@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/catalogue/RewardConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,19 +9,23 @@ enum class RewardIconId { NONE = 0, ENERGY_SMALL = 1, ENERGY_MEDIUM = 2, ENERGY_
 
 // What a section of the premium wheel holds.
 struct PremiumSpinWheelRewardConfig {
-    static constexpr int kEnergy = -1;
-
-    int itemId = kEnergy;
+    int itemId = -1;  // energy
     int level = 0;
     int amount = 0;
     int priority = 0;  // how often it is drawn, beside the others
     RewardIconId iconId = RewardIconId::NONE;
+
+    bool IsEnergy() const { return itemId == -1; }
+    Rewards Things() const { return Rewards(size_t(amount), {itemId, level}); }  // if it isn't
+    bool IsWhole() const;
+
     FIELDS(itemId, level, amount, priority, iconId)
 };
 
 // The turns of the premium wheel, which are played in sets. Each has a price and sections of its own. What comes from
 // afar may lack some of it: a turn that isn't whole isn't offered.
 struct PremiumSpinWheelRemoteConfigData {
+    static constexpr int kSections = 8;  // that the wheel has
     using Sections = OrderedMap<int, PremiumSpinWheelRewardConfig>;
 
     int defaultTurns = 3;

@@ -9,7 +9,7 @@ class SpinWheelSlot : public Component {
 public:
     void Show(const Picture& picture, int amount) {
         icon->picture = picture;
-        amountText->text = Text("x", amount);
+        amountText->text = amount > 1 ? Text("x", amount) : "";
     }
 
     FIELDS_OF(Component, icon, amountText)

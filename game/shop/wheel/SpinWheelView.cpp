@@ -1,6 +1,7 @@
 #include "game/shop/wheel/SpinWheelView.h"
 
 #include "game/core/currencies/Currency.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -18,14 +19,17 @@ void SpinWheelView::OnShowStart() {
          ++section) {
         const int energy = spinWheelReawardConfigs[section].rewardAmount;
         spinWheel->slots[section - 1]->Show(
-            rewardIconDirectory.Get(energy < kMuch ? RewardIconId::ENERGY_SMALL : RewardIconId::ENERGY_BIG), energy);
+            PictureOf(energy < kMuch ? RewardIconId::ENERGY_SMALL : RewardIconId::ENERGY_BIG), energy);
     }
 }
 
 // The time of this turn may have passed while the window was open.
 void SpinWheelView::OnSpinButtonClick() {
     const int section = Draw(), energy = spinWheelReawardConfigs.at(size_t(section)).rewardAmount;
-    if (!Ask(&EnergyShopManager::ClaimSpinReward)) return Hide();
+    if (!Ask(&EnergyShopManager::ClaimSpinReward)) {
+        ToastMessageView::Tell("Wheel is yawning");
+        return Hide();
+    }
     CurrencyOf(Counted::Energy).Add(energy);
     Tell(&AnalyticsEventManager::LogEvent_EnergyShopData, "spin_Claim");
     Tell(&AnalyticsEventManager::LogEvent_EnergySpinWheelData, energy);

@@ -14,11 +14,21 @@ void WheelView::OnShowStart() {
 void WheelView::AwaitTurn() {
     spinWheel->Idle();
     spinButton->isInteractable = true;
+    enableBackButton = true;
 }
 
 void WheelView::Turn(int section, Callback onLanded) {
     spinButton->isInteractable = false;
-    spinWheel->OnSpinTheWheel(section, std::move(onLanded));
+    enableBackButton = false;
+    const auto land = [=, this] {
+        enableBackButton = true;
+        onLanded();
+    };
+    spinWheel->OnSpinTheWheel(section, {this, land});
+}
+
+Picture WheelView::PictureOf(RewardIconId energy) const {
+    return rewardIconDirectory.Get(energy, rewardIconDirectory.Get(RewardIconId::ENERGY_SMALL));
 }
 
 }  // namespace com::brenk::merge_game

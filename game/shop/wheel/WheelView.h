@@ -18,9 +18,12 @@ public:
 protected:
     void Turn(int section, Callback onLanded);
     void AwaitTurn();
+    Picture PictureOf(RewardIconId energy) const;  // one that content doesn't know looks like little
 
     Ref<SpinWheel> spinWheel;
     Ref<Button> spinButton;
+
+private:
     OrderedMap<RewardIconId, Picture> rewardIconDirectory;  // how energy looks
 };
 

@@ -1,0 +1,128 @@
+#include "game/shop/energy/EnergySlots.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/presentation/effects/Give.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/energy/EnergyShopManager.h"
+#include "game/shop/energy/EnergyView.h"
+#include "game/shop/wheel/SpinWheelView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(SpinSlot)
+REGISTER(EnergyPackSlot)
+REGISTER(AdvancePackSlot)
+REGISTER(EnergyAdSlot)
+REGISTER(SeasonPassSlot)
+
+namespace {
+std::string EnergyText(int energy) { return Text(IconOf(Counted::Energy), energy); }
+}  // namespace
+
+// --- The free turn ---
+
+void SpinSlot::SetLayout() {
+    const bool isThere = Ask(&EnergyShopManager::IsSpinThere);
+    SetAvailable(isThere);
+    claimButton->SetActive(isThere);
+    wheel->SetActive(isThere);
+    pointer->SetActive(!Ask(&EnergyShopManager::IsEnergyTutorialComplete));
+    timer->object.SetActive(!isThere);
+    if (!isThere) timer->ShowUntil(Ask(&EnergyShopManager::NextSpin));
+}
+
+void SpinSlot::OnSpinClaimButtonClick() {
+    GameplayUIManager::Instance->ShowView<SpinWheelView>();
+    object.NeedAbove<EnergyView>().Hide();
+}
+
+// --- For coins ---
+
+void CoinEnergySlot::Offer(int newPrice, int newEnergy, int newExtra) {
+    price = newPrice;
+    energy = newEnergy;
+    extra = newExtra;
+    energyText->text = EnergyText(energy);
+    buyButton->Ask(Counted::Coins, price);
+}
+
+void CoinEnergySlot::OnBuyButtonClick() {
+    const auto onPaid = [this] {
+        Give(Counted::Energy, energy + extra, *energyText);
+        Tell(&EnergyShopManager::OnPackBought, price);
+        OnBought();
+    };
+    DataManager::Coin().Add(-price, {this, onPaid});
+    object.NeedAbove<EnergyShopView>().SetLayout();
+}
+
+void EnergyPackSlot::SetLayout() {
+    constexpr int kCoinsForOne = 10;
+    const int coins = DataManager::Coin().Value(), energyForAll = coins / kCoinsForOne;
+    object.SetActive(kCoinsForOne < coins && coins <= minimumCoinForEnergyPack);
+    Offer(energyForAll * kCoinsForOne, energyForAll);
+}
+
+void AdvancePackSlot::SetLayout() {
+    const int bought = Ask(&EnergyShopManager::AdvancePackBuyCount);
+    const auto isAhead = [=](auto& step) { return step.buyCount > bought; };
+    const auto step = std::ranges::find_if(energyAdvancePackBuyConfigs, isAhead);
+    Offer(step == energyAdvancePackBuyConfigs.end() ? advancedPackBuyMaxValue : step->coinValue,
+          advancedPackGiveEnergyCount, advancedPackGiveExtraEnergyCount);
+    extraText->text = Text("+", EnergyText(advancedPackGiveExtraEnergyCount));
+
+    const Countdown end = Ask(&EnergyShopManager::AdvancePackEnd);
+    timer->object.SetActive(!end.IsOver());
+    if (!end.IsOver()) timer->ShowUntil(end);
+}
+
+void AdvancePackSlot::OnBought() { Tell(&EnergyShopManager::AdvancedePackBuy); }
+
+// --- For a film ---
+
+void EnergyAdSlot::SetLayout() {
+    object.SetActive(AdManager::IsAdEnable());
+    SetAvailable(!isShown && Ask(&EnergyShopManager::IsAdAvailable));
+    energyText->text = EnergyText(Ask(&EnergyShopManager::AdWatchEnergyCount));
+}
+
+void EnergyAdSlot::OnAdWatchButtonClick() {
+    isShown = true;
+    SetLayout();
+    const auto onShown = [=, this, energy = Ask(&EnergyShopManager::AdWatchEnergyCount)](bool isWatched) {
+        OnShown(energy, isWatched);
+    };
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "EnergyShop", "Click");
+    Tell(&EnergyShopManager::ShowAd, {this, onShown});
+}
+
+void EnergyAdSlot::OnShown(int energy, bool isWatched) {
+    isShown = false;
+    SetLayout();
+    if (!isWatched) return;
+    Fly(Counted::Energy, energy, energyText->object);
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "EnergyShop", "Success");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_extra_energy", "");
+    Tell(&AnalyticsEventManager::AdGAEvent, "EnergyShop");
+}
+
+// --- The season ---
+
+// While it is for sale it stands right after the free turn.
+void SeasonPassSlot::SetLayout() {
+    const bool isRunning = Ask(&SeasonalEventManager::IsSeasonalEventRunning);
+    const bool isBought = isRunning && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
+    const bool isForSale = isRunning && !isBought;
+    SetAvailable(isRunning);
+    comingSoon->SetActive(!isRunning);
+    buyButton->SetActive(isForSale);
+    claimed->SetActive(isBought);
+    object.SetSiblingIndex(isForSale ? 1 : std::max(0, object.Parent()->ChildCount() - 2));
+}
+
+void SeasonPassSlot::OnBuyButtonClick() { GameplayUIManager::Instance->OpenView("SeasonalEventPremiumPassBuyPopUp"); }
+
+}  // namespace com::brenk::merge_game
