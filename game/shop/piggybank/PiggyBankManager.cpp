@@ -17,15 +17,13 @@ void PiggyBankManager::Init() {
     constexpr int kLastLevelWithout = 5;
     piggyBankRemoteData = FirebaseRemoteConfig::GetRemoteData("PiggyBankConfig", piggyBankRemoteData);
     if (const auto& saved = DataManager::Instance->GetPiggyBankData()) FromText(*saved, data);
-    const bool isThere = piggyBankRemoteData.isPiggyBankActive && DataManager::Level().Value() > kLastLevelWithout;
+    const bool isThere = piggyBankRemoteData.isPiggyBankActive && piggyBankRemoteData.finalGemTargetCount > 0 &&
+                         DataManager::Level().Value() > kLastLevelWithout;
     if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetPiggyBankButton(isThere);
+    if (IsOpen()) GameplayUIManager::Instance->ShowView<PiggyBankRewardView>();
     if (!isThere) return;
-
     DataManager::Energy().RegisterOnCurrencySpendEvent({this, &PiggyBankManager::SetCurrentGemCount});
-    if (data.isPurchased && !data.isRewardCollected)
-        GameplayUIManager::Instance->ShowView<PiggyBankRewardView>();
-    else if (IsPiggyBankFull())
-        waiting.StartOnce(WaitForEnd());
+    if (IsPiggyBankFull()) waiting.StartOnce(WaitForEnd());
 }
 
 // --- Filling ---
@@ -47,7 +45,6 @@ Picture PiggyBankManager::Look() const {
 void PiggyBankManager::SetCurrentGemCount(int energySpent, vec3 position) {
     if (!IsPiggyBankFull()) Fill(energySpent, position);
     if (IsPiggyBankFull()) OnFull();
-    SaveData();
 }
 
 // What a discount saves counts, too.
@@ -56,15 +53,19 @@ void PiggyBankManager::Fill(int energySpent, vec3 position) {
     if (const auto* discount = BoosterEventManager::Running<EnergyDiscount>())
         energySpent = discount->GetFullEnergy(energySpent);
     const int gained = energySpent / kEnergyForGem;
+    if (gained == 0) return;
     data.currentGemCount = std::min(data.currentGemCount + gained, Target());
-    const auto* effects = GameplayUIManager::Find<VFXView>();
-    if (gained > 0 && effects) effects->piggyBankGemsAnimation->StartAnimation(position, gained);
+    SaveData();
+    if (const auto* effects = GameplayUIManager::Find<VFXView>())
+        effects->piggyBankGemsAnimation->StartAnimation(position, gained);
 }
 
-// The first one waits for ever. It opens by itself once, so that nobody misses it.
+// The first one waits for ever. Each opens by itself once, so that nobody misses it.
 void PiggyBankManager::OnFull() {
-    if (data.isTutorialComplete && data.endTime.End() == DateTime())
+    if (data.isTutorialComplete && !HasEnd()) {
         data.endTime.Begin(piggyBankRemoteData.endTimeInSeconds);
+        SaveData();
+    }
     waiting.StartOnce(WaitForEnd());
     if (isPiggyBankViewShow || isInLesson()) return;
     isPiggyBankViewShow = true;
@@ -83,8 +84,7 @@ Routine PiggyBankManager::WaitForEnd() {
 
 // What was paid for stays until it is collected.
 bool PiggyBankManager::IsOver() const {
-    return data.isTutorialComplete && IsPiggyBankFull() && data.endTime.End() != DateTime() && data.endTime.IsOver() &&
-           !(data.isPurchased && !data.isRewardCollected);
+    return data.isTutorialComplete && IsPiggyBankFull() && HasEnd() && data.endTime.IsOver() && !IsOpen();
 }
 
 void PiggyBankManager::ResetPiggyBank() {
@@ -101,8 +101,7 @@ void PiggyBankManager::SaveData() {
 // --- Opening ---
 
 void PiggyBankManager::PuchaseSuccessfully(int gems) {
-    const bool isOpen = data.isPurchased && !data.isRewardCollected;
-    data.currentGemCount = isOpen ? data.currentGemCount + gems : std::max(data.currentGemCount, gems);
+    data.currentGemCount = IsOpen() ? data.currentGemCount + gems : std::max(data.currentGemCount, gems);
     data.isPurchased = true;
     data.isRewardCollected = false;
     SaveData();

@@ -21,7 +21,7 @@ struct PiggyBankSaveData {
     int currentGemCount = 0;
     Countdown endTime;  // of the full one; the earliest date: not set
     bool isRewardCollected = false;
-    bool isPurchased = false;  // it was opened, and its gems wait to be collected
+    bool isPurchased = false;  // it was opened
     FIELDS(isTutorialComplete, currentGemCount, endTime, isRewardCollected, isPurchased)
 };
 
@@ -59,6 +59,8 @@ private:
     void SaveData();
     Routine WaitForEnd();
     bool IsOver() const;
+    bool HasEnd() const { return data.endTime.End() != DateTime(); }
+    bool IsOpen() const { return data.isPurchased && !data.isRewardCollected; }  // its gems wait to be collected
 
     merge_game::PiggyBankRemoteData piggyBankRemoteData;
     std::vector<Picture> looks;  // from nearly empty to full

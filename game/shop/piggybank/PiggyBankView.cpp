@@ -59,7 +59,7 @@ void PiggyBankView::SetLayout() {
     timer->object.SetActive(isFull && !IsFree());
     timer->ShowUntil(bank.GetEndTime());
     openText->text = OpenText();
-    if (isFull && IsFree())
+    if (IsFree())
         pointerArrow->Show(TextAnchor::MiddleRight, {-145, 30, 0});
     else
         pointerArrow->Hide();
@@ -75,23 +75,28 @@ void PiggyBankView::SetMilestone() {
     milestoneText->text = Text(gems);
 }
 
-// The first one is for nothing.
-bool PiggyBankView::IsFree() const { return !PiggyBankManager::Instance->IsTutorialComplete(); }
+// The first one, once it is full.
+bool PiggyBankView::IsFree() const {
+    return !PiggyBankManager::Instance->IsTutorialComplete() && PiggyBankManager::Instance->IsPiggyBankFull();
+}
+
+bool PiggyBankView::IsForSale() const {
+    const auto& bank = *PiggyBankManager::Instance;
+    return !IsFree() && bank.CanBeOpened() && Ask(&IAPManager::IsSold, bank.PiggyBankRemoteData().productId);
+}
 
 std::string PiggyBankView::OpenText() const {
-    const auto& bank = *PiggyBankManager::Instance;
-    if (!bank.CanBeOpened()) return MergeLocalization::GetTranslate("Ok");
-    if (bank.IsPiggyBankFull() && IsFree()) return MergeLocalization::GetTranslate("Open");
-    const auto price = Ask(&IAPManager::GetLocalPrice, bank.PiggyBankRemoteData().productId);
+    if (!IsForSale()) return MergeLocalization::GetTranslate(IsFree() ? "Open" : "Ok");
+    const auto price = Ask(&IAPManager::GetLocalPrice, PiggyBankManager::Instance->PiggyBankRemoteData().productId);
     return Text(MergeLocalization::GetTranslate("Open for"), " ", Extension::GetIapPriceText(price));
 }
 
 void PiggyBankView::OnOpenButtonClick() {
     auto& bank = *PiggyBankManager::Instance;
-    if (!bank.CanBeOpened()) return Hide();
-    if (bank.IsPiggyBankFull() && IsFree()) return bank.PuchaseSuccessfully(bank.CurrentGemCount());
-    Tell(&IAPManager::PurchaseProduct, bank.PiggyBankRemoteData().productId,
-         std::make_shared<PaidPig>(bank.CurrentGemCount()), {});
+    const int gems = bank.CurrentGemCount();
+    if (IsFree()) return bank.PuchaseSuccessfully(gems);
+    if (!IsForSale()) return Hide();
+    Tell(&IAPManager::PurchaseProduct, bank.PiggyBankRemoteData().productId, std::make_shared<PaidPig>(gems), {});
 }
 
 void PiggyBankView::OnInfoButtonClick() { GameplayUIManager::Instance->ShowView<PiggyBankInfoView>(); }

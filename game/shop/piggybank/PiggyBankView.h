@@ -15,8 +15,7 @@ public:
     void Init() override;
     void OnShowStart() override;
 
-    FIELDS_OF(BaseView, pig, words, fillBar, fillText, milestone, milestoneText, timer, openButton, openText,
-              pointerArrow)
+    FIELDS_OF(BaseView, pig, words, fillBar, fillText, milestone, milestoneText, timer, openText, pointerArrow)
     OPERATIONS(OnOpenButtonClick, OnInfoButtonClick)
 
 private:
@@ -24,6 +23,7 @@ private:
     void SetMilestone();
     std::string OpenText() const;
     bool IsFree() const;
+    bool IsForSale() const;
 
     Ref<Image> pig;
     Ref<Label> words;
@@ -32,7 +32,6 @@ private:
     Ref<Rect> milestone;
     Ref<Label> milestoneText;
     Ref<TimerPill> timer;
-    Ref<Button> openButton;
     Ref<Label> openText;
     Ref<PointerArrowConfig> pointerArrow;
 };
