@@ -71,9 +71,10 @@ bool LookAt(vec3 place) {
 
 // Two fingers draw together on free ground.
 void StepBack() {
-    constexpr float kEnough = 4;  // units of the world from the middle to the side
+    constexpr float kEnough = 45;  // of the land in view, as its half width times its half height
     const float pull = Screen::Size().y * 0.04f;
-    for (int tries = 0; tries < 8 && Camera::Main()->Reach().x < kEnough; ++tries) {
+    const auto seen = [] { return Camera::Main()->Reach().x * Camera::Main()->Reach().y; };
+    for (int tries = 0; tries < 8 && seen() < kEnough; ++tries) {
         const auto holds = Holds();
         if (holds.size() < 2) return;
         const auto [low, high] = std::ranges::minmax_element(holds, {}, &vec2::y);

@@ -10,7 +10,7 @@ using namespace com::brenk::merge_game;
 
 // Pulls the land until the place can be touched; false when it can't.
 bool LookAt(vec3 place);
-void StepBack();                                      // in a narrow window, until it shows as much as others
+void StepBack();                                      // until enough of the land is in view to bring things together
 bool Tap(vec3 place);                                 // the ground there, or what stands on it
 bool Drag(const BaseCell& from, const BaseCell& to);  // from any screen to any other
 

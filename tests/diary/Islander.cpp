@@ -103,8 +103,8 @@ bool Islander::DoSomething() {
     if (FollowTutorial() || Cook() || hands::AnswerWindow()) return true;
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
     if (!isLed && (OpenLand() || ClaimTasks() || ReadBook())) return true;
-    return BringToCastle() || (room < kSomeRoom && Merge(true)) || UseSomething(2) || Merge(false) || Merge(true) ||
-           UseSomething(1);
+    return BringToCastle() || (room < kSomeRoom && Merge(true)) || UseSomething(5) || Merge(false) || UseSomething(2) ||
+           Merge(true) || UseSomething(1);
 }
 
 // --- What the tutorial points at ---

@@ -33,6 +33,9 @@ enum class Doing {
     PickFood,
     Cook,
 
+    BuyInMarket,  // for coins or gems
+    TapPixie,     // or take what a film pixie brings
+
     EarnCoins,  // so many
     SpendCoins,
     SpendGems,

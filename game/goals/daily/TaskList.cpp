@@ -28,6 +28,10 @@ std::vector<DailyMissionType> NamesOf(Doing what) {
             return {DailyMissionType::CollectIngredients};
         case Doing::Cook:
             return {DailyMissionType::CompleteOrder};
+        case Doing::BuyInMarket:
+            return {DailyMissionType::MarketPurchase};
+        case Doing::TapPixie:
+            return {DailyMissionType::CollextPixie};
         case Doing::SendWorker:
         case Doing::CallWorkerBack:
             return {DailyMissionType::UseGnoms};

@@ -141,9 +141,13 @@ void TutorialMono::BreakOff() {
     if (HasStep()) steps[size_t(currentStep)].Deactive();
 }
 
+void TutorialMono::StopListening() {
+    if (trigger) trigger->OnComplete();
+}
+
 void TutorialMono::EndTutorial() {
     baseTutorialMonoBehaviour->SetCurruntTutorialNull(nullptr);
-    if (trigger) trigger->OnComplete();
+    StopListening();
     baseTutorialMonoBehaviour->OnTutorialComplete(tutorialId);
     Tell(&PlayfabManager::ForceSaveLocalDataToServer);
     Log(Text("<color=green>EndTutorial:-", tutorialId, "</color>"));

@@ -66,6 +66,7 @@ public:
     void MoveToNextStep() { Start(GoOn(1)); }
     void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // those between have nothing left to teach
     void BreakOff();                                                // another one takes over
+    void StopListening();                                           // nothing begins it any more
 
     FIELDS_OF(Component, tutorialId, trigger, baseTutorialMonoBehaviour, steps)
     OPERATIONS(MoveToNextStep, MoveToStep)
