@@ -204,7 +204,9 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
-        return isLeaving ? 3 + IsForCastle(item) : building->WorkSeconds() <= kShort ? 6 : 0;
+        if (isLeaving) return 3 + IsForCastle(item);
+        const bool isDiggerLeft = WorkerHelper::Instance->AvailableWorker() > 1 || energy < kLeastEnergy;
+        return building->WorkSeconds() <= kShort && isDiggerLeft ? 6 : 0;
     }
     if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
         if (castle->WaitsForWorker()) return isLeaving && IsFreeWorker() ? 5 : 0;
