@@ -139,7 +139,8 @@ bool Press(const Component& offer) {
 }
 
 bool AnswerWindow() {
-    if (const auto* sheet = Scenes::First<outside::Sheet>()) return PressButton("closeButton", &sheet->object);
+    for (const GameObject* seen : EventSystem::ObjectsAt(vec2(Screen::Size()) / 2.f))
+        if (const auto* sheet = seen->GetAbove<outside::Sheet>()) return PressButton("closeButton", &sheet->object);
     const BaseView* open = BaseView::LastOpenView();
     if (!open || !open->object.IsActiveInHierarchy()) return false;
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;

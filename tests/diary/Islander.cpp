@@ -156,14 +156,15 @@ bool Islander::CopyHand(const TutorialHandPointer& hand) {
 // --- Land ---
 
 bool Islander::OpenLand() {
-    for (auto& area : AreaManager::Instance->GetAreas()) {
-        if (area->IsAreaUnlock()) continue;
-        const auto* offer = area->object.GetBelow<RemoveCloudPopupView>();
-        if (!offer || !offer->IsShown() || IsTired(offer)) continue;
+    if (IsTired("land")) return false;
+    Tire("land", 3);
+    for (const auto* offer : Scenes::All<RemoveCloudPopupView>()) {
+        if (!offer->IsShown() || IsTired(offer)) continue;
+        const std::string name = offer->object.GetAbove<Area>()->object.name;
         Tire(offer, 30);
         if (!hands::Press(*offer)) continue;
         player::Play(1.5f);
-        stations::Pass(area->object.name);
+        stations::Pass(name);
         player::Play(1.5f);
         return true;
     }
