@@ -1,0 +1,110 @@
+#include "game/shop/filmclub/AdPassManager.h"
+
+#include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/Give.h"
+#include "game/shop/ads/AdConfigManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/filmclub/AdPassView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AdPassManager)
+
+namespace {
+
+constexpr const char* kRecord = "AdPassData";
+
+void ShowTasks() {
+    if (auto* view = GameplayUIManager::Find<AdPassView>()) view->ShowTasks();
+}
+
+}  // namespace
+
+bool AdPassManager::IsAdPassAvailabel() {
+    if (!AdManager::IsAdEnable() || !AdConfigManager::Instance) return false;
+    const AdPassConfig club = AdConfigManager::Instance->GetAdPassConfig();
+    return club.isEnable && DataManager::Level().Value() >= club.unlockLevel;
+}
+
+// --- From one start of the game to the next ---
+
+void AdPassManager::OnStarted() {
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { Init(); }});
+    Init();
+}
+
+void AdPassManager::Init() {
+    if (!IsAdPassAvailabel() || run.IsRunning()) return;
+    Load();
+    run.StartOnce(RenewAgainAndAgain());
+}
+
+void AdPassManager::Load() {
+    FromText(PlayerPrefbsHelper::GetString(kRecord, ""), record);
+    for (const auto& [level, tasks] : taskDataAccordingToLevel)
+        for (const auto& task : tasks)
+            if (const std::string* progress = record.slotData.Find(task->taskId)) {
+                FromText(*progress, task->progress);
+                currentTasks.push_back(task);
+            }
+}
+
+void AdPassManager::Save() {
+    record.slotData = {};
+    for (const auto& task : currentTasks) record.slotData[task->taskId] = ToText(task->progress);
+    PlayerPrefbsHelper::SetString(kRecord, ToText(record));
+}
+
+// --- New presents ---
+
+Routine AdPassManager::RenewAgainAndAgain() {
+    for (;;) {
+        if (record.endTime.IsOver()) Renew();
+        co_await TickUntil(*this, record.endTime, {});
+    }
+}
+
+// What was earned, but not claimed, comes all the same.
+void AdPassManager::Renew() {
+    if (taskDataAccordingToLevel.empty()) return;
+    for (const auto& task : currentTasks)
+        if (task->DoesPresentWait()) HandOver(*task);
+    const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
+    currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
+    for (const auto& task : currentTasks) task->progress = {};
+    record.endTime.Begin(AdConfigManager::Instance->GetAdPassConfig().resetTimeInHours * 3600);
+    Save();
+    ShowTasks();
+}
+
+// --- What the player does for them ---
+
+bool AdPassManager::UpdateTask(int taskId) {
+    const auto waits = [=](const auto& task) { return task->taskId == taskId && !task->IsFinishedTask(); };
+    const auto found = std::ranges::find_if(currentTasks, waits);
+    if (found == currentTasks.end()) return false;
+    ++(*found)->progress.CurrentCount;
+    Save();
+    ShowTasks();
+    return true;
+}
+
+void AdPassManager::Claim(BaseAdPassTask& task, const Component& from) {
+    if (!task.DoesPresentWait()) return;
+    HandOver(task);
+    Save();
+    if (task.adPassRewardType) Fly(*task.adPassRewardType, task.itemAmount, from.object);
+    GameplayUIManager::Instance->HideView<AdPassView>();
+}
+
+void AdPassManager::HandOver(BaseAdPassTask& task) {
+    task.progress.IsClaimedReward = true;
+    if (task.adPassRewardType) return CurrencyOf(*task.adPassRewardType).Add(task.itemAmount);
+    const RewardConfig thing{task.itemIdandLevel.itemId, task.itemIdandLevel.level};
+    RewardBubbleHelper::Instance->AddNewBubble(Rewards(size_t(task.itemAmount), thing));
+}
+
+}  // namespace com::brenk::merge_game

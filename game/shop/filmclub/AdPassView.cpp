@@ -1,0 +1,47 @@
+#include "game/shop/filmclub/AdPassView.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/ui/TimerPill.h"
+#include "game/shop/filmclub/AdPassManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AdPassView)
+REGISTER(AdPassSlotView)
+
+void AdPassSlotView::Show(const std::shared_ptr<BaseAdPassTask>& newTask) {
+    task = newTask;
+    itemImage->picture =
+        ResourceManager::Instance->GetItemRender(task->itemIdandLevel.itemId, task->itemIdandLevel.level);
+    amountText->text = task->itemAmount > 1 ? Text("×", task->itemAmount) : "";
+    countText->text = Text(task->progress.CurrentCount, "/", task->totalCount);
+    findButton->SetActive(!task->IsFinishedTask());
+    findButtonText->text = task->SetFindButtonText();
+    claimButton->SetActive(task->DoesPresentWait());
+    tick->SetActive(task->progress.IsClaimedReward);
+}
+
+void AdPassSlotView::OnTaskButtonClick() {
+    if (!task->IsFinishedTask()) task->OnFindButtonClick();
+}
+
+void AdPassSlotView::OnClaimButtonClick() { Tell(&AdPassManager::Claim, *task, *itemImage); }
+
+void AdPassView::ShowTasks() {
+    if (!IsActive()) return;  // it looks again when it opens
+    slots->Clear();
+    timer->ShowUntil(AdPassManager::Instance->Renewal());
+    for (const auto& task : AdPassManager::Instance->CurrentTasks()) slots->Add<AdPassSlotView>().Show(task);
+}
+
+void AdPassView::OnShowStart() {
+    BaseView::OnShowStart();
+    ShowTasks();
+}
+
+int AdPassView::PresentCount() const {
+    const auto* club = AdPassManager::Instance.Get();
+    return club ? int(std::ranges::count_if(club->CurrentTasks(), &BaseAdPassTask::DoesPresentWait)) : 0;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/shop/filmclub/AdPassTask.h"
+
+namespace com::brenk::merge_game {
+
+class TimerPill;
+
+// A present of the film club, with what it takes; once that is done, with a button to claim it.
+class AdPassSlotView : public Component {
+public:
+    void Show(const std::shared_ptr<BaseAdPassTask>& newTask);
+    void OnTaskButtonClick();
+    void OnClaimButtonClick();
+
+    FIELDS_OF(Component, itemImage, amountText, countText, findButton, findButtonText, claimButton, tick)
+    OPERATIONS(OnTaskButtonClick, OnClaimButtonClick)
+
+private:
+    Ref<Image> itemImage;
+    Ref<Label> amountText, countText;
+    Ref<GameObject> findButton;
+    Ref<Label> findButtonText;
+    Ref<GameObject> claimButton;
+    Ref<GameObject> tick;
+    std::shared_ptr<BaseAdPassTask> task;
+};
+
+// The presents of the film club, and how long until there are others.
+class AdPassView : public BaseView {
+public:
+    void ShowTasks();
+
+    void OnShowStart() override;
+    int PresentCount() const override;
+
+    FIELDS_OF(BaseView, slots, timer)
+
+private:
+    Ref<ScrollList> slots;
+    Ref<TimerPill> timer;
+};
+
+}  // namespace com::brenk::merge_game
