@@ -5,6 +5,11 @@
 
 namespace com::brenk::merge_game {
 
+std::string ActiveEventManager::GetEventName() const {
+    NotBuiltYet("ActiveEventManager::GetEventName");
+    return {};
+}
+
 void ActiveEventManager::AddPoint(vec3, int, int) { NotBuiltYet("ActiveEventManager::AddPoint"); }
 
 // All events open together.

@@ -87,6 +87,8 @@ public:
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
     const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
     const Event<Words> LogEvent_Ads_FirstTimeWatch{"Ads_FirstTimeWatch:{0}:{level}", "{0}={level}"};
+    const Event<Words, Words> LogEvent_ActiveEvent_IAP{"ActiveEvent_IAP:{0}:{1}", "{0}={1}"};
+    const Event<Words, Words, int, int> LogEvent_ActiveEvent_AdsData{"ActiveEvent_AdsData:{0}:{1}:{item 2}", "{0}={1}"};
     void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
 
     // What a film has earned, if that is more: for the first service alone.

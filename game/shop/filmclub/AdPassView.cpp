@@ -1,6 +1,7 @@
 #include "game/shop/filmclub/AdPassView.h"
 
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/ui/TimerPill.h"
 #include "game/shop/filmclub/AdPassManager.h"
 
@@ -32,6 +33,11 @@ void AdPassView::ShowTasks() {
     slots->Clear();
     timer->ShowUntil(AdPassManager::Instance->Renewal());
     for (const auto& task : AdPassManager::Instance->CurrentTasks()) slots->Add<AdPassSlotView>().Show(task);
+}
+
+void AdPassView::Show(Callback action, bool isForceShow) {
+    if (!AdPassManager::IsAdPassAvailabel()) return ToastMessageView::Tell(ToastMessageConstant::AdNotAvailable);
+    BaseView::Show(std::move(action), isForceShow);
 }
 
 void AdPassView::OnShowStart() {

@@ -32,6 +32,7 @@ class AdPassView : public BaseView {
 public:
     void ShowTasks();
 
+    void Show(Callback action = {}, bool isForceShow = false) override;
     void OnShowStart() override;
     int PresentCount() const override;
 
