@@ -11,7 +11,11 @@ REGISTER(LayoutGroup)
 namespace {
 
 // Lengths are kept along a lane and across it, so that rows and columns are one thing: `along` is 0 for x and 1 for y.
-int AlongOf(Arrangement arrange) { return arrange == Arrangement::Column ? 1 : 0; }
+// A grid that may grow to the right fills one column after the other, each as high as there is room for.
+int AlongOf(const LayoutGroup& group) {
+    const bool growsSideways = group.arrange == Arrangement::Grid && group.fitsWidth && group.columns == 0;
+    return group.arrange == Arrangement::Column || growsSideways ? 1 : 0;
+}
 
 }  // namespace
 
@@ -44,7 +48,7 @@ std::vector<Rect*> LayoutGroup::Members() const {
 
 void LayoutGroup::Place() {
     const std::vector<Lane> lanes = MakeLanes();
-    const int along = AlongOf(arrange);
+    const int along = AlongOf(*this);
     vec2 needed(0);
     for (const Lane& lane : lanes) {
         needed[along] = std::max(needed[along], lane.size[along]);
@@ -58,14 +62,16 @@ void LayoutGroup::Place() {
 
 std::vector<LayoutGroup::Lane> LayoutGroup::MakeLanes() const {
     std::vector<Lane> lanes(1);
-    const float room = Rect::Of(object)->Size().x - padding.x - padding.z;
+    const int along = AlongOf(*this);
+    const float room = Rect::Of(object)->Size()[along] - padding[along] - padding[along + 2];
     for (Rect* member : Members()) {
         if (cell != vec2(0)) member->SetSize(cell);
         const Lane& last = lanes.back();
         const bool isFull =
-            columns > 0 ? int(last.members.size()) == columns : last.size.x + spacing.x + member->Size().x > room;
+            columns > 0 ? int(last.members.size()) == columns
+                        : last.size[along] + spacing[along] + member->Size()[along] > room;
         if (arrange == Arrangement::Grid && !last.members.empty() && isFull) lanes.emplace_back();
-        lanes.back().Add(*member, spacing, AlongOf(arrange));
+        lanes.back().Add(*member, spacing, along);
     }
     return lanes;
 }
@@ -73,7 +79,7 @@ std::vector<LayoutGroup::Lane> LayoutGroup::MakeLanes() const {
 // Here y counts downwards from the top left, as one reads.
 void LayoutGroup::Put(const std::vector<Lane>& lanes, vec2 needed, vec2 free) const {
     const Rect& own = *Rect::Of(object);
-    const int along = AlongOf(arrange);
+    const int along = AlongOf(*this);
     const vec2 part(align.point.x, 1 - align.point.y);
     vec2 corner = vec2(padding.x, padding.y) + free * part;
     for (const Lane& lane : lanes) {

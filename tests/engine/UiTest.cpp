@@ -291,6 +291,13 @@ TEST_F(UiTest, GroupsPlaceWhatStandsInThemBeforeAnybodyAsks) {
     group.cell = {60, 30};
     group.Change();
     EXPECT_EQ(rect.Size(), vec2(12 + 60, 14 + 130));
+
+    // Three entries, and room for two above one another
+    group.columns = 0;
+    group.fitsHeight = false;
+    Rect::Of(list)->SetHeight(14 + 100);
+    group.Change();
+    EXPECT_EQ(rect.Size(), vec2(12 + 130, 14 + 100));
 }
 
 TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {

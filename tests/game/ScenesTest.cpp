@@ -96,13 +96,18 @@ TEST_F(GameTest, ABootThatIsCutShortLeavesNothingOfItsOwn) {
 
 // Nothing of the old game writes its progress into the new one, however long it lives on.
 TEST_F(GameTest, AResetLeadsToANewGame) {
+    const auto island = [](const std::string& record) {
+        Json all = Json::Parse(record);
+        all["marketData"] = {};  // tells when that game began
+        return all.Write();
+    };
     Random::Seed(1);
     Scenes::Open("Intro");
     Play(4);
-    const std::string newIsland = PlayerPrefbsHelper::GetString("PlayerData", "");
+    const std::string newIsland = island(PlayerPrefbsHelper::GetString("PlayerData", ""));
     DataManager::Coin().Add(100);
     AreaManager::Instance->FindCell(1, 2)->RemoveItem(nullptr, 0);
-    EXPECT_NE(PlayerPrefbsHelper::GetString("PlayerData", ""), newIsland);
+    EXPECT_NE(island(PlayerPrefbsHelper::GetString("PlayerData", "")), newIsland);
     const Ref<DataManager> old = DataManager::Instance;
     old->ClearAllDataAndRestartGame();
     for (; old; Frame(0.05f)) {
@@ -112,7 +117,7 @@ TEST_F(GameTest, AResetLeadsToANewGame) {
         Random::Seed(1);  // what trees hold is drawn anew
     }
     Play(4);
-    EXPECT_EQ(PlayerPrefbsHelper::GetSavedString("PlayerData", ""), newIsland);
+    EXPECT_EQ(island(PlayerPrefbsHelper::GetSavedString("PlayerData", "")), newIsland);
     EXPECT_EQ(DataManager::Coin().Value(), DataManager::Coin().defaultValue);
     EXPECT_EQ(NewErrors(), 0);
 }

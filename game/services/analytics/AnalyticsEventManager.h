@@ -82,6 +82,13 @@ public:
     const Event<Words> LogEvent_EnergyShopData{"EnergyShop_Data:{0}:{level}", "{0}={level}"};
     const Event<int> LogEvent_EnergySpinWheelData{"EnergySpinWheel_Data:Energy_{0}", "Energy=Energy_{0}"};
     const Event<int, Words> LogEvent_PremiumSpin_GemsSpend{"PremiumSpin_GemsSpend:{0}:{1}", "{0}={1}"};
+    const Event<Words, int, int, int, int> LogEvent_MarketPurchaseItem{"Market_PurchaseData:{0}:{item 1}_{3}c_{4}g",
+                                                                       "{0}={item 1}_{3}c_{4}g"};
+    const Event<int, int> LogEvent_MarketPurchaseCoins{"Market_PurchaseData:Coin:{0}Coins_{1}Gems",
+                                                       "Coin={0}Coins_{1}Gems"};
+    const Event<Words, int, int, int, int> LogEvent_MarketMaxPurchaseData{
+        "Market_MaxPurchaseData:{0}:{item 1}_{3}c_{4}g", "{0}={item 1}_{3}c_{4}g"};
+    const Event<> LogEvent_MarketReset{"Market_MaxPurchaseData:Reset", "Reset=Reset"};
     const Event<Words> LogEvent_IAPData{"IapData:{0}", "IAPID={0}"};
     const Event<int> LogEvent_IAP_PurchaseRepeat{"IAP_PurchaseRepeat:{0}", "IAP_PurchaseRepeat={0}"};
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};

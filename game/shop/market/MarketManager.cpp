@@ -1,9 +1,138 @@
 #include "game/shop/market/MarketManager.h"
 
+#include "game/core/catalogue/RewardConfig.h"
+#include "game/core/deeds/Deeds.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/market/MarketView.h"
+
 namespace com::brenk::merge_game {
 
-TimeSpan MarketManager::MarketResetReaminTime() const {
-    return NotBuiltYet("MarketManager::MarketResetReaminTime"), TimeSpan();
+REGISTER(MarketManager)
+
+// --- New things ---
+
+void MarketManager::OnStarted() {
+    Load();
+    Start(WaitForNewThings());
 }
+
+void MarketManager::Load() {
+    const auto saved = GetSavedData();
+    if (!saved) return Restock(TimeManager::Now() + Period());
+    if (!FromText(*saved, data)) data = {};
+    if (!data.endTime.IsOver()) return;
+    // The hours went on while the game was closed.
+    const auto minutes = [](TimeSpan span) { return int64_t(span.TotalMinutes()); };
+    const int64_t late = minutes(TimeManager::Now() - data.endTime.End()) % minutes(Period());
+    Restock(TimeManager::Now() + Period() - TimeSpan::Minutes(double(late)));
+}
+
+Routine MarketManager::WaitForNewThings() {
+    for (;;) {
+        co_await Seconds(1);
+        if (data.endTime.IsOver()) Restock(TimeManager::Now() + Period());
+    }
+}
+
+void MarketManager::Restock(DateTime end) {
+    ++restocks;
+    data.endTime = end;
+    data.sloatSaveData.clear();
+    Save();
+    if (auto* view = GameplayUIManager::Find<MarketView>()) view->InitMarketView();
+}
+
+void MarketManager::ResetMarket() {
+    TellOfReset();
+    Restock(TimeManager::Now() + Period());
+}
+
+// --- What there is ---
+
+std::vector<MarketGoods> MarketManager::GetItemTabData(MarketTabType tab) {
+    std::vector<MarketGoods> all;
+    bool isNew = false;
+    for (const auto& slot : marketTabData->marketItemSlotData.Get(tab)) {
+        const MarketGoods goods = GoodsIn(tab, slot);
+        if (!IsSold(goods)) continue;
+        all.push_back(goods);
+        auto& seen = data.sloatSaveData[tab][slot->id];
+        isNew |= seen.itemId != goods.itemId || seen.itemLevel != goods.level;
+        seen = {goods.bought, goods.itemId, goods.level};
+    }
+    if (isNew) Save();
+    return all;
+}
+
+MarketGoods MarketManager::GoodsIn(MarketTabType tab, const std::shared_ptr<MarketItemSlotConfig>& slot) const {
+    const MarketSlotSaveDataConfig* saved = GetSaveItem(tab, slot->id);
+    const auto& select = *slot->marketBaseItemSelectConfig;
+    return {tab, slot, select.GetItemID(saved), select.GetItemLevel(saved), saved ? saved->buyCount : 0, restocks};
+}
+
+const MarketSlotSaveDataConfig* MarketManager::GetSaveItem(MarketTabType tab, int slotId) const {
+    const auto* shelf = data.sloatSaveData.Find(tab);
+    return shelf ? shelf->Find(slotId) : nullptr;
+}
+
+bool MarketManager::IsSold(const MarketGoods& goods) const {
+    return Realm::Here().HasReached(goods.slot->unlockLevel) && RewardConfig{goods.itemId, goods.level}.CanBeMade() &&
+           (goods.slot->marketBaseItemSelectConfig->IsFixSlot() || IsKnown(goods.itemId, goods.level));
+}
+
+bool MarketManager::IsKnown(int itemId, int level) const {
+    const auto* book = DiscoveryManager::Instance.Get();
+    return book && (book->IsItemDiscovered(itemId, level) || book->IsMetaItemDiscovered(itemId, level));
+}
+
+// Asked all the time, so it draws no lots.
+bool MarketManager::HasFreeChest(MarketTabType tab) const {
+    const auto* slots = marketTabData->marketItemSlotData.Find(tab);
+    return slots && IsFreeChestReady() && std::ranges::any_of(*slots, [&](auto& slot) {
+               const MarketSlotSaveDataConfig* saved = GetSaveItem(tab, slot->id);
+               const MarketGoods goods{.tab = tab, .slot = slot, .bought = saved ? saved->buyCount : 0};
+               return goods.IsFreeChest() && !goods.IsSoldOut() && Realm::Here().HasReached(slot->unlockLevel);
+           });
+}
+
+bool MarketManager::HasFreeChest() const {
+    return std::ranges::any_of(marketTabData->marketItemSlotData,
+                               [this](auto& shelf) { return HasFreeChest(shelf.first); });
+}
+
+bool MarketManager::IsFreeChestReady() const { return TutorialManager::IsPast(9, 0); }
+
+// --- What was bought ---
+
+void MarketManager::CountPurchase(MarketGoods& sold) {
+    ++sold.bought;
+    if (sold.restock == restocks) {
+        data.sloatSaveData[sold.tab][sold.slot->id].buyCount = sold.bought;
+        Save();
+    }
+    TellOfPurchase(sold);
+}
+
+void MarketManager::TellOfPurchase(const MarketGoods& sold) const {
+    const std::string tab = detail::WriteKey(sold.tab);
+    const int coins = sold.Coins(), gems = sold.Gems();
+    if (sold.IsSoldOut())
+        Tell(&AnalyticsEventManager::LogEvent_MarketMaxPurchaseData, tab, sold.itemId, sold.level, coins, gems);
+    Tell(&AnalyticsEventManager::LogEvent_MarketPurchaseItem, tab, sold.itemId, sold.level, coins, gems);
+    if (gems > 0) Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_market", "Aud_Gems_spent_market___");
+    if (!sold.IsFree()) Report({.what = Doing::BuyInMarket, .itemId = sold.itemId, .level = sold.level});
+}
+
+void MarketManager::TellOfReset() const { Tell(&AnalyticsEventManager::LogEvent_MarketReset); }
+
+// --- What is remembered ---
+
+std::optional<std::string> MarketManager::GetSavedData() const { return DataManager::Instance->GetMarketData(); }
+void MarketManager::SaveData(std::string json) { DataManager::Instance->SaveMarketData(std::move(json)); }
 
 }  // namespace com::brenk::merge_game

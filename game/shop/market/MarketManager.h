@@ -1,15 +1,61 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/shop/market/MarketTabData.h"
 
 namespace com::brenk::merge_game {
 
-// Knows what the market has, and for how long.
+// Keeps the market of the island: what is there now, how often it was bought, and when there are new things. The market
+// of another board builds on it and has a table of its own.
 class MarketManager : public Manager<MarketManager> {
 public:
-    TimeSpan MarketResetReaminTime() const;  // until there are other things
+    // --- What there is ---
+    const std::vector<MarketCoinSlotConfig>& GetCoinTabData() const { return marketTabData->marketCoinSlotData; }
+    std::vector<MarketGoods> GetItemTabData(MarketTabType tab);  // for this player; what is drawn by lot is kept
+    bool HasFreeChest(MarketTabType tab) const;                  // that waits for him
+    bool HasFreeChest() const;
+    int GetPurchaseAmount(int castleId, int castleItemLevel) const {
+        return marketHousesCoinPurchaseValues->GetPurchaseAmount(castleId, castleItemLevel);
+    }
 
-    FIELDS_OF(Manager<MarketManager>)
+    // It was bought, and counts towards its limit unless there are new things by now. Whoever calls it hands them out.
+    void CountPurchase(MarketGoods& sold);
+
+    // --- New things ---
+    Countdown EndTime() const { return data.endTime; }
+    TimeSpan MarketResetReaminTime() const { return data.endTime.Left(); }
+    void ResetMarket();  // at once; the next ones come after a whole period
+
+    virtual bool IsFreeChestReady() const;  // lessons have told of it
+
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<MarketManager>, resetHour, marketHousesCoinPurchaseValues, marketTabData)
+
+protected:
+    virtual std::optional<std::string> GetSavedData() const;
+    virtual void SaveData(std::string json);
+    virtual bool IsKnown(int itemId, int level) const;
+    virtual void TellOfPurchase(const MarketGoods& sold) const;
+    virtual void TellOfReset() const;
+
+private:
+    void Load();
+    void Restock(DateTime end);
+    Routine WaitForNewThings();
+    void Save() { SaveData(ToText(data)); }
+    TimeSpan Period() const { return TimeSpan::Hours(std::max(resetHour, 1)); }
+    MarketGoods GoodsIn(MarketTabType tab, const std::shared_ptr<MarketItemSlotConfig>& slot) const;
+    const MarketSlotSaveDataConfig* GetSaveItem(MarketTabType tab, int slotId) const;  // none: nobody has seen it yet
+    bool IsSold(const MarketGoods& goods) const;                                       // to this player
+
+    int resetHour = 6;
+    std::shared_ptr<MarketHousesPurchaseValues> marketHousesCoinPurchaseValues =
+        std::make_shared<MarketHousesPurchaseValues>();
+    std::shared_ptr<MarketTabData> marketTabData = std::make_shared<MarketTabData>();
+
+    MarketDataConfig data;
+    int restocks = 0;  // since the scene began
 };
 
 }  // namespace com::brenk::merge_game

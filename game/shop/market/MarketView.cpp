@@ -1,7 +1,180 @@
 #include "game/shop/market/MarketView.h"
 
+#include "game/board/bubbles/VisitBubble.h"
+#include "game/core/popups/ExclamationMarkAnimationView.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/ui/PriceButton.h"
+#include "game/core/ui/TabSelection.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/Give.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/market/ItemBuyConformationView.h"
+#include "game/shop/market/MarketManager.h"
+#include "game/shop/market/MarketSlotView.h"
+#include "game/shop/market/Shopkeeper.h"
+#include "game/travel/CrossSceneNotificationManager.h"
+
 namespace com::brenk::merge_game {
 
-void MarketView::Show(MarketTabType) { NotBuiltYet("MarketView::Show"); }
+REGISTER(MarketView)
+REGISTER(MarketTab)
+
+void MarketTab::OnTabButton() { object.NeedAbove<MarketView>().Open(tabType); }
+
+// --- Coming and going ---
+
+void MarketView::Show(MarketTabType tab) {
+    chosen = tab;
+    if (IsActive())
+        Open(tab);
+    else
+        Show();
+}
+
+void MarketView::OnShowStart() {
+    BaseView::OnShowStart();
+    resetButton->Ask(Counted::Gems, resetMarketGemsAmount);
+    InitMarketView();
+    if (chosen != MarketTabType::Coin) keeper->Say(NewsCount() > 0 ? "Market chest" : "Market greeting", "Wave");
+}
+
+void MarketView::OnHideStart() {
+    BaseView::OnHideStart();
+    visit->Leave();
+}
+
+int MarketView::NewsCount() const { return MarketManager::Instance && MarketManager::Instance->HasFreeChest(); }
+
+// --- The shelves ---
+
+void MarketView::InitMarketView() {
+    if (!IsActive()) return;
+    auto& market = *MarketManager::Instance;
+    for (MarketTab* tab : object.GetAllBelow<MarketTab>())
+        tab->object.SetActive(tab->tabType == MarketTabType::Coin ? !market.GetCoinTabData().empty()
+                                                                  : !market.GetItemTabData(tab->tabType).empty());
+    ShowDots();
+    Open(chosen);
+    ticking.Restart(TickUntil(*this, market.EndTime(), {this, &MarketView::SetTimerText}, Measured::Now));
+}
+
+void MarketView::ShowDots() {
+    for (MarketTab* tab : object.GetAllBelow<MarketTab>())
+        tab->dot->ShowRedNotificationIcon(MarketManager::Instance->HasFreeChest(tab->tabType));
+}
+
+// An empty shelf has no tab: then it is the first one that has something.
+void MarketView::Open(MarketTabType tab) {
+    const auto seen = object.GetAllActiveBelow<MarketTab>();
+    if (seen.empty()) return;
+    const auto asked = std::ranges::find(seen, tab, &MarketTab::tabType);
+    MarketTab& opened = asked == seen.end() ? *seen.front() : **asked;
+    chosen = opened.tabType;
+    for (MarketTab* other : seen) other->object.Need<TabSelectionConfig>().Reset();
+    opened.object.Need<TabSelectionConfig>().OnTabClick();
+
+    const bool hasCoins = chosen == MarketTabType::Coin;
+    clock->SetActive(!hasCoins);
+    scrolling.Kill();
+    if (hasCoins) {
+        coins->Clear();
+        for (const auto& pack : MarketManager::Instance->GetCoinTabData())
+            coins->Add<MarketCoinSlotView>().SetLayout(pack);
+        keeper->Say("Market coins", "Talk");
+    } else {
+        goods->Clear();
+        for (const auto& one : MarketManager::Instance->GetItemTabData(chosen))
+            goods->Add<MarketSlotView>().SetLayout(one);
+        ShowFreeChest();
+    }
+}
+
+MarketSlotView* MarketView::GetSlotFreeChestSlot() const {
+    const auto slots = goods->object.GetAllActiveBelow<MarketSlotView>();
+    const auto chest = std::ranges::find_if(slots, &MarketSlotView::IsFreeChestSlot);
+    return chest == slots.end() ? nullptr : *chest;
+}
+
+// The shelf moves until it is seen. One that was taken is passed over.
+void MarketView::ShowFreeChest() {
+    goods->SetPosition({0, 0});
+    const auto slots = goods->object.GetAllActiveBelow<MarketSlotView>();
+    const auto waits = [](const MarketSlotView* slot) { return slot->IsFreeChestSlot() && !slot->IsAllItemClaim(); };
+    const auto chest = std::ranges::find_if(slots, waits);
+    if (chest == slots.end() || chest == slots.begin()) return;
+    const float place = float(chest - slots.begin()) / float(slots.size() - 1);
+    scrolling = ChangeTo(goods, &ScrollView::Position, &ScrollView::SetPosition, vec2(place, 0), 1).With(Ease::Linear);
+}
+
+void MarketView::SetTimerText(TimeSpan left) {
+    timerText->SetParameter(0, Extension::FormateTimeSpanForDaysInTwoDigit(left));
+}
+
+// --- Buying ---
+
+void MarketView::Buy(MarketSlotView& slot) {
+    if (slot.IsAllItemClaim()) return;
+    const MarketGoods& wanted = slot.Goods();
+    const Callback deliver{this, [=, this, from = Ref(slot)] { Deliver(wanted, from); }};
+    if (wanted.IsFree()) {
+        Tell(&CrossSceneNotificationManager::SaveChestTime, MarketManager::Instance->EndTime().End());
+        return deliver();
+    }
+    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (const int price = wanted.Coins(); price > 0) {
+        const int missing = price - DataManager::Coin().Value();
+        DataManager::Coin().Add(-price, deliver);
+        if (missing > 0 && chosen == MarketTabType::Coin)
+            keeper->Say("Market coins missing", "Think", Grouped(missing));
+    } else if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>()) {
+        question->Show("Confirm", "Do you want to make this Purchase?", wanted.slot->numOfQuantity, wanted.Gems(),
+                       slot.Icon().picture, deliver);
+    }
+}
+
+// What was agreed, whatever the slot sells by now.
+void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
+    const Component* from = this;
+    if (slot) from = &slot->Icon();
+    visit->Add(Rewards(size_t(sold.slot->numOfQuantity), {sold.itemId, sold.level}), *from);
+    MarketManager::Instance->CountPurchase(sold);
+    if (slot) slot->SetLayout(sold);
+    ShowDots();
+    if (sold.IsSoldOut() && !sold.IsFree())
+        keeper->Say("Market sold out", "Proud");
+    else
+        keeper->Move("Cheer");
+}
+
+void MarketView::BuyCoins(MarketCoinSlotView& slot) {
+    const auto& pack = slot.Pack();
+    const Callback deliver{this, [=, this, from = Ref(slot)] { DeliverCoins(pack, from); }};
+    if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>())
+        question->Show("Confirm", "Do you want to make this Purchase?", pack.coinCount, pack.gemsForBuyPack,
+                       pack.iconImage, deliver);
+}
+
+void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSlotView> slot) {
+    const Component* from = this;
+    if (slot) from = &slot->Icon();
+    Give(Counted::Coins, pack.coinCount, *from);
+    Tell(&AnalyticsEventManager::LogEvent_MarketPurchaseCoins, pack.coinCount, pack.gemsForBuyPack);
+    Report({Doing::BuyInMarket});
+    keeper->Move("Cheer");
+}
+
+void MarketView::OnResetButtonClick() {
+    auto* question = GameplayUIManager::Find<MessageView>();
+    if (!question) return;
+    const std::string price =
+        Text(MergeLocalization::GetTranslate("Reset"), " ", IconOf(Counted::Gems), " ", resetMarketGemsAmount);
+    const Callback reset{this, [] { Tell(&MarketManager::ResetMarket); }};
+    question->Show("Confirm", "Do you want to reset all slots?", true,
+                   {{ButtonType::BlueButton, price, reset, resetMarketGemsAmount}});
+}
 
 }  // namespace com::brenk::merge_game

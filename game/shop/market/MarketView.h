@@ -1,17 +1,72 @@
 #pragma once
 
 #include "game/core/views/BaseView.h"
+#include "game/shop/market/MarketTabData.h"
 
 namespace com::brenk::merge_game {
 
-enum class MarketTabType { Coin = 0, Ingredients = 1, BoosterShop = 6 };
+class ExclamationMarkAnimationView;
+class LocalizedLabel;
+class MarketCoinSlotView;
+class MarketSlotView;
+class PriceButton;
+class Shopkeeper;
+class VisitBubble;
 
-// Where coins buy things for the board.
+// The tab of a shelf, with a dot while something is free there. It is gone while the shelf is empty.
+class MarketTab : public Component {
+public:
+    void OnTabButton();
+
+    FIELDS_OF(Component, tabType, dot)
+    OPERATIONS(OnTabButton)
+
+private:
+    friend class MarketView;
+    MarketTabType tabType = MarketTabType::Coin;
+    Ref<ExclamationMarkAnimationView> dot;
+};
+
+// Where coins buy things for the board, and gems buy coins. What is bought in one visit arrives in one bubble.
 class MarketView : public BaseView {
 public:
+    using BaseView::Show;
     void Show(MarketTabType tab);
+    void InitMarketView();                         // there are new things
+    MarketSlotView* GetSlotFreeChestSlot() const;  // the first one on the shelf that is seen; may be none
 
-    FIELDS_OF(BaseView)
+    void Buy(MarketSlotView& slot);
+    void BuyCoins(MarketCoinSlotView& slot);
+    void OnResetButtonClick();
+
+    void OnShowStart() override;
+    void OnHideStart() override;
+    int NewsCount() const override;
+
+    FIELDS_OF(BaseView, resetMarketGemsAmount, goods, coins, clock, timerText, resetButton, keeper, visit)
+    OPERATIONS(OnResetButtonClick)
+
+private:
+    friend class MarketTab;
+    void Open(MarketTabType tab);
+    void ShowDots();
+    void ShowFreeChest();
+    void Deliver(MarketGoods sold, Ref<MarketSlotView> slot);
+    void DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSlotView> slot);
+    void SetTimerText(TimeSpan left);
+
+    int resetMarketGemsAmount = 99;
+    Ref<ScrollList> goods;
+    Ref<ScrollList> coins;
+    Ref<GameObject> clock;  // with the button for who can't wait
+    Ref<LocalizedLabel> timerText;
+    Ref<PriceButton> resetButton;
+    Ref<Shopkeeper> keeper;
+    Ref<VisitBubble> visit;
+
+    MarketTabType chosen = MarketTabType::Ingredients;
+    RoutineRun ticking;
+    Tween scrolling;
 };
 
 }  // namespace com::brenk::merge_game

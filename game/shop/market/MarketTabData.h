@@ -1,0 +1,64 @@
+#pragma once
+
+#include "game/shop/market/MarketItemSelect.h"
+
+namespace com::brenk::merge_game {
+
+// So many coins for so many gems.
+struct MarketCoinSlotConfig {
+    int coinCount = 0;
+    int gemsForBuyPack = 0;
+    std::string lableText;  // a term
+    Picture iconImage;
+    FIELDS(coinCount, gemsForBuyPack, lableText, iconImage)
+};
+
+// A place on a shelf: what it sells, to whom and how often.
+struct MarketItemSlotConfig {
+    int id = 0;
+    std::shared_ptr<MarketBaseItemSelectConfig> marketBaseItemSelectConfig =
+        std::make_shared<MarketBaseItemSelectConfig>();
+    int unlockLevel = 0;  // of the player, counted from 0
+    int numOfQuantity = 1;
+    int limit = 1;             // purchases until there are new things
+    bool isChestSlot = false;  // its chest can be looked into
+    std::string infoText;      // a term
+    FIELDS(id, marketBaseItemSelectConfig, unlockLevel, numOfQuantity, limit, isChestSlot, infoText)
+};
+
+// All that a market has.
+struct MarketTabData {
+    std::vector<MarketCoinSlotConfig> marketCoinSlotData;
+    OrderedMap<MarketTabType, std::vector<std::shared_ptr<MarketItemSlotConfig>>> marketItemSlotData;
+    FIELDS(marketCoinSlotData, marketItemSlotData)
+};
+
+// What things for castles cost in coins, by chain and level.
+struct MarketHousesPurchaseValues {
+    OrderedMap<int, OrderedMap<int, int>> marketHousesPurchaseValues;
+
+    int GetPurchaseAmount(int castleId, int castleItemLevel) const {
+        constexpr int kUnlessSaid = 100;
+        return marketHousesPurchaseValues.Get(castleId).Get(castleItemLevel, kUnlessSaid);
+    }
+
+    FIELDS(marketHousesPurchaseValues)
+};
+
+// What a slot sells now. It carries all that a purchase needs, so that a player gets what he saw when he agreed to it.
+struct MarketGoods {
+    MarketTabType tab = MarketTabType::Coin;
+    std::shared_ptr<const MarketItemSlotConfig> slot;
+    int itemId = -1;
+    int level = -1;
+    int bought = 0;   // since there were new things
+    int restock = 0;  // which ones they are
+
+    int Coins() const { return slot->marketBaseItemSelectConfig->GetCoinValue(itemId, level); }
+    int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(); }
+    bool IsFree() const { return Coins() <= 0 && Gems() <= 0; }
+    bool IsSoldOut() const { return bought >= slot->limit; }
+    bool IsFreeChest() const { return slot->isChestSlot && IsFree(); }
+};
+
+}  // namespace com::brenk::merge_game
