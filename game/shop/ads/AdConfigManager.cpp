@@ -40,7 +40,7 @@ void AdConfigManager::OnStarted() {
     interstitialAdConfig = FirebaseRemoteConfig::GetRemoteData("InterstitialAdConfig", interstitialAdConfig);
     FromText(PlayerPrefbsHelper::GetString(kWatched, ""), data);
     FromText(PlayerPrefbsHelper::GetString(kInterstitial, ""), interstitialAdData);
-    for (const auto& [type, watched] : data) Start(AwaitRenewal(type));
+    firstTime.StartOnce(TellOfFirstTime());
     LoadInterstitial();
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { LoadInterstitial(); }});
 }
@@ -96,20 +96,20 @@ void AdConfigManager::WatchedAd(AdsRewardType type) {
     const AdRule rule = RuleOf(type);
     if (rule.totalAd == 0) return;
     AdsSaveDataConfig& watched = data[type];
-    const bool isFirst = watched.endTime.IsOver();
-    if (isFirst) {
+    if (watched.endTime.IsOver()) {
         watched.adWatchCount = 0;
         watched.endTime.Begin(rule.resetTimeInSeconds);
     }
     ++watched.adWatchCount;
     PlayerPrefbsHelper::SetString(kWatched, ToText(data));
-    if (isFirst) Start(AwaitRenewal(type));
+    firstTime.StartOnce(TellOfFirstTime());
 }
 
-Routine AdConfigManager::AwaitRenewal(AdsRewardType type) {
+// The analytics services hear of it when the time of the very first film is over.
+Routine AdConfigManager::TellOfFirstTime() {
+    if (data.empty() || GetFlag(kFirstTime)) co_return;
+    const AdsRewardType type = data.begin()->first;
     co_await TickUntil(*this, data[type].endTime, {});
-    onRenewed.Raise();
-    if (GetFlag(kFirstTime)) co_return;
     SetFlag(kFirstTime, true);
     Tell(&AnalyticsEventManager::LogEvent_Ads_FirstTimeWatch, detail::WriteKey(type));
 }

@@ -83,9 +83,6 @@ public:
 
     void WatchedAd(AdsRewardType type);
 
-    // Told when the time of some kind is over, so that its films are there again.
-    void RegisterOnRenewed(Callback callback) { onRenewed.Add(std::move(callback)); }
-
     bool IsInterstitialAdAvalible(InterstitialAdType type) const;  // never for who has bought something
     void ShowInterstitialAD();                                     // begins the time without further ones
 
@@ -106,7 +103,7 @@ private:
 
     AdRule RuleOf(AdsRewardType type) const;
     bool IsOneLeft(AdsRewardType type) const;
-    Routine AwaitRenewal(AdsRewardType type);
+    Routine TellOfFirstTime();
     bool MayShowInterstitials() const;
     void LoadInterstitial();
 
@@ -114,7 +111,7 @@ private:
     InterstitialAdConfig interstitialAdConfig;
     OrderedMap<AdsRewardType, AdsSaveDataConfig> data;
     InterstitialAdSaveDataConfig interstitialAdData;
-    Listeners<> onRenewed;
+    RoutineRun firstTime;
 };
 
 }  // namespace com::brenk::merge_game
