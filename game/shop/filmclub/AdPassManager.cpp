@@ -1,10 +1,8 @@
 #include "game/shop/filmclub/AdPassManager.h"
 
-#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/presentation/effects/Give.h"
 #include "game/shop/ads/AdConfigManager.h"
 #include "game/shop/ads/AdManager.h"
 #include "game/shop/filmclub/AdPassView.h"
@@ -70,8 +68,7 @@ Routine AdPassManager::RenewAgainAndAgain() {
 // What was earned, but not claimed, comes all the same.
 void AdPassManager::Renew() {
     if (taskDataAccordingToLevel.empty()) return;
-    for (const auto& task : currentTasks)
-        if (task->DoesPresentWait()) HandOver(*task);
+    for (const auto& task : currentTasks) Claim(*task, *this);
     const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
     currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
     for (const auto& task : currentTasks) task->progress = {};
@@ -93,18 +90,11 @@ bool AdPassManager::UpdateTask(int taskId) {
 }
 
 void AdPassManager::Claim(BaseAdPassTask& task, const Component& from) {
-    if (!task.DoesPresentWait()) return;
-    HandOver(task);
-    Save();
-    if (task.adPassRewardType) Fly(*task.adPassRewardType, task.itemAmount, from.object);
-    GameplayUIManager::Instance->HideView<AdPassView>();
-}
-
-void AdPassManager::HandOver(BaseAdPassTask& task) {
+    auto* view = GameplayUIManager::Find<AdPassView>();
+    if (!view || !task.DoesPresentWait()) return;
     task.progress.IsClaimedReward = true;
-    if (task.adPassRewardType) return CurrencyOf(*task.adPassRewardType).Add(task.itemAmount);
-    const RewardConfig thing{task.itemIdandLevel.itemId, task.itemIdandLevel.level};
-    RewardBubbleHelper::Instance->AddNewBubble(Rewards(size_t(task.itemAmount), thing));
+    Save();
+    view->Receive(task, from);
 }
 
 }  // namespace com::brenk::merge_game

@@ -35,7 +35,6 @@ private:
     void Save();
     void Renew();
     Routine RenewAgainAndAgain();
-    void HandOver(BaseAdPassTask& task);
 
     OrderedMap<int, Tasks> taskDataAccordingToLevel;  // the last list serves the levels that have none
     Tasks currentTasks;

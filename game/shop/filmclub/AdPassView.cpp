@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/ui/TimerPill.h"
+#include "game/presentation/effects/Give.h"
 #include "game/shop/filmclub/AdPassManager.h"
 
 namespace com::brenk::merge_game {
@@ -26,13 +27,30 @@ void AdPassSlotView::OnTaskButtonClick() {
     if (!task->IsFinishedTask()) task->OnFindButtonClick();
 }
 
-void AdPassSlotView::OnClaimButtonClick() { Tell(&AdPassManager::Claim, *task, *itemImage); }
+void AdPassSlotView::OnClaimButtonClick() {
+    Tell(&AdPassManager::Claim, *task, *itemImage);
+    object.NeedAbove<AdPassView>().LeaveWithPresent();
+}
 
 void AdPassView::ShowTasks() {
     if (!IsActive()) return;  // it looks again when it opens
     slots->Clear();
     timer->ShowUntil(AdPassManager::Instance->Renewal());
     for (const auto& task : AdPassManager::Instance->CurrentTasks()) slots->Add<AdPassSlotView>().Show(task);
+}
+
+void AdPassView::Receive(const BaseAdPassTask& task, const Component& from) {
+    const RewardConfig thing{task.itemIdandLevel.itemId, task.itemIdandLevel.level};
+    if (task.adPassRewardType)
+        Give(*task.adPassRewardType, task.itemAmount, from);
+    else
+        visit->Add(Rewards(size_t(task.itemAmount), thing), from);
+}
+
+void AdPassView::LeaveWithPresent() {
+    constexpr float kUntilInBubble = 0.9f;
+    ShowTasks();
+    leave = Delay(kUntilInBubble, {this, &AdPassView::Hide});
 }
 
 void AdPassView::Show(Callback action, bool isForceShow) {
@@ -43,6 +61,12 @@ void AdPassView::Show(Callback action, bool isForceShow) {
 void AdPassView::OnShowStart() {
     BaseView::OnShowStart();
     ShowTasks();
+}
+
+void AdPassView::OnHideStart() {
+    BaseView::OnHideStart();
+    leave.Cancel();
+    visit->Leave();
 }
 
 int AdPassView::PresentCount() const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/bubbles/VisitBubble.h"
 #include "game/core/views/BaseView.h"
 #include "game/shop/filmclub/AdPassTask.h"
 
@@ -31,16 +32,21 @@ private:
 class AdPassView : public BaseView {
 public:
     void ShowTasks();
+    void Receive(const BaseAdPassTask& task, const Component& from);  // its present
+    void LeaveWithPresent();
 
     void Show(Callback action = {}, bool isForceShow = false) override;
     void OnShowStart() override;
+    void OnHideStart() override;
     int PresentCount() const override;
 
-    FIELDS_OF(BaseView, slots, timer)
+    FIELDS_OF(BaseView, slots, timer, visit)
 
 private:
     Ref<ScrollList> slots;
     Ref<TimerPill> timer;
+    Ref<VisitBubble> visit;
+    DelayedCall leave;
 };
 
 }  // namespace com::brenk::merge_game
