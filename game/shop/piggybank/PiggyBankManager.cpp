@@ -3,6 +3,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/hud/MainView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -67,7 +68,7 @@ void PiggyBankManager::OnFull() {
         SaveData();
     }
     waiting.StartOnce(WaitForEnd());
-    if (isPiggyBankViewShow || isInLesson()) return;
+    if (isPiggyBankViewShow || Ask(&TutorialManager::IsTutorialRunning)) return;
     isPiggyBankViewShow = true;
     GameplayUIManager::Instance->ShowView<PiggyBankView>();
 }

@@ -1,5 +1,7 @@
 #include "game/shop/street/ShopStreet.h"
 
+#include "game/goals/tutorial/TutorialManager.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(ShopStreet)
@@ -16,7 +18,8 @@ void ShopStreet::OnStarted() {
 // Who must stay where he is sees no signs: a question would be left unanswered, a turning wheel unpaid.
 void ShopStreet::OnFrame() {
     BaseView* window = BaseView::LastOpenView();
-    if (window && (isInLesson() || !window->AllowBackButton() || !IsShop(*window))) window = nullptr;
+    if (window && (Ask(&TutorialManager::IsTutorialRunning) || !window->AllowBackButton() || !IsShop(*window)))
+        window = nullptr;
     if (shop.Get() != window || signs->IsActive() != bool(window)) HangBeside(window);
 }
 
