@@ -1,13 +1,13 @@
 #include "game/mail/MailParts.h"
 
 #include "game/core/text/MergeLocalization.h"
+#include "game/core/ui/PresentCards.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(MailOnlyTextUiComponent)
 REGISTER(MailItemRewardUiComponent)
-REGISTER(ItemTextUiSet)
 REGISTER(MailCurrencyRewardUiComponent)
 REGISTER(MailUpdateMessageUiComponent)
 
@@ -22,25 +22,15 @@ void MailItemRewardUiComponent::Init(const MailConfig& mail) {
     words->SetTerm(gift.Description);
 }
 
-void ItemTextUiSet::SetView(const std::string& count, const Picture& picture) {
-    amount->text = count;
-    if (picture) icon->picture = picture;
-}
-
 void MailCurrencyRewardUiComponent::Init(const MailConfig& mail) { Show(*mail.Get<CurrencyMailComponentData>()); }
 
 void MailCurrencyRewardUiComponent::Show(const CurrencyMailComponentData& gifts) {
     amounts = gifts.Amounts();
-    for (const auto& [what, amount] : amounts.Amounts()) {
-        slots.at(what)->object.SetActive(true);
-        slots.at(what)->SetView(Text("x ", Grouped(amount)));
-    }
-    for (const RewardConfig& item : gifts.Items())
-        itemPrefab.Copy(&object).Need<ItemTextUiSet>().SetView("x1", item.GetRewardSprite());
+    object.Need<PresentCards>().Show(amounts.Amounts(), gifts.Items());
 }
 
 void MailCurrencyRewardUiComponent::PlayAnimation() {
-    for (const auto& [what, amount] : amounts.Amounts()) Fly(what, amount, slots.at(what)->object);
+    for (const auto& [what, amount] : amounts.Amounts()) Fly(what, amount, object.Need<PresentCards>().CardOf(what));
 }
 
 void MailUpdateMessageUiComponent::Init(const MailConfig& mail) {

@@ -37,18 +37,6 @@ private:
     Ref<LocalizedLabel> words;
 };
 
-// A picture, and how many of it there are.
-class ItemTextUiSet : public Component {
-public:
-    void SetView(const std::string& count, const Picture& picture = {});  // none: the picture stays
-
-    FIELDS_OF(Component, icon, amount)
-
-private:
-    Ref<Image> icon;
-    Ref<Label> amount;
-};
-
 // Coins, gems, energy and things, side by side. What is counted flies from here to its counter.
 class MailCurrencyRewardUiComponent : public BaseMailUIComponent {
 public:
@@ -56,11 +44,9 @@ public:
     void Show(const CurrencyMailComponentData& gifts);
     void PlayAnimation() override;
 
-    FIELDS_OF(BaseMailUIComponent, slots, itemPrefab)
+    FIELDS_OF(BaseMailUIComponent)
 
 private:
-    OrderedMap<Counted, Ref<ItemTextUiSet>> slots;
-    Template itemPrefab;
     UnlockRewardsConfig amounts;
 };
 

@@ -8,6 +8,7 @@
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
+#include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -33,6 +34,7 @@ void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
 Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
+    RunStep("the start of the offers", [] { Tell(&IAPOfferManager::Init); });
     RunStep("the start of the energy", StartEnergy);
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     isInit = true;

@@ -2,6 +2,7 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/popups/ToastMessageView.h"
@@ -18,6 +19,26 @@ REGISTER_KIND(GemAreaUnlocker, BaseAreaUnlocker)
 REGISTER_KIND(IAPAreaUnlocker, BaseAreaUnlocker)
 
 namespace {
+
+// Land that comes with an offer.
+class PaidLand : public PaidGrant {
+public:
+    PaidLand() = default;
+    explicit PaidLand(int areaId) : areaId(areaId) {}
+
+    bool Give() const override {
+        const Area* land = AreaManager::Instance ? AreaManager::Instance->GetArea(areaId) : nullptr;
+        auto* unlocker = land ? dynamic_cast<PaidAreaUnlocker*>(&land->Unlocker()) : nullptr;
+        if (unlocker) unlocker->Open();
+        return unlocker;
+    }
+
+    FIELDS(areaId)
+
+private:
+    int areaId = 0;
+};
+REGISTER_KIND(PaidLand, PaidGrant)
 
 void RemoveBalloon(int areaId) { Tell(&BalloonHelper::RemoveIAPBalloon, areaId); }
 
@@ -37,7 +58,7 @@ void PaidAreaUnlocker::OnAreaLoad(bool) {
 void PaidAreaUnlocker::UnlockArea(bool) {
     if (!Realm::Here().HasReached(unlockLevel))
         return ToastMessageView::Tell(Extension::UnlockAtLevel(unlockLevel), false);
-    if (!area->IsAreaUnlock()) AskForPayment({this, &PaidAreaUnlocker::Open});
+    if (!area->IsAreaUnlock()) AskForPayment();
 }
 
 void PaidAreaUnlocker::Open() {
@@ -60,8 +81,9 @@ void PaidAreaUnlocker::HideCloud() {
         cloud->SetActive(false);
 }
 
-void GemAreaUnlocker::AskForPayment(Callback onPaid) {
-    if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->ShowView(gemsCount, std::move(onPaid));
+void GemAreaUnlocker::AskForPayment() {
+    if (auto* view = GameplayUIManager::Find<MapGemsBuyView>())
+        view->ShowView(gemsCount, {this, &GemAreaUnlocker::Open});
 }
 
 void GemAreaUnlocker::OnUnlocked() {
@@ -70,8 +92,8 @@ void GemAreaUnlocker::OnUnlocked() {
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_island", "Aud_Gems_spent_island___");
 }
 
-void IAPAreaUnlocker::AskForPayment(Callback onPaid) {
-    Tell(&IAPOfferManager::ShowIAPOffer, offerId, std::move(onPaid));
+void IAPAreaUnlocker::AskForPayment() {
+    Tell(&IAPOfferManager::ShowIAPOffer, offerId, std::make_shared<PaidLand>(area->AreaId()));
 }
 
 }  // namespace com::brenk::merge_game

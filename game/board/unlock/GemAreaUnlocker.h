@@ -12,15 +12,15 @@ public:
     void LockAreaClick() override { UnlockArea(false); }
     void ShowUnlockPopup() override {}
     void UnlockArea(bool canDefaultCastleUnlock) override;
+    void Open();  // it has been paid for
 
     FIELDS_OF(BaseAreaUnlocker, cloud, unlockLevel)
 
 protected:
-    virtual void AskForPayment(Callback onPaid) = 0;
+    virtual void AskForPayment() = 0;
     virtual void OnUnlocked() { ReportCloudRemoved(); }
 
 private:
-    void Open();
     void HideCloud();
 
     Ref<GameObject> cloud;
@@ -33,7 +33,7 @@ public:
     FIELDS_OF(PaidAreaUnlocker, gemsCount)
 
 protected:
-    void AskForPayment(Callback onPaid) override;
+    void AskForPayment() override;
     void OnUnlocked() override;
 
 private:
@@ -46,7 +46,7 @@ public:
     FIELDS_OF(PaidAreaUnlocker, offerId)
 
 protected:
-    void AskForPayment(Callback onPaid) override;
+    void AskForPayment() override;
 
 private:
     int offerId = 0;

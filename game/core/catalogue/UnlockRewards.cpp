@@ -5,10 +5,13 @@
 
 namespace com::brenk::merge_game {
 
-std::vector<std::pair<Counted, int>> UnlockRewardsConfig::Amounts() const {
-    std::vector<std::pair<Counted, int>> amounts{
-        {Counted::Coins, coins}, {Counted::Experience, xp}, {Counted::Gems, gems}, {Counted::Energy, energy}};
-    std::erase_if(amounts, [](auto& one) { return one.second <= 0; });
+OrderedMap<Counted, int> UnlockRewardsConfig::Amounts() const {
+    OrderedMap<Counted, int> amounts;
+    for (const auto& [what, amount] : {std::pair(Counted::Coins, coins),
+                                       {Counted::Experience, xp},
+                                       {Counted::Gems, gems},
+                                       {Counted::Energy, energy}})
+        if (amount > 0) amounts[what] = amount;
     return amounts;
 }
 

@@ -13,7 +13,7 @@ struct UnlockRewardsConfig {
 
     std::string GetRewardString() const;  // as a line of icons and numbers
     void GiveReward() const;
-    std::vector<std::pair<Counted, int>> Amounts() const;  // those that there are
+    OrderedMap<Counted, int> Amounts() const;  // those that there are
 
     FIELDS(coins, xp, gems, energy)
 };

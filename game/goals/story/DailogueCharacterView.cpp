@@ -34,7 +34,10 @@ void DailogueCharacterView::SetCharacterFacing(CharacterPosition position) {
 void DailogueCharacterView::Pose(float scale, Color color, const std::string& animationName) {
     ScaleTo(object, {facing * scale, scale, 1}, 0.2f);
     for (Image* image : object.GetAllBelow<Image>()) image->color = color;
-    if (auto* animator = object.Get<Animator>()) animator->Play(animationName);
+    auto* animator = object.Get<Animator>();
+    if (!animator) return;
+    animator->state = animationName;  // whenever its window opens
+    animator->Play(animationName);
 }
 
 }  // namespace com::brenk::merge_game

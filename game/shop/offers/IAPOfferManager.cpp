@@ -1,26 +1,199 @@
 #include "game/shop/offers/IAPOfferManager.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/greetings/Greetings.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/energy/EnergyView.h"
+#include "game/shop/offers/IAPOfferView.h"
+#include "game/shop/offers/OfferButtons.h"
+#include "game/shop/offers/PermanentOfferView.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(IAPOfferManager)
 
-bool IAPOfferManager::IsStarterOfferEnd() const { return Contains(completedOffeID, kStarterOffer); }
+namespace {
+constexpr int kFirstEnergyOffer = 4;
+constexpr int kSecondEnergyOffer = 6;
+constexpr int kLevelForOffers = 6;  // counted from 0
+constexpr const char* kIsFirstEnergyOfferBought = "IsFirstTimeBuyEnergyOffer";
+}  // namespace
 
+// --- What there is ---
+
+bool IAPOfferManager::IsOfferEnable() const { return FirebaseRemoteConfig::IsFeatureEnable("IAPOfferEnable"); }
+bool IAPOfferManager::IsDecoyOfferEnable() const { return DataManager::Level().Value() > 4; }
 bool IAPOfferManager::IsActivePermanentOffer() const {
-    return DataManager::Level().Value() >= 6 && FirebaseRemoteConfig::IsFeatureEnable("permanentOfferEnable");
+    return DataManager::Level().Value() >= kLevelForOffers &&
+           FirebaseRemoteConfig::IsFeatureEnable("permanentOfferEnable");
 }
 
-bool IAPOfferManager::IsDecoyOfferEnable() const { return DataManager::Level().Value() > 4; }
+std::optional<Countdown> IAPOfferManager::GetEndTime(int offerId) const {
+    const Countdown* end = record.data.Find(offerId);
+    return end ? std::optional(*end) : std::nullopt;
+}
 
-bool IAPOfferManager::ShowCoinOneTimeOffer() { return NotBuiltYet("IAPOfferManager::ShowCoinOneTimeOffer"), false; }
+const IAPDataConfig* IAPOfferManager::Find(int offerId) const {
+    for (const IAPDataConfig& offer : iAPOfferViews)
+        if (const auto* view = offer.offerView.Get<IAPOfferView>(); view && view->offerId == offerId) return &offer;
+    return passiveEventOffer.Find(offerId);
+}
 
-bool IAPOfferManager::ShowGemOneTimeOffer() { return NotBuiltYet("IAPOfferManager::ShowGemOneTimeOffer"), false; }
+// Those of a weekday or an event are never over for good.
+bool IAPOfferManager::ComesAgain(int offerId) const {
+    const IAPDataConfig* offer = Find(offerId);
+    return IsPassiveEventOfferId(offerId) || (offer && offer->offerView.Get<IAPWeekEndOfferView>());
+}
 
-bool IAPOfferManager::ShowEnergyOneTimeOffer() { return NotBuiltYet("IAPOfferManager::ShowEnergyOneTimeOffer"), false; }
+// --- The start ---
 
-void IAPOfferManager::ShowIAPOffer(int, Callback) { NotBuiltYet("IAPOfferManager::ShowIAPOffer"); }
+void IAPOfferManager::OnCreated() {
+    Manager::OnCreated();
+    decoyOffers = FirebaseRemoteConfig::GetRemoteData("DecoyOffer", decoyOffers);
+    permanentOffers = FirebaseRemoteConfig::GetRemoteData("PermanentOffer", permanentOffers);
+    if (const auto& saved = DataManager::Instance->GetIAPData()) FromText(*saved, record);
+}
+
+void IAPOfferManager::Init() {
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &IAPOfferManager::StartStarterOffer});
+    TimeManager::Instance->RegisterTimerTickEvent({this, &IAPOfferManager::StopOffersThatAreOver});
+    StopOffersThatAreOver(TimeManager::Now());
+    if (IsOfferEnable()) {
+        GreetAgain();
+        CheckWeekEndOffer();
+        CheckTutorialFinishOffer();
+    }
+    Tell(&OfferButtons::RefreshFixedOffers);
+}
+
+void IAPOfferManager::GreetAgain() {
+    for (const auto& [offerId, end] : OrderedMap(record.data)) {
+        if (ComesAgain(offerId)) continue;
+        if (offerId == kStarterOffer) isActiveStarterOffer = true;
+        Run(offerId, end.End());
+        Greet(offerId);
+    }
+}
+
+void IAPOfferManager::CheckWeekEndOffer() {
+    if (!TutorialManager::IsOver()) return;
+    for (const IAPDataConfig& offer : iAPOfferViews) {
+        const auto* view = offer.offerView.Get<IAPWeekEndOfferView>();
+        const auto end = view ? view->EndFrom(TimeManager::Now().Date()) : std::nullopt;
+        if (!end) continue;
+        Run(view->offerId, *end);
+        Greet(view->offerId);
+    }
+}
+
+void IAPOfferManager::CheckTutorialFinishOffer() {
+    if (!TutorialManager::IsOver() || DataManager::Level().Value() < kLevelForOffers) return;
+    const DateTime now = TimeManager::Now();
+    for (const auto& [offerId, days] : iapOfferTutorialFinishConfig)
+        if (days.startDate <= now && now < days.endDate && StartOffer(offerId, days.endDate)) Greet(offerId);
+}
+
+// Whoever comes to that level gets it, and may look around first.
+void IAPOfferManager::StartStarterOffer(int level) {
+    constexpr float kSecondsToLookAround = 30;
+    isActiveStarterOffer = level == kLevelForOffers && IsOfferEnable();
+    if (isActiveStarterOffer && StartOffer(kStarterOffer, TimeManager::Now() + TimeSpan::Days(4)))
+        Delay(kSecondsToLookAround, {this, [this] { Greet(kStarterOffer); }});
+    Tell(&OfferButtons::RefreshFixedOffers);
+}
+
+// --- From start to end ---
+
+bool IAPOfferManager::StartOffer(int offerId, DateTime end) {
+    if (record.data.Has(offerId) || Contains(record.completedOffeID, offerId)) return false;
+    Run(offerId, end);
+    Save();
+    return true;
+}
+
+void IAPOfferManager::Run(int offerId, DateTime end) {
+    record.data[offerId] = end;
+    if (const IAPDataConfig* offer = Find(offerId))
+        Tell(&OfferButtons::AddOfferButton, offerId, offer->offerViewButton);
+}
+
+void IAPOfferManager::Greet(int offerId) {
+    const auto open = [=, this] {
+        if (record.data.Has(offerId)) ShowIAPOffer(offerId, {});
+    };
+    Tell(&Greetings::Add, {this, open});
+}
+
+void IAPOfferManager::ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besides) {
+    const IAPDataConfig* offer = Find(offerId);
+    const Rect* windows = GameplayUIManager::UiParent();
+    if (offer && offer->offerView && windows)
+        offer->offerView.CopyInactive(&windows->object).Need<IAPOfferView>().Offer(std::move(besides));
+}
+
+// What belongs to something that was paid for waits, however late it is.
+void IAPOfferManager::StopOffersThatAreOver(DateTime) {
+    for (const auto& [offerId, end] : OrderedMap(record.data))
+        if (end.IsOver() && !IsBuyOneGetOneIAPCollected(offerId)) StopIAPOffer(offerId);
+}
+
+void IAPOfferManager::StopIAPOffer(int offerId) {
+    if (record.data.Has(offerId)) OneTimeOfferBuy(offerId);
+}
+
+void IAPOfferManager::ShowPassiveEventIAPOffer(int offerId, DateTime end, bool canShow) {
+    Run(offerId, end);
+    if (canShow) Greet(offerId);
+}
+
+// --- Buying ---
+
+void IAPOfferManager::OnOfferBought(int offerId, AfterSale after) {
+    if (offerId == kFirstEnergyOffer) Settings::SetInt(kIsFirstEnergyOfferBought, 1);
+    if (after == AfterSale::MoreWaits) record.buyOneGetOneOfferData[offerId] = true;
+    if (after == AfterSale::IsOver) return OneTimeOfferBuy(offerId);
+    Save();
+}
+
+void IAPOfferManager::OneTimeOfferBuy(int offerId) {
+    record.data.Remove(offerId);
+    if (!ComesAgain(offerId)) AddOnce(record.completedOffeID, offerId);
+    if (offerId == kStarterOffer) isActiveStarterOffer = false;
+    Save();
+    Tell(&OfferButtons::RemoveOfferButton, offerId);
+}
+
+void IAPOfferManager::Save() { DataManager::Instance->SaveIAPData(ToText(record)); }
+
+// --- Something is missing ---
+
+bool IAPOfferManager::ShowEnergyOneTimeOffer() {
+    if (!IsOfferEnable()) return false;
+    const bool wasFirstBought = Settings::GetInt(kIsFirstEnergyOfferBought) == 1;
+    if (wasFirstBought && isSecondEnergyOfferDue && Ask(&TutorialManager::IsTutorialComplete)) {
+        isSecondEnergyOfferDue = false;
+        return ShowIAPOffer(kSecondEnergyOffer, {}), true;
+    }
+    if (isFirstEnergyOfferDue) {
+        if (wasFirstBought) return false;
+        isFirstEnergyOfferDue = isSecondEnergyOfferDue = false;
+        return ShowIAPOffer(kFirstEnergyOffer, {}), true;
+    }
+    if (auto* shop = GameplayUIManager::Find<EnergyView>(); shop && std::exchange(isDecoyOfferDue, false))
+        return shop->Show(1), true;
+    return ShowPermanentOffer(isEnergyPageDue, PermanentPage::Energy);
+}
+
+bool IAPOfferManager::ShowPermanentOffer(bool& isDue, PermanentPage page) {
+    auto* view = GameplayUIManager::Find<PermanentOfferView>();
+    const bool isOnIsland = Realm::Here().Island() == GameType::MainGame;
+    if (!view || !isDue || !isOnIsland || !IsOfferEnable() || !IsActivePermanentOffer() || !IsStarterOfferEnd())
+        return false;
+    isDue = false;
+    return view->ShowSlot(int(page)), true;
+}
 
 }  // namespace com::brenk::merge_game

@@ -1,21 +1,20 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/ui/TimerPill.h"
 
 namespace com::brenk::merge_game {
 
-// Opens an offer while it lasts.
+// Opens an offer while it lasts, and says how long that is.
 class IAPOfferViewButton : public Component {
 public:
     int offerID = 0;
 
     void OnButtonClick();
 
-    FIELDS_OF(Component, TimerText)
-    OPERATIONS(OnButtonClick)
+    void OnActivated() override;
 
-private:
-    Ref<Label> TimerText;
+    FIELDS_OF(Component)
+    OPERATIONS(OnButtonClick)
 };
 
 }  // namespace com::brenk::merge_game

@@ -12,6 +12,7 @@ class OfferButtons : public Manager<OfferButtons> {
 public:
     void AddOfferButton(int offerID, const Template& look);
     void RemoveOfferButton(int offerId);
+    void RefreshFixedOffers();
     void SetDecoyOfferButton();
     void SetPermanentOfferButton(bool isActive);
     void OnPermanentOfferButtonClick();
@@ -20,8 +21,6 @@ public:
     OPERATIONS(OnPermanentOfferButtonClick)
 
 private:
-    void RefreshFixedOffers();
-
     KeyedButtons<IAPOfferViewButton, &IAPOfferViewButton::offerID> IAPButtons;
     Ref<GameObject> decoyOfferButton;
     Ref<GameObject> permanentOfferButton;

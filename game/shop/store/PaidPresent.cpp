@@ -4,6 +4,7 @@
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/presentation/effects/Give.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -23,13 +24,14 @@ bool PaidPresent::Give() const {
         FlyOnScreen(what, amount, from);
     }
     if (!things.empty()) RewardBubbleHelper::Instance->AddNewBubble(things);
+    if (!offerName.empty()) Tell(&AnalyticsEventManager::LogEvent_IAPPacks, offerName, "Successed");
     return true;
 }
 
-// Coins and gems are the same everywhere.
+bool PaidPresent::IsForOneBoard() const { return !things.empty() || amounts.Get(Counted::Energy) > 0; }
+
 bool PaidPresent::BelongsHere() const {
-    if (things.empty() && amounts.Get(Counted::Energy) <= 0) return true;
-    return board == Realm::Here().SaveKey() && RewardBubbleHelper::Instance;
+    return !IsForOneBoard() || (board == Realm::Here().SaveKey() && RewardBubbleHelper::Instance);
 }
 
 }  // namespace com::brenk::merge_game

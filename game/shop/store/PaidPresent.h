@@ -13,19 +13,23 @@ class PaidPresent : public PaidGrant {
 public:
     using Amounts = OrderedMap<Counted, int>;
 
+    std::string offerName;  // for those who count what offers bring; may be empty
+
     PaidPresent() = default;
     PaidPresent(Amounts amounts, const Component& from, Rewards things = {});
 
     bool Give() const override;
 
-    FIELDS_OF(PaidGrant, amounts, things, board, from)
+    FIELDS_OF(PaidGrant, offerName, amounts, things, board, from)
 
-private:
+protected:
+    virtual bool IsForOneBoard() const;  // where it was bought; coins and gems are the same everywhere
     bool BelongsHere() const;
 
+private:
     Amounts amounts;
     Rewards things;
-    std::string board;  // where it was bought: its energy and things are used there
+    std::string board;  // where it was bought
     vec2 from{0.5f};    // the part of the screen at which it was bought
 };
 

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "game/board/rewards/RewardData.h"
+#include "game/core/ui/PresentCards.h"
+#include "game/core/ui/TimerPill.h"
+#include "game/core/views/BaseView.h"
+#include "game/shop/offers/OfferPresent.h"
+#include "game/shop/store/BuyButton.h"
+
+namespace com::brenk::merge_game {
+
+// An offer, and somebody who presents it: amounts and things for a price. The window is made for one showing, and gone
+// once it has closed.
+class IAPOfferView : public BaseView {
+public:
+    int offerId = 0;
+
+    void Offer(std::shared_ptr<PaidGrant> besides);  // opens it; whoever buys it gets that, too
+
+    void Init() override;
+    void Hide() override;
+    void OnShowStart() override;
+    void OnHideStart() override { Log("Closed"); }
+    void OnViewHideDone() override { object.Destroy(); }
+
+    FIELDS_OF(BaseView, offerId, offerName, productId, energyAmount, coinAmount, gemsAmount, rewardData, isOneTimeOffer,
+              isShowConformationPopUp, characterName, characterAnimationName, characterParent, presents, timer,
+              buyButton)
+
+protected:
+    virtual PaidPresent::Amounts Amounts() const;  // in the order in which they fly
+    virtual AfterSale After() const { return isOneTimeOffer ? AfterSale::IsOver : AfterSale::GoesOn; }
+    virtual void OnBought();
+
+    int energyAmount = 0;
+    int coinAmount = 0;
+    int gemsAmount = 0;
+    Ref<BuyButton> buyButton;
+
+private:
+    void OnBuyButtonClick();
+    void OnPurchase(std::string product);
+    void HideForSure();
+    void Log(const char* what) const;
+
+    std::string offerName;  // for those who count
+    std::string productId;
+    RewardData rewardData;
+    bool isOneTimeOffer = false;
+    bool isShowConformationPopUp = false;  // who closes it is asked once more
+    std::string characterName;
+    std::string characterAnimationName = "Idle";
+    Ref<GameObject> characterParent;
+    Ref<PresentCards> presents;
+    Ref<TimerPill> timer;  // gone where the offer has no end
+    std::shared_ptr<PaidGrant> besides;
+    Rewards things;       // as they are seen
+    bool isSure = false;  // that it is to close
+};
+
+// The same on certain days of each week.
+class IAPWeekEndOfferView : public IAPOfferView {
+public:
+    std::optional<DateTime> EndFrom(DateTime day) const;  // after the last of its days; none: it isn't there
+
+    FIELDS_OF(IAPOfferView, days)
+
+protected:
+    PaidPresent::Amounts Amounts() const override;
+
+private:
+    std::vector<Weekday> days;  // one after the other
+};
+
+}  // namespace com::brenk::merge_game
