@@ -6,6 +6,9 @@ namespace com::brenk::merge_game {
 
 struct RewardConfig;
 
+// How large pictures are in a bubble that holds so many: few have more room.
+inline float SizeInBubble(size_t pictures) { return pictures == 1 ? 1.6f : pictures == 2 ? 1.2f : 1; }
+
 // Floats over a board and holds what was won until the player taps it. Each kind of board has its own.
 class BaseRewardBubble : public Component {
 public:

@@ -57,7 +57,7 @@ void RewardBubble::SetRender() {
     if (shown == 0) return;
     vec3 middle(0);
     for (size_t i = 0; i < shown; ++i) middle += render[i]->object.LocalPosition() / float(shown);
-    const float size = shown == 1 ? 1.6f : shown == 2 ? 1.2f : 1;
+    const float size = SizeInBubble(shown);
     GameObject& all = *render[0]->object.Parent();
     all.SetLocalScale(vec3(size));
     all.SetLocalPosition(-size * middle);

@@ -1,5 +1,7 @@
 #include "game/board/bubbles/UIRewardBubble.h"
 
+#include "game/board/bubbles/BaseRewardBubble.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(UIRewardBubble)
@@ -7,7 +9,7 @@ REGISTER(UIRewardBubble)
 void UIRewardBubble::InitRewardBubble() {
     ResetImages();
     object.SetActive(true);
-    PopIn(object);
+    PopIn(object, 1);
     BubbleParticles->object.SetActive(false);
 }
 
@@ -22,7 +24,23 @@ void UIRewardBubble::SetSprite(const Picture& sprite) {
     if (image.picture) return;
     image.picture = sprite;
     image.object.SetActive(true);
-    PopIn(image.object);
+    Arrange();
+    PopIn(image.object, image.object.LocalScale().x);
+}
+
+// Few pictures are larger, and all together are in the middle.
+void UIRewardBubble::Arrange() {
+    if (places.empty())
+        for (const auto& image : images) places.push_back(Rect::Of(image->object)->Position());
+    const auto shown = size_t(std::ranges::count_if(images, [](auto& image) { return bool(image->picture); }));
+    vec2 middle(0);
+    for (size_t i = 0; i < shown; ++i) middle += places[i] / float(shown);
+    const float size = SizeInBubble(shown);
+    for (size_t i = 0; i < shown; ++i) {
+        Tweens::KillAllOf(images[i]);
+        images[i]->object.SetLocalScale(vec3(size));
+        Rect::Of(images[i]->object)->SetPosition(size * (places[i] - middle));
+    }
 }
 
 void UIRewardBubble::ResetImages() {
@@ -32,9 +50,9 @@ void UIRewardBubble::ResetImages() {
     }
 }
 
-void UIRewardBubble::PopIn(GameObject& which) {
+void UIRewardBubble::PopIn(GameObject& which, float size) {
     which.SetLocalScale(vec3(0));
-    ScaleTo(which, 1, 0.45f).With(scaleCurve);
+    ScaleTo(which, size, 0.45f).With(scaleCurve);
 }
 
 }  // namespace com::brenk::merge_game

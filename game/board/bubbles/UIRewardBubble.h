@@ -14,9 +14,11 @@ public:
     FIELDS_OF(Component, images, scaleCurve, BubbleParticles)
 
 private:
-    void PopIn(GameObject& which);
+    void PopIn(GameObject& which, float size);
+    void Arrange();
 
     std::vector<Ref<Image>> images;
+    std::vector<vec2> places;  // of these, in a full bubble
     Curve scaleCurve;
     Ref<ParticleSystem> BubbleParticles;
 };

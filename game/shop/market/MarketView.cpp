@@ -144,7 +144,9 @@ void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
     MarketManager::Instance->CountPurchase(sold);
     if (slot) slot->SetLayout(sold);
     ShowDots();
-    if (sold.IsSoldOut() && !sold.IsFree())
+    if (sold.IsFree())
+        keeper->Say("Market greeting", "Cheer");
+    else if (sold.IsSoldOut())
         keeper->Say("Market sold out", "Proud");
     else
         keeper->Move("Cheer");
