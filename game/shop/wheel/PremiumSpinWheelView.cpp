@@ -48,9 +48,9 @@ void PremiumSpinWheelView::OnHideStart() {
 void PremiumSpinWheelView::ShowSections() {
     const int turn = Shop().PremiumSpinTurn();
     const auto& sections = *Turns().SectionsOf(turn);
-    for (int i = 0; i < int(spinWheel->slots.size()); ++i) {
-        const Reward* reward = sections.Find(i);
-        SpinWheelSlot& slot = *spinWheel->slots[size_t(i)];
+    for (int section = 0; section < Turns().kSections; ++section) {
+        const Reward* reward = sections.Find(section);
+        SpinWheelSlot& slot = *spinWheel->Slot(section);
         slot.object.SetActive(reward);
         if (reward)
             slot.Show(reward->IsEnergy() ? PictureOf(reward->iconId) : reward->Things().front().GetRewardSprite(),
@@ -81,7 +81,7 @@ void PremiumSpinWheelView::StartTurn() {
 }
 
 Routine PremiumSpinWheelView::GoOn(int section, Reward reward) {
-    const Ref<SpinWheelSlot> slot = spinWheel->slots[size_t(section)];
+    const Ref<SpinWheelSlot> slot = spinWheel->Slot(section);
     if (!reward.IsEnergy()) visit->Show(reward.Things(), *slot);
     co_await Seconds(0.25f);
     if (reward.IsEnergy()) Fly(Counted::Energy, reward.amount, slot->object);

@@ -18,8 +18,12 @@ constexpr float kSpringBack = 14;  // how fast that goes
 
 void SpinWheel::OnCreated() {
     anglePerItem = 360 / float(std::max(numberOfResults, 1));
-    slots.clear();
     for (auto* slot : targetTransform->GetAllBelow<SpinWheelSlot>()) slots.emplace_back(slot);
+}
+
+SpinWheelSlot* SpinWheel::Slot(int section) const {
+    const int index = section - (numberOfResults - int(slots.size()));
+    return index < 0 || index >= int(slots.size()) ? nullptr : slots[size_t(index)].Get();
 }
 
 // --- Idling ---
@@ -46,10 +50,11 @@ void SpinWheel::OnSpinTheWheel(int section, Callback onStopped) {
     const Curve curve = listRotationCurve.empty() ? Curve(Ease::OutCubic) : Random::Pick(listRotationCurve);
     spinWheelState = SpinWheelState::ROTATING;
     lights->StartAnimation();
-    run.Restart(Spin(-(float(wholeTurns) * 360 + anglePerItem * float(section)), seconds, curve, std::move(onStopped)));
+    run.Restart(Spin(section, -(float(wholeTurns) * 360 + anglePerItem * float(section)), seconds, curve,
+                     std::move(onStopped)));
 }
 
-Routine SpinWheel::Spin(float target, float seconds, Curve curve, Callback onStopped) {
+Routine SpinWheel::Spin(int section, float target, float seconds, Curve curve, Callback onStopped) {
     const float start = Get360Angle(targetTransform->LocalRotation().z);
     const auto turn = [=, this](float part) {
         const float angle = std::lerp(start, target, curve(std::min(part, 1.f)));
@@ -61,6 +66,7 @@ Routine SpinWheel::Spin(float target, float seconds, Curve curve, Callback onSto
     spinWheelState = SpinWheelState::STOPPED;
     lights->StopLightAnimation();
     highlight->SetActive(true);
+    if (SpinWheelSlot* won = Slot(section)) PunchScale(won, vec3(0.5f, 0.5f, 0), 0.9f, 3, 0.4f);
     onStopped();
 }
 

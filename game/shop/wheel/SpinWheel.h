@@ -12,9 +12,9 @@ enum class SpinWheelState { INITIAL = 0, ROTATING = 1, STOPPED = 2 };  // the fi
 class SpinWheel : public Component {
 public:
     SpinWheelState spinWheelState = SpinWheelState::INITIAL;
-    std::vector<Ref<SpinWheelSlot>> slots;  // the wheel of ten has none for its first section, which is painted
 
-    void Idle();                                           // it may be spun again
+    SpinWheelSlot* Slot(int section) const;  // none for the first one of the wheel of ten, which is painted
+    void Idle();                             // it may be spun again
     void OnSpinTheWheel(int section, Callback onStopped);  // only from there
     static float Get360Angle(float angle);                 // the same one, above 0 and up to 360
 
@@ -25,7 +25,7 @@ public:
               randomNumberOfInitialRotations, totalRotationTime, rotateDirection, numberOfResults, listRotationCurve)
 
 private:
-    Routine Spin(float target, float seconds, Curve curve, Callback onStopped);
+    Routine Spin(int section, float target, float seconds, Curve curve, Callback onStopped);
     bool PassPegs(float angle);
 
     Ref<GameObject> targetTransform;  // what turns
@@ -39,6 +39,7 @@ private:
     int numberOfResults = 10;                   // sections
     std::vector<Curve> listRotationCurve;       // one of them is how a spin spreads over its time
 
+    std::vector<Ref<SpinWheelSlot>> slots;
     float anglePerItem = 36;
     float pegs = 0;  // that have passed the pointer, with the way of the next one
     float bend = 0;  // of the pointer

@@ -15,11 +15,10 @@ void SpinWheelView::OnShowStart() {
     constexpr int kMuch = 80;
     WheelView::OnShowStart();
     spinButton->object.SetActive(true);
-    for (size_t section = 1; section < spinWheelReawardConfigs.size() && section <= spinWheel->slots.size();
-         ++section) {
+    for (size_t section = 0; section < spinWheelReawardConfigs.size(); ++section) {
         const int energy = spinWheelReawardConfigs[section].rewardAmount;
-        spinWheel->slots[section - 1]->Show(
-            PictureOf(energy < kMuch ? RewardIconId::ENERGY_SMALL : RewardIconId::ENERGY_BIG), energy);
+        const auto icon = energy < kMuch ? RewardIconId::ENERGY_SMALL : RewardIconId::ENERGY_BIG;
+        if (auto* slot = spinWheel->Slot(int(section))) slot->Show(PictureOf(icon), energy);
     }
 }
 
@@ -46,13 +45,14 @@ int SpinWheelView::Draw() const {
 }
 
 void SpinWheelView::OnLanded(int section, int energy) {
-    if (section == 0) return jackpotView->ShowView(energy);
-    Start(Reward(section, energy));
+    SpinWheelSlot* slot = spinWheel->Slot(section);
+    if (!slot) return jackpotView->ShowView(energy);
+    Start(Reward(slot, energy));
 }
 
-Routine SpinWheelView::Reward(int section, int energy) {
+Routine SpinWheelView::Reward(Ref<SpinWheelSlot> slot, int energy) {
     co_await Seconds(1);
-    Fly(Counted::Energy, energy, spinWheel->slots.at(size_t(section) - 1)->object);
+    Fly(Counted::Energy, energy, slot->object);
     SoundManager::Play(SFXType::SpinWheelReward);
     co_await Seconds(0.5f);
     Hide();

@@ -27,7 +27,7 @@ public:
 private:
     int Draw() const;
     void OnLanded(int section, int energy);
-    Routine Reward(int section, int energy);
+    Routine Reward(Ref<SpinWheelSlot> slot, int energy);
 
     Ref<JackpotView> jackpotView;
     std::vector<SpinWheelReawardConfig> spinWheelReawardConfigs;  // the jackpot, which is painted, and then the slots
