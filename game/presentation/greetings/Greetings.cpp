@@ -26,6 +26,8 @@ void Greetings::Add(Callback open) {
     greeting.StartOnce(Greet());
 }
 
+bool Greetings::IsOver() const { return !greeting.IsRunning() && IsAllQuiet(); }
+
 // Who comes sees the island first.
 Routine Greetings::Greet() {
     constexpr float kSecondsToArrive = 1.5f;

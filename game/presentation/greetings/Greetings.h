@@ -10,6 +10,7 @@ namespace com::brenk::merge_game {
 class Greetings : public Manager<Greetings> {
 public:
     void Add(Callback open);
+    bool IsOver() const;  // all have opened and closed, and nobody is busy
 
     FIELDS_OF(Manager<Greetings>)
 

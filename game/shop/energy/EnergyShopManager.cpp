@@ -4,6 +4,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/greetings/Greetings.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
@@ -48,6 +49,10 @@ bool EnergyShopManager::IsClaimTimerIsTicking() const {
     if (selected >= spinActiveTimeData.size()) return false;
     const int hour = TimeManager::Now().Hour();
     return spinActiveTimeData[selected].startTime <= hour && hour < spinActiveTimeData[selected].endTime;
+}
+
+bool EnergyShopManager::IsSpinThere() const {
+    return !spinActiveTimeData.empty() && (!data.isTutorialComplete || IsClaimTimerTick());
 }
 
 // The time that runs, until its end, or the next one, until its start.
@@ -155,7 +160,7 @@ void EnergyShopManager::SetTopViewNotification() const {
     if (!topbar) return;
     topbar->SetEnergyNotifyIcon(IsSpinThere() || IsAdAvailable());
     auto* notes = CrossSceneNotificationManager::Instance.Get();
-    if (notes && !notes->isSpinAnnounced && IsSpinThere() && !BaseView::IsAnyViewOpen())
+    if (notes && !notes->isSpinAnnounced && IsSpinThere() && Ask(&Greetings::IsOver))
         notes->isSpinAnnounced = topbar->SetSpinAvaliblePopup(true);
 }
 

@@ -17,7 +17,7 @@ public:
     bool IsCurruntSpinCollected() const { return data.isClaimSpinReward; }
     bool IsClaimTimerIsTicking() const;  // the wheel turns at this time of the day
     bool IsClaimTimerTick() const { return IsClaimTimerIsTicking() && !data.isClaimSpinReward; }
-    bool IsSpinThere() const { return !data.isTutorialComplete || IsClaimTimerTick(); }
+    bool IsSpinThere() const;
     bool ClaimSpinReward();  // whether there was one
     Countdown NextSpin() const { return data.endTimeForResetSpinWheel; }
     std::vector<merge_game::SpinActiveTimeData> SpinActiveTimeData() const { return spinActiveTimeData; }
