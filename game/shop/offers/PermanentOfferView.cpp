@@ -2,11 +2,9 @@
 
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/shop/store/IAPManager.h"
 
 namespace com::brenk::merge_game {
 
-REGISTER(PermanentOfferSlotView)
 REGISTER(PermanentOfferView)
 
 void PermanentOfferView::ShowSlot(int index) {
@@ -19,7 +17,11 @@ void PermanentOfferView::OnShowStart() {
     const auto& records = IAPOfferManager::Instance->GetPermanentRemoteConfig();
     for (size_t i = 0; i < permanentOfferSlotViews.size(); ++i) {
         permanentOfferSlotViews[i]->object.SetActive(i < records.size());
-        if (i < records.size()) permanentOfferSlotViews[i]->Init(records[i]);
+        if (i >= records.size()) continue;
+        const auto& [energy, gems, coins, product] = records[i];
+        permanentOfferSlotViews[i]->Sell({{Counted::Gems, gems}, {Counted::Coins, coins}, {Counted::Energy, energy}},
+                                         product,
+                                         Text("PermanentOfferGems_", gems, "_Coin_", coins, "_Energy_", energy));
     }
     horizontalScrollSnap->ShowPage(std::exchange(firstPage, 0));
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, "PermanentOffer", "Display");
@@ -28,29 +30,6 @@ void PermanentOfferView::OnShowStart() {
 void PermanentOfferView::OnHideStart() {
     BaseView::OnHideStart();
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, "PermanentOffer", "Closed");
-}
-
-// --- A page ---
-
-void PermanentOfferSlotView::Init(const PermanentRemoteConfig& record) {
-    permanentRemoteConfig = record;
-    presents->Show(Amounts(), {});
-    buyButton->Sell(record.productId);
-}
-
-PaidPresent::Amounts PermanentOfferSlotView::Amounts() const {
-    return {{Counted::Gems, permanentRemoteConfig.gemsValue},
-            {Counted::Coins, permanentRemoteConfig.coinValue},
-            {Counted::Energy, permanentRemoteConfig.energyValue}};
-}
-
-void PermanentOfferSlotView::OnBuyButtonClick() {
-    const auto& record = permanentRemoteConfig;
-    auto present = std::make_shared<PaidPresent>(Amounts(), *presents);
-    present->offerName =
-        Text("PermanentOfferGems_", record.gemsValue, "_Coin_", record.coinValue, "_Energy_", record.energyValue);
-    Tell(&AnalyticsEventManager::LogEvent_IAPPacks, present->offerName, "Claimed");
-    Tell(&IAPManager::PurchaseProduct, record.productId, present, {});
 }
 
 }  // namespace com::brenk::merge_game
