@@ -46,7 +46,7 @@ void PremiumSpinWheelView::OnHideStart() {
 }
 
 void PremiumSpinWheelView::ShowSections() {
-    const int turn = Shop().PremiumSpinTurn();
+    const int turn = shownTurn = Shop().PremiumSpinTurn();
     const auto& sections = *Turns().SectionsOf(turn);
     for (int section = 0; section < Turns().kSections; ++section) {
         const Reward* reward = sections.Find(section);
@@ -62,9 +62,11 @@ void PremiumSpinWheelView::ShowSections() {
 
 // --- A turn ---
 
+// Midnight may have dealt a new set: nobody pays for other sections than he sees.
 void PremiumSpinWheelView::OnGemsSpinButtonClick() {
     const int turn = Shop().PremiumSpinTurn();
     if (turn < 0) return Hide();
+    if (turn != shownTurn) return ShowSections();
     if (turn == 0) Shop().CountPremiumSpinSet();
     DataManager::Gems().Add(-Turns().gemsCostList[size_t(turn)], {this, &PremiumSpinWheelView::StartTurn});
 }

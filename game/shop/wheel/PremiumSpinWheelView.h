@@ -37,6 +37,7 @@ private:
     std::string characterName = "Niles";  // who stands beside the wheel
     Ref<GameObject> characterParent;
     std::string characterAnimationName = "Idle";
+    int shownTurn = 0;
 };
 
 // The sign of the premium wheel: grey from the last turn of a day until the next morning.
