@@ -1,7 +1,5 @@
 #include "game/board/movement/BubbleMovement.h"
 
-#include "game/board/bubbles/BaseRewardBubble.h"
-
 namespace com::brenk::merge_game {
 
 REGISTER(BubbleMovement)
@@ -9,8 +7,8 @@ REGISTER(BubbleMovement)
 bool BubbleMovement::ItemPick(vec3 position) {
     Hit hit;
     if (!GetRayHit(position, hit, itemLayerMask)) return false;
-    bubble = hit.Get<BaseRewardBubble>();
-    if (bubble) bubble->OnPointerDown();
+    held = hit.object->GetAbove<Floating>();
+    if (held) held->OnPointerDown();
     constexpr double kTapWindow = 0.2;
     tapEnds = Clock::RealTime() + kTapWindow;
     return true;
@@ -19,19 +17,19 @@ bool BubbleMovement::ItemPick(vec3 position) {
 vec3 BubbleMovement::ItemDrag(vec3 position) {
     Hit hit;
     if (!GetRayHit(position, hit, worldLayer)) return vec3(0);
-    if (bubble) bubble->SyncPosition(hit.point);
+    if (held) held->SyncPosition(hit.point);
     return hit.point;
 }
 
 void BubbleMovement::ItemPut(vec3) {
-    const Ref<BaseRewardBubble> tapped = Clock::RealTime() < tapEnds ? bubble : nullptr;
+    const Ref<Floating> tapped = Clock::RealTime() < tapEnds ? held : nullptr;
     OnTouchCancel();
     if (tapped) tapped->OnClick();
 }
 
 void BubbleMovement::OnTouchCancel() {
-    if (bubble) bubble->OnPointerUp();
-    bubble = nullptr;
+    if (held) held->OnPointerUp();
+    held = nullptr;
 }
 
 }  // namespace com::brenk::merge_game

@@ -4,9 +4,18 @@
 
 namespace com::brenk::merge_game {
 
-class BaseRewardBubble;
+// Something that floats over the board, as the hand knows it: reward bubbles, balloons, pixies.
+class Floating : public Component {
+public:
+    virtual void OnPointerDown() {}
+    virtual void SyncPosition(vec3 position) { (void)position; }  // of the finger, on the ground
+    virtual void OnPointerUp() {}
+    virtual void OnClick() {}
 
-// The hand on reward bubbles: a tap opens one, anything longer only moves it.
+    FIELDS_OF(Component)
+};
+
+// The hand on what floats: a tap is meant for it, anything longer only moves it.
 class BubbleMovement : public BaseItemMovement {
 public:
     bool ItemPick(vec3 position) override;
@@ -17,7 +26,7 @@ public:
     FIELDS_OF(BaseItemMovement)
 
 private:
-    Ref<BaseRewardBubble> bubble;
+    Ref<Floating> held;
     double tapEnds = 0;  // in real time
 };
 

@@ -42,10 +42,8 @@ struct ItemIDMappingConfig {
 struct OtherPrefabHolder {
     Template bubblePrefab;
     Template eventbubblePrefab;
-    Template balloonPrefab;
-    Template eventBalloonPrefab;
     std::shared_ptr<ItemIDMappingConfig> itemIdMappingConfig;
-    FIELDS(bubblePrefab, eventbubblePrefab, balloonPrefab, eventBalloonPrefab, itemIdMappingConfig)
+    FIELDS(bubblePrefab, eventbubblePrefab, itemIdMappingConfig)
 };
 
 // A category of item ids.

@@ -91,6 +91,11 @@ public:
     const Event<> LogEvent_MarketReset{"Market_MaxPurchaseData:Reset", "Reset=Reset"};
     const Event<Words> LogEvent_IAPData{"IapData:{0}", "IAPID={0}"};
     const Event<int> LogEvent_IAP_PurchaseRepeat{"IAP_PurchaseRepeat:{0}", "IAP_PurchaseRepeat={0}"};
+    const Event<int, int, Words> LogEvent_IAPBalloonData{"IAP_BalloonData:{item 0}:{2}", "{item 0}={2}"};
+    const Event<OrderedMap<int, int>> LogEvent_Ads_pixie_IconClick{"Ads_pixie:IconClick:{list 0}",
+                                                                   "IconClick={list 0}"};
+    const Event<Words, OrderedMap<int, int>, int, int> LogEvent_Ads_pixie_RewardClick{
+        "Ads_pixie:RewardClick:{0}:{list 1}:{item 2}", "RewardClick={0};{list 1}={item 2}"};
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
     const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
     const Event<Words> LogEvent_Ads_FirstTimeWatch{"Ads_FirstTimeWatch:{0}:{level}", "{0}={level}"};

@@ -1,11 +1,104 @@
 #include "game/shop/balloons/BalloonHelper.h"
 
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/rewards/HandOut.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/balloons/IAPMapBalloon.h"
+
 namespace com::brenk::merge_game {
 
-void BalloonHelper::RemoveIAPBalloon(int) { NotBuiltYet("BalloonHelper::RemoveIAPBalloon"); }
+REGISTER(BalloonHelper)
 
-int BalloonHelper::GetFirstLevelItem(int) const { return NotBuiltYet("BalloonHelper::GetFirstLevelItem"), -1; }
+bool BalloonHelper::IsBalloonEnable() { return FirebaseRemoteConfig::IsFeatureEnable("BuildingBalloonEnable"); }
 
-void BalloonHelper::AddBalloon(int, int) { NotBuiltYet("BalloonHelper::AddBalloon"); }
+void BalloonHelper::OnStarted() {
+    std::vector<BalloonSaveData> saved;
+    FromText(PlayerPrefbsHelper::GetString(DataSaveKey(), ""), saved);
+    for (const BalloonSaveData& load : saved) Make(load);
+    ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &BalloonHelper::AddBalloonForCharacter});
+    Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &BalloonHelper::SendAllAway});
+}
+
+// --- Balloons that bring something ---
+
+std::vector<ItemBuyBalloon*> BalloonHelper::Balloons() const {
+    auto balloons = object.GetAllBelow<ItemBuyBalloon>();
+    std::erase_if(balloons, [](auto* balloon) { return balloon->IsLeaving(); });
+    return balloons;
+}
+
+ItemBuyBalloon& BalloonHelper::Make(const BalloonSaveData& load) {
+    auto& balloon = balloonPrefab.Copy(&object).Need<ItemBuyBalloon>();
+    balloon.Init(load);
+    return balloon;
+}
+
+void BalloonHelper::Save() {
+    std::vector<BalloonSaveData> records;
+    for (const auto* balloon : Balloons()) records.push_back(balloon->GetSaveData());
+    PlayerPrefbsHelper::SetString(DataSaveKey(), ToText(records));
+}
+
+// Pieces of a hero; he himself isn't for sale.
+void BalloonHelper::AddBalloonForCharacter(int itemId, int level, const ItemUpgradeManager::Cells&) {
+    if (itemId != ItemIDConstant::Character && Ask(&CharacterManager::IsCharacterItem, itemId))
+        AddBalloon(itemId, level);
+}
+
+bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
+    const auto* levels = balloonItemPurchaseValues->purchaseValue.Find(itemId);
+    return levels && levels->Has(level) &&
+           std::ranges::none_of(Balloons(), [=](auto* balloon) { return balloon->HasSameBalloon(itemId, level); });
+}
+
+// Into the middle of what the player sees.
+void BalloonHelper::AddBalloon(int itemId, int level) {
+    if (!IsBalloonEnable() || Ask(&TutorialManager::IsTutorialRunning) || !CanAddNewBalloon(itemId, level)) return;
+    if (const auto* view = CameraMovement::Instance.Get()) view->GetHitPoint(pos, Screen::Size() * 0.5f);
+    ItemBuyBalloon& balloon = Make({pos, itemId, level});
+    Save();
+    balloon.ComeDown();
+    Sounds::Play("Balloon");
+    Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Triggered");
+}
+
+// The pieces of who has come are no longer needed.
+void BalloonHelper::SendAllAway() {
+    for (auto* balloon : Balloons()) balloon->Leave();
+    Save();
+}
+
+// --- What they cost ---
+
+int BalloonHelper::GetFirstLevelItem(int itemId) const {
+    const auto levels = balloonItemPurchaseValues->purchaseValue.Get(itemId);
+    const auto first = std::ranges::min_element(levels, {}, [](auto& level) { return level.first; });
+    return first == levels.end() ? -1 : first->first;
+}
+
+BalloonItemBuyConfig BalloonHelper::PriceOf(int itemId, int level) const {
+    return balloonItemPurchaseValues->purchaseValue.Get(itemId).Get(level);
+}
+
+void BalloonHelper::Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon) {
+    Rewards bought{{itemId, level}};
+    HandOut(bought, balloon ? balloon->object : object, {.ifFull = IfFull::Float, .isBesideItsLike = true});
+    if (balloon) balloon->Leave();
+    Save();
+    Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Success");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_Balloon", "Aud_Gems_spent_Balloon___");
+}
+
+// --- Balloons over land ---
+
+void BalloonHelper::RemoveIAPBalloon(int areaId) {
+    for (auto* balloon : object.GetAllBelow<IAPMapBalloon>())
+        if (balloon->areaId == areaId) balloon->object.Destroy();
+}
 
 }  // namespace com::brenk::merge_game

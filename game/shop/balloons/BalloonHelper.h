@@ -1,17 +1,59 @@
 #pragma once
 
-#include "game/core/managers/Manager.h"
+#include "game/board/merge/ItemUpgradeManager.h"
+#include "game/shop/balloons/ItemBuyBalloon.h"
 
 namespace com::brenk::merge_game {
 
-// The balloons that offer something over the board.
+// What a thing costs that comes by balloon.
+struct BalloonItemBuyConfig {
+    int gemsPurchaseCount = 100;
+    bool isActiveOffer = false;  // the window tells of the discount
+    int offerPercentage = 0;     // which counts in either case
+
+    int GetGemsCount() const { return gemsPurchaseCount - gemsPurchaseCount * offerPercentage / 100; }
+
+    FIELDS(gemsPurchaseCount, isActiveOffer, offerPercentage)
+};
+
+// Everything that may come by balloon: item id → level.
+struct BalloonItemPurchaseValues {
+    OrderedMap<int, OrderedMap<int, BalloonItemBuyConfig>> purchaseValue;
+    FIELDS(purchaseValue)
+};
+
+// The balloons over the board. Whoever has built a house, or has made a piece of a hero, is offered another one like it
+// for gems. They are its children, and what is saved is always the list of these.
 class BalloonHelper : public Manager<BalloonHelper> {
 public:
-    void RemoveIAPBalloon(int areaId);
-    int GetFirstLevelItem(int itemId) const;  // the lowest level that it sells; -1: none
-    void AddBalloon(int itemId, int level);
+    static bool IsBalloonEnable();
 
-    FIELDS_OF(Manager<BalloonHelper>)
+    void AddBalloon(int itemId, int level);                         // unless there is one like it already
+    int GetFirstLevelItem(int itemId) const;                        // the lowest level that is sold; -1: none
+    BalloonItemBuyConfig PriceOf(int itemId, int level) const;      // the usual one for what isn't sold any more
+    void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // that brought it, if it is still there
+    void Save();
+
+    void RemoveIAPBalloon(int areaId);  // the one over that land
+
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<BalloonHelper>, balloonPrefab, balloonItemPurchaseValues)
+
+protected:
+    virtual std::string DataSaveKey() const { return "balloonsdata"; }
+
+private:
+    void AddBalloonForCharacter(int itemId, int level, const ItemUpgradeManager::Cells&);
+    void SendAllAway();
+    bool CanAddNewBalloon(int itemId, int level) const;
+    std::vector<ItemBuyBalloon*> Balloons() const;  // that aren't leaving
+    ItemBuyBalloon& Make(const BalloonSaveData& load);
+
+    Template balloonPrefab;
+    std::shared_ptr<BalloonItemPurchaseValues> balloonItemPurchaseValues =
+        std::make_shared<BalloonItemPurchaseValues>();
+    vec3 pos{0};  // where the middle of the view was last seen on the ground
 };
 
 }  // namespace com::brenk::merge_game

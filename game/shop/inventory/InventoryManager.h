@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/managers/Manager.h"
+#include "game/goals/characters/CharacterManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -19,6 +20,8 @@ struct InventorySaveData {
 // in all of its kind.
 class InventoryManager : public Manager<InventoryManager> {
 public:
+    OrderedMap<int, CharacterDiscoveryConfig> dragonInfo;  // who may be fetched from the store
+
     void CollectToInventory(int itemId, int level, int size, const GameObject& from);
     void AddIngrediant(int itemId, int size);  // below 0: uses them up
     void AddDroplet(int itemId, int size);
@@ -43,7 +46,8 @@ public:
 
     void OnCreated() override;
 
-    FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds)
+    FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds,
+              dragonInfo)
 
 private:
     std::vector<int> Unlocked(const std::vector<int>& ids) const;

@@ -1,0 +1,17 @@
+#include "game/shop/balloons/IAPMapBalloon.h"
+
+#include "game/board/cells/AreaManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(IAPMapBalloon)
+
+void IAPMapBalloon::OnStarted() {
+    if (AreaManager::Instance->IsUNlockArea(areaId)) object.Destroy();
+}
+
+void IAPMapBalloon::OnClick() {
+    if (Area* area = AreaManager::Instance->GetArea(areaId)) area->UnlockArea();
+}
+
+}  // namespace com::brenk::merge_game

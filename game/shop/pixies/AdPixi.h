@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/shop/pixies/Pixi.h"
+
+namespace com::brenk::merge_game {
+
+// Shows a film, and gives one of its presents for it. They look out one after the other.
+class AdPixi : public Pixi {
+public:
+    // Pieces of a hero are always those of the next one.
+    Rewards Presents() const;
+
+    void Init(const Rewards& carried) override;
+    void OnClick() override;
+
+    FIELDS_OF(Pixi, iconImage)
+
+private:
+    Routine ShowPresents();
+
+    Ref<SpriteRenderer> iconImage;
+};
+
+}  // namespace com::brenk::merge_game

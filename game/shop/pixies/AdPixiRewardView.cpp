@@ -1,0 +1,89 @@
+#include "game/shop/pixies/AdPixiRewardView.h"
+
+#include "game/board/rewards/HandOut.h"
+#include "game/core/deeds/Deeds.h"
+#include "game/core/popups/InfoView.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/pixies/PixiHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AdPixiRewardView)
+REGISTER(AdpixiSlotView)
+
+// --- The window ---
+
+void AdPixiRewardView::Show(AdPixi& from) {
+    const auto fill = [this, from = Ref(from)] {
+        pixi = from;
+        isRewardClaim = false;
+        presents = {};
+        const Rewards offered = from->Presents();
+        for (const RewardConfig& present : offered) presents[present.itemID] = present.level;
+        for (size_t i = 0; i < adpixiSlotViews.size(); ++i) {
+            adpixiSlotViews[i]->object.SetActive(i < offered.size());
+            if (i < offered.size()) adpixiSlotViews[i]->Show(offered[i]);
+        }
+        Tell(&AnalyticsEventManager::LogEvent_Ads_pixie_IconClick, presents);
+    };
+    Show({this, fill});
+}
+
+void AdPixiRewardView::OnFilmShown(bool isWatched, const RewardConfig& present) {
+    if (isWatched) Give(present);
+    if (pixi) pixi->Leave();
+    Hide();
+}
+
+// The helper stays, whatever has become of the pixie.
+void AdPixiRewardView::Give(const RewardConfig& present) {
+    isRewardClaim = true;
+    Rewards given{present};
+    HandOut(given, pixi ? pixi->object : PixiHelper::Instance->object,
+            {.ifFull = IfFull::Float, .isBesideItsLike = true});
+    PixiHelper::Instance->WatchedAd(present);
+    Report({Doing::TapPixie});
+    Tell(&AnalyticsEventManager::LogEvent_Ads_pixie_RewardClick, "Clicked", presents, present.itemID, present.level);
+}
+
+void AdPixiRewardView::OnHideStart() {
+    BaseView::OnHideStart();
+    if (!isRewardClaim) Tell(&AnalyticsEventManager::LogEvent_Ads_pixie_RewardClick, "NotClicked", presents, -1, -1);
+}
+
+// --- A present ---
+
+void AdpixiSlotView::Show(const RewardConfig& present) {
+    rewardConfig = present;
+    button->isInteractable = true;
+    iconImage->picture = present.GetRewardSprite();
+    itemNameText->text = MergeLocalization::GetTranslate(present.GetRewardName());
+}
+
+void AdpixiSlotView::OnFreeButtonClick() {
+    button->isInteractable = false;
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "AdPixi", "Click");
+    auto& window = object.NeedAbove<AdPixiRewardView>();
+    const auto onShown = [&window, present = rewardConfig](bool isWatched) {
+        if (isWatched) {
+            Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "AdPixi", "Success");
+            Tell(&AnalyticsEventManager::AdGAEvent, "AdPixi");
+            Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_pixi", "Aud_Ad_pixi___");
+        }
+        window.OnFilmShown(isWatched, present);
+    };
+    Tell(&AdManager::ShowRewardAd, {&window, onShown});
+}
+
+// What the book says of its kind.
+void AdpixiSlotView::OnInfoButtonClick() {
+    const auto page = Ask(&DiscoveryManager::GetDiscoveryConfigUI, rewardConfig.itemID);
+    auto* info = GameplayUIManager::Find<InfoView>();
+    if (page && info) info->Show(rewardConfig.GetRewardName(), page->itemName + " line", true);
+}
+
+}  // namespace com::brenk::merge_game

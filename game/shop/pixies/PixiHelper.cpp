@@ -1,0 +1,111 @@
+#include "game/shop/pixies/PixiHelper.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/ads/AdManager.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(PixiHelper)
+
+namespace {
+
+constexpr const char* kWatched = "Ad_PIXI_Data";
+constexpr float kFirstPause = 5;
+constexpr int kFromLevel = 3;  // as it is stored
+
+}  // namespace
+
+void PixiHelper::OnStarted() {
+    adPixiRemoteConfig = FirebaseRemoteConfig::GetRemoteData("MainGameAdPixiConfig", adPixiRemoteConfig);
+    FromText(PlayerPrefbsHelper::GetString(kWatched, ""), watched);
+    visits.Restart(Visit(kFirstPause));
+}
+
+// --- Waves ---
+
+Routine PixiHelper::Visit(float pause) {
+    for (;; pause = SendWave()) co_await Seconds(pause);
+}
+
+float PixiHelper::SendWave() {
+    constexpr int kFew = 54, kMany = 90;  // of a crop, in pieces of its first level
+    struct Wave {
+        int pixies;
+        float pause;
+    };
+    isOverdue = IsAnyFlying();
+    const auto* store = InventoryManager::Instance.Get();
+    const bool isTime = DataManager::Level().Value() >= kFromLevel && !Ask(&TutorialManager::IsTutorialRunning);
+    if (isOverdue || !isTime || !store) return 90;
+
+    const auto crops = store->GetUnlockCrops();
+    const auto isAny = [&](auto is) {
+        return std::ranges::any_of(crops, [&](int crop) { return is(store->WeightOnBoard(crop)); });
+    };
+    const Wave wave = isAny([](int weight) { return weight <= kFew; })   ? Wave{6, 90}
+                      : isAny([](int weight) { return weight > kMany; }) ? Wave{1, 180}
+                                                                         : Wave{3, 120};
+    Start(Send(pixiPrefab, wave.pixies));
+    if (!Ask(&AdManager::IsRewardVideoAvailable)) return wave.pause;
+    const Rewards presents = DrawPresents();
+    if (!presents.empty()) Start(Send(adPixiPrefab, 1, presents));
+    return wave.pause;
+}
+
+bool PixiHelper::IsAnyFlying() const {
+    return std::ranges::any_of(object.GetAllBelow<Pixi>(),
+                               [](auto* pixi) { return !pixi->IsLeaving() && !pixi->object.IsDying(); });
+}
+
+// From beyond the left edge of what the player sees.
+Routine PixiHelper::Send(Template who, int count, Rewards carried) {
+    while (count-- > 0) {
+        co_await Seconds(Random::Range(0.5f, 2.f));
+        vec3 place(0);
+        const vec2 beside(-0.05f, Random::Range(0.2f, 0.8f));
+        if (auto* view = CameraMovement::Instance.Get()) view->GetHitPoint(place, beside * Screen::Size());
+        auto& pixi = who.Copy(&object).Need<Pixi>();
+        pixi.object.SetPosition(place);
+        pixi.Init(carried);
+    }
+}
+
+// When a wave was due and only waited for the others, it comes as soon as the last of them is gone.
+void PixiHelper::NotCollectRemovePixi() {
+    if (isOverdue && !IsAnyFlying()) visits.Restart(Visit(0));
+}
+
+// --- Presents for a film ---
+
+Rewards PixiHelper::DrawPresents() {
+    if (!adPixiRemoteConfig.isEnable) return {};
+    Random::Shuffle(adPixiRewardDatas);
+    for (const RewardData& table : adPixiRewardDatas) {
+        const Rewards drawn = table.GetRewards();
+        if (!drawn.empty() && std::ranges::all_of(drawn, [this](auto& one) { return IsAvailable(one); })) return drawn;
+    }
+    return {};
+}
+
+bool PixiHelper::IsAvailable(const RewardConfig& present) const {
+    const auto levels = adPixiRemoteConfig.itemIdLevelWithCountRemoteConfig.Get(present.itemID);
+    const int* most = levels.Find(present.level);
+    if (!most || watched.endTime.IsOver()) return true;
+    return watched.itemIdLevelWithCounts.Get(present.itemID).Get(present.level) < *most;
+}
+
+void PixiHelper::WatchedAd(const RewardConfig& taken) {
+    if (watched.endTime.IsOver()) {
+        watched.itemIdLevelWithCounts = {};
+        watched.endTime.Begin(adPixiRemoteConfig.resetTimeInSeconds);
+    }
+    ++watched.itemIdLevelWithCounts[taken.itemID][taken.level];
+    PlayerPrefbsHelper::SetString(kWatched, ToText(watched));
+}
+
+}  // namespace com::brenk::merge_game

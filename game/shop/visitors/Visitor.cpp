@@ -1,0 +1,102 @@
+#include "game/shop/visitors/Visitor.h"
+
+#include "game/board/land/Survey.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/views/BaseView.h"
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+constexpr float kBeyondTheShore = 6;
+constexpr float kSky = 14;  // so high nobody is seen any more
+
+float ToTheRight(vec3 place) { return (place.x + place.z) / std::sqrt(2.f); }
+
+float EndOfTheWorld() {
+    float end = 0;
+    for (auto& [place, _] : FindLand()) end = std::max(end, ToTheRight({place.first, 0, place.second}));
+    return end + kBeyondTheShore;
+}
+
+}  // namespace
+
+void Visitor::OnStarted() { worldEnd = EndOfTheWorld(); }
+
+void Visitor::OnFrame() {
+    if (isLeaving) return;
+    Fade();
+    if (!flight) Move();
+    if (ToTheRight(object.Position()) > worldEnd) OnWorldEnd();
+}
+
+// --- On his way ---
+
+void Visitor::Move() {
+    const vec3 here = object.Position();
+    if (isHeld && grip) {
+        const vec3 way = target - here;
+        const float most = followSpeed * Clock::FrameTime();
+        object.SetPosition(glm::length(way) > most ? here + glm::normalize(way) * most : target);
+    } else if (!isHeld && !BaseView::IsAnyViewOpen()) {
+        object.SetPosition(here + object.Right() * speed * Clock::FrameTime());
+    }
+}
+
+void Visitor::ComeDown() { flight.Restart(FlyDown()); }
+
+Routine Visitor::FlyDown() {
+    const vec3 place = object.Position();
+    co_await Progress(2.5f, [=, this](float part) {
+        const float left = 1 - std::min(part, 1.f);
+        object.SetPosition(place + vec3(0, kSky * left * left, 0));
+    });
+}
+
+void Visitor::Leave() {
+    isLeaving = true;
+    flight.Restart(FlyUp());
+}
+
+Routine Visitor::FlyUp() {
+    const vec3 place = object.Position();
+    co_await Progress(1.4f, [=, this](float part) {
+        object.SetPosition(place + vec3(0, kSky * part * part, 0));
+        SetAlpha(1 - part * part);
+    });
+    object.Destroy();
+}
+
+// --- Under the finger ---
+
+void Visitor::OnPointerDown() {
+    flight.Stop();
+    isHeld = true;
+    grip = {};
+}
+
+// Always as far from the finger as when it came down.
+void Visitor::SyncPosition(vec3 position) {
+    if (!grip) grip = object.Position() - position;
+    target = position + *grip;
+}
+
+// --- Out of the way ---
+
+void Visitor::Fade() {
+    constexpr float kSeenThrough = 0.35f, kPerSecond = 4;
+    const bool isInTheWay = Ask(&ItemMovementHelper::IsItemPicked);
+    const float wished = Ask(&TutorialManager::IsTutorialRunning) ? 0 : isInTheWay ? kSeenThrough : 1;
+    const float most = kPerSecond * Clock::FrameTime();
+    if (alpha != wished) SetAlpha(alpha + glm::clamp(wished - alpha, -most, most));
+}
+
+// Who can be seen through can't be touched.
+void Visitor::SetAlpha(float now) {
+    alpha = now;
+    for (auto* part : object.GetAllBelow<SpriteRenderer>()) part->color.a = alpha;
+    for (auto* touched : object.GetAllBelow<BoxCollider>()) touched->SetEnabled(alpha == 1);
+}
+
+}  // namespace com::brenk::merge_game
