@@ -29,8 +29,7 @@ void RewardBubbleHelper::OnStarted() {
 
 // What was won elsewhere for this island flies in, once the player can see it.
 Routine RewardBubbleHelper::BringFromOtherIsland() {
-    const Ref<LoadingView> loading = ResourceManager::Instance->GetLoadingView();
-    co_await Until([&] { return !loading || !loading->IsActive(); });
+    co_await Until([] { return !LoadingView::CoversAll(); });
     const auto island = Realm::Here().Island();
     const Rewards rewards = island ? ItemRewardseparateHelper::Instance->LoadData(*island) : Rewards();
     if (rewards.empty()) co_return;

@@ -2,10 +2,16 @@
 
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/core/views/GlobalUIManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(LoadingView)
+
+bool LoadingView::CoversAll() {
+    const auto* loading = GlobalUIManager::Find<LoadingView>();
+    return loading && loading->IsActive();
+}
 
 void LoadingView::OnCreated() {
     OverlayView::OnCreated();

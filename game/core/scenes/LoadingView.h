@@ -8,6 +8,8 @@ namespace com::brenk::merge_game {
 // What the player sees while the game starts, travels or downloads: a bar, and tips that come and go.
 class LoadingView : public OverlayView {
 public:
+    static bool CoversAll();  // it is open now
+
     void Show(Callback action = {}, bool isForceShow = false) override;
     void Hide() override;  // after a short farewell
 

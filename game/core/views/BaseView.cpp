@@ -33,11 +33,7 @@ void BaseView::ShowView() {
 }
 
 // The windows of the boot scene lie over the loading view, all others under it.
-bool BaseView::IsCovered() const {
-    auto* boot = GlobalUIManager::Instance.Get();
-    const auto* loading = boot ? boot->GetView<LoadingView>() : nullptr;
-    return loading && loading->IsActive() && !boot->Has(*this);
-}
+bool BaseView::IsCovered() const { return LoadingView::CoversAll() && !GlobalUIManager::Instance->Has(*this); }
 
 // Who comes back sees the island first.
 void BaseView::ShowCoveredViews() {

@@ -1,6 +1,5 @@
 #include "game/presentation/greetings/Greetings.h"
 
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -13,8 +12,7 @@ namespace {
 
 // Nothing is open, taught, dragged or on its way.
 bool IsAllQuiet() {
-    const LoadingView* loading = ResourceManager::Instance->GetLoadingView();
-    return (!loading || !loading->IsActive()) && !BaseView::IsAnyViewOpen() && !BaseView::IsViewInQueue() &&
+    return !LoadingView::CoversAll() && !BaseView::IsAnyViewOpen() && !BaseView::IsViewInQueue() &&
            !GameplayUIManager::StopUIInteraction() && !Ask(&TutorialManager::IsTutorialRunning) &&
            Touches::Count() == 0;
 }

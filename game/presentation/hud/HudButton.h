@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 class HudButton : public Component {
 public:
     void Open();
-    bool LeadsTo(const BaseView& window) const { return opened == &window; }
+    bool LeadsTo(const BaseView& window) const { return window.Class().name == view; }
 
     void OnCreated() override;
     void OnActivated() override;

@@ -2,6 +2,7 @@
 
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
@@ -99,9 +100,10 @@ void IAPManager::OnAnswer(const Outcome& outcome, const Receipt& receipt, Callba
 
 // --- Getting it ---
 
-// When the store has closed everything, what was agreed for nothing is forgotten; unless somebody went to buy
-// meanwhile.
-void IAPManager::GiveWhatWasPaidFor() {
+// The player sees it come. When the store has closed everything, what was agreed for nothing is forgotten; unless
+// somebody went to buy meanwhile.
+Routine IAPManager::GiveWhatWaits() {
+    co_await Until([] { return !LoadingView::CoversAll(); });
     const std::string before = ToText(PurchaseRecord::Load());
     const auto give = [=, this](const Outcome& outcome, const std::vector<Receipt>& receipts) {
         if (!outcome) return;  // the next board asks again

@@ -23,7 +23,7 @@ public:
     void DeregisterOnPurchase(const CallbackWith<std::string>& callback) { onPurchase.Remove(callback); }
 
     // A board stands: what was paid for, but couldn't be given until now, comes.
-    void GiveWhatWasPaidFor();
+    void GiveWhatWasPaidFor() { givingWhatWaits.Restart(GiveWhatWaits()); }
 
     static int IapPurchaseCount() { return Settings::GetInt(kPurchaseCount); }  // of all times, on this device
 
@@ -35,8 +35,10 @@ private:
     void OnAnswer(const outside::Outcome& outcome, const outside::Receipt& receipt, CallbackWith<std::string> onFailed);
     void Give(const outside::Receipt& receipt);
     void OnPurchaseSuccess(const std::string& productId);
+    Routine GiveWhatWaits();
     Routine Finish(outside::Receipt receipt);
 
+    RoutineRun givingWhatWaits;
     bool isPaying = false;
     Listeners<std::string> onPurchase;
 };
