@@ -60,9 +60,12 @@ const char* TitleOf(RewardType type) {
         case RewardType::EXTRAITEM:
         case RewardType::FIXDROPRANDOMREWARDFORSOURCES:
             return "Extra Rewards";
-        default:
-            return "";
+        case RewardType::DECORATIONITEM:
+            return "Decoration Rewards";
+        case RewardType::HARVESTBOOST:
+            return "Harvest Rewards";
     }
+    return "";
 }
 
 // At most two digits after the point, and none for nothing.
@@ -95,8 +98,9 @@ void ChestRewardInfoPopup::Fill(int itemId, int itemLevel) {
 
 void ChestRewardInfoPopup::AddContainer(RewardType type, const RewardProbabilityConfig& config) {
     GameObject& row = containers->Add();
-    const std::string title = MergeLocalization::GetTranslate(TitleOf(type));
-    row.NeedBelow<Label>().text = Text(title, " , ", config.GetMinRange(), " - ", config.GetMaxRange());
+    const int fewest = config.GetMinRange(), most = config.GetMaxRange();
+    const std::string count = fewest == most ? Text(most) : Text(fewest, " - ", most);
+    row.NeedBelow<Label>().text = Text(MergeLocalization::GetTranslate(TitleOf(type)), ": ", count);
     for (const RewardWithProbability& reward : config.RewardWithProbabilities()) {
         GameObject& cell = itemUiPrefab.Copy(row.Child("Items"));
         cell.NeedBelow<Image>().picture = reward.rewardConfig.GetRewardSprite();
