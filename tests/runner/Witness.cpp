@@ -187,11 +187,11 @@ Json Goods(const std::string& saved) {
 // Who pays has something for it in the same frame: so a game that is killed then comes back with the one or the other.
 void ComparePrices() {
     static std::vector<int> purseBefore;
-    static std::string savedBefore;
+    static std::string savedBefore, clubBefore;
     const std::vector<int> purse{Realm::Here().OwnEnergy().Value(), DataManager::Gems().Value(),
                                  DataManager::Coin().Value(), DataManager::Keys().Value()};
-    const std::string saved = Settings::GetText(Realm::Here().SaveKey());
-    if (!purseBefore.empty() && purse != purseBefore) {
+    const std::string saved = Settings::GetText(Realm::Here().SaveKey()), club = Settings::GetText("AdPassData");
+    if (!purseBefore.empty() && purse != purseBefore && club == clubBefore) {
         bool isAnyLess = false, isAnyMore = false;
         for (size_t i = 0; i < purse.size(); ++i) {
             isAnyLess |= purse[i] < purseBefore[i];
@@ -202,6 +202,7 @@ void ComparePrices() {
     }
     purseBefore = purse;
     savedBefore = saved;
+    clubBefore = club;
 }
 
 // Some kinds of items are read only when they are needed.

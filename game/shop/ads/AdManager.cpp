@@ -19,6 +19,7 @@ void AdManager::ShowRewardAd(CallbackWith<bool> then) {
     const auto onEnded = [=, this](bool isWatched) {
         then(isWatched);
         if (!isWatched) return;
+        Sounds::Play("FilmEnds");
         onAdWatched.Raise();
         Tell(&AnalyticsEventManager::LogEvent_AdsSuccessCount, "Success");
         Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_count", "");

@@ -22,7 +22,8 @@ public:
     std::optional<Counted> adPassRewardType;  // in place of things
     AdPassProgress progress;
 
-    virtual std::string SetFindButtonText() const = 0;
+    virtual std::pair<Counted, int> GetPurchaseAmount() const { return {}; }  // of a step; 0: no money of the game
+    virtual std::string SetFindButtonText() const { return {}; }              // for what else it takes
     virtual void OnFindButtonClick() = 0;
 
     bool IsFinishedTask() const { return progress.CurrentCount >= totalCount; }

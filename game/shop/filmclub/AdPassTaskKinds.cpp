@@ -40,7 +40,7 @@ REGISTER_KIND(AdPassAdTask, BaseAdPassTask)
 // For money of the game.
 template <Counted currency> class PricedTask : public BaseAdPassTask {
 public:
-    std::string SetFindButtonText() const override { return Text(IconOf(currency), " ", price); }
+    std::pair<Counted, int> GetPurchaseAmount() const override { return {currency, price}; }
     void OnFindButtonClick() override {
         CurrencyOf(currency).Add(-price, {this, [this] { Advance(); }});
     }

@@ -17,8 +17,11 @@ void AdPassSlotView::Show(const std::shared_ptr<BaseAdPassTask>& newTask) {
         ResourceManager::Instance->GetItemRender(task->itemIdandLevel.itemId, task->itemIdandLevel.level);
     amountText->text = task->itemAmount > 1 ? Text("×", task->itemAmount) : "";
     countText->text = Text(task->progress.CurrentCount, "/", task->totalCount);
-    findButton->SetActive(!task->IsFinishedTask());
+    const auto [currency, price] = task->GetPurchaseAmount();
+    findButton->SetActive(!task->IsFinishedTask() && price == 0);
     findButtonText->text = task->SetFindButtonText();
+    priceButton->object.SetActive(!task->IsFinishedTask() && price > 0);
+    priceButton->Ask(currency, price);
     claimButton->SetActive(task->DoesPresentWait());
     tick->SetActive(task->progress.IsClaimedReward);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/board/bubbles/VisitBubble.h"
+#include "game/core/ui/PriceButton.h"
 #include "game/core/views/BaseView.h"
 #include "game/shop/filmclub/AdPassTask.h"
 
@@ -15,7 +16,7 @@ public:
     void OnTaskButtonClick();
     void OnClaimButtonClick();
 
-    FIELDS_OF(Component, itemImage, amountText, countText, findButton, findButtonText, claimButton, tick)
+    FIELDS_OF(Component, itemImage, amountText, countText, findButton, findButtonText, priceButton, claimButton, tick)
     OPERATIONS(OnTaskButtonClick, OnClaimButtonClick)
 
 private:
@@ -23,6 +24,7 @@ private:
     Ref<Label> amountText, countText;
     Ref<GameObject> findButton;
     Ref<Label> findButtonText;
+    Ref<PriceButton> priceButton;  // in its place where a step has a price
     Ref<GameObject> claimButton;
     Ref<GameObject> tick;
     std::shared_ptr<BaseAdPassTask> task;
