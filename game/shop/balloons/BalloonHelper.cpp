@@ -1,6 +1,8 @@
 #include "game/shop/balloons/BalloonHelper.h"
 
 #include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
@@ -13,6 +15,21 @@
 namespace com::brenk::merge_game {
 
 REGISTER(BalloonHelper)
+
+namespace {
+
+// How many things a balloon over that place hides.
+size_t ThingsBehind(vec3 place) {
+    const vec2 least(-1.2f, -0.5f), most(1.2f, 2.8f);
+    const GameObject& viewer = Camera::Main()->object;
+    return size_t(std::ranges::count_if(AreaManager::Instance->GetAllItems(), [&](const BaseItem* item) {
+        const vec3 way = item->object.Position() - place;
+        const vec2 seen(glm::dot(way, viewer.Right()), glm::dot(way, viewer.Up()));
+        return glm::all(glm::greaterThan(seen, least)) && glm::all(glm::lessThan(seen, most));
+    }));
+}
+
+}  // namespace
 
 bool BalloonHelper::IsBalloonEnable() { return FirebaseRemoteConfig::IsFeatureEnable("BuildingBalloonEnable"); }
 
@@ -56,11 +73,9 @@ bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
            std::ranges::none_of(Balloons(), [=](auto* balloon) { return balloon->HasSameBalloon(itemId, level); });
 }
 
-// Into the middle of what the player sees.
 void BalloonHelper::AddBalloon(int itemId, int level) {
     if (!IsBalloonEnable() || Ask(&TutorialManager::IsTutorialRunning) || !CanAddNewBalloon(itemId, level)) return;
-    if (const auto* view = CameraMovement::Instance.Get()) view->GetHitPoint(pos, Screen::Size() * 0.5f);
-    ItemBuyBalloon& balloon = Make({pos, itemId, level});
+    ItemBuyBalloon& balloon = Make({QuietPlace(), itemId, level});
     Save();
     balloon.ComeDown();
     Sounds::Play("Balloon");
@@ -71,6 +86,21 @@ void BalloonHelper::AddBalloon(int itemId, int level) {
 void BalloonHelper::SendAllAway() {
     for (auto* balloon : Balloons()) balloon->Leave();
     Save();
+}
+
+// Where it hides the fewest things, as near to the middle of what the player sees as possible.
+vec3 BalloonHelper::QuietPlace() {
+    const auto* view = CameraMovement::Instance.Get();
+    if (!view) return pos;
+    size_t fewest = SIZE_MAX;
+    for (float down : {0.5f, 0.4f, 0.3f})
+        for (float right : {0.5f, 0.38f, 0.62f, 0.26f, 0.74f}) {
+            vec3 place = pos;
+            view->GetHitPoint(place, vec2(right, down) * Screen::Size());
+            const size_t hidden = ThingsBehind(place);
+            if (hidden < fewest) fewest = hidden, pos = place;
+        }
+    return pos;
 }
 
 // --- What they cost ---

@@ -49,11 +49,12 @@ private:
     bool CanAddNewBalloon(int itemId, int level) const;
     std::vector<ItemBuyBalloon*> Balloons() const;  // that aren't leaving
     ItemBuyBalloon& Make(const BalloonSaveData& load);
+    vec3 QuietPlace();
 
     Template balloonPrefab;
     std::shared_ptr<BalloonItemPurchaseValues> balloonItemPurchaseValues =
         std::make_shared<BalloonItemPurchaseValues>();
-    vec3 pos{0};  // where the middle of the view was last seen on the ground
+    vec3 pos{0};  // where the last one came down
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,4 +1,5 @@
-#include "game/shop/balloons/ItemBuyBalloon.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/pixies/AdPixi.h"
 #include "tests/runner/Words.h"
 
@@ -29,11 +30,34 @@ std::optional<vec2> Visitors(const Json& place) {
     return {};
 }
 
+Json IfThere(const char* word, const char* visitor) { return Visitors(visitor) ? Step(word, visitor) : Json(); }
+Json TapBalloon(Dice&) { return IfThere("tap", "a balloon"); }
+Json TapPixie(Dice&) { return IfThere("tap", "a pixie"); }
+Json DragBalloon(Dice& dice) {
+    if (!Visitors("a balloon")) return {};
+    return Step("drag", Json::List{"a balloon", Json::List{dice.Below(1920), dice.Below(1080)}});
+}
+
+// What is saved of the balloons is what is there, one for one.
+std::string BalloonsAstray() {
+    const auto* helper = BalloonHelper::Instance.Get();
+    if (!helper) return {};
+    std::vector<BalloonSaveData> saved;
+    FromText(PlayerPrefbsHelper::GetString("balloonsdata", ""), saved);
+    const auto there = Over<ItemBuyBalloon>();
+    const auto isSame = [](auto& record, auto* balloon) {
+        return balloon->HasSameBalloon(record.itemId, record.itemLevel);
+    };
+    return std::ranges::equal(saved, there, isSame) ? "" : "the balloons aren't those that are saved";
+}
+
 const AddWords kVisitors({
     .expectations = {{"balloons",
                       [](const Json& count) { Expect("balloons", count, int(Over<ItemBuyBalloon>().size())); }},
                      {"pixies", [](const Json& count) { Expect("pixies", count, int(Over<Pixi>().size())); }}},
+    .atRest = {BalloonsAstray},
     .places = {Visitors},
+    .ideas = {{1, TapBalloon}, {1, DragBalloon}, {2, TapPixie}},
 });
 
 }  // namespace
