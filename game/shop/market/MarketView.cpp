@@ -116,6 +116,21 @@ void MarketView::SetTimerText(TimeSpan left) {
 
 // --- Buying ---
 
+namespace {
+
+// From where it flies: the slot may have gone while the player was thinking.
+template <class Slot> const Component& IconOr(const Component& view, const Ref<Slot>& slot) {
+    if (slot) return slot->Icon();
+    return view;
+}
+
+void AskFirst(int count, int gems, const Picture& icon, const Callback& deliver) {
+    if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>())
+        question->Show("Confirm", "Do you want to make this Purchase?", count, gems, icon, deliver);
+}
+
+}  // namespace
+
 void MarketView::Buy(MarketSlotView& slot) {
     if (slot.IsAllItemClaim()) return;
     const MarketGoods& wanted = slot.Goods();
@@ -128,19 +143,15 @@ void MarketView::Buy(MarketSlotView& slot) {
     if (const int price = wanted.Coins(); price > 0) {
         const int missing = price - DataManager::Coin().Value();
         DataManager::Coin().Add(-price, deliver);
-        if (missing > 0 && chosen == MarketTabType::Coin)
-            keeper->Say("Market coins missing", "Think", Grouped(missing));
-    } else if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>()) {
-        question->Show("Confirm", "Do you want to make this Purchase?", wanted.slot->numOfQuantity, wanted.Gems(),
-                       slot.Icon().picture, deliver);
+        if (missing > 0) keeper->Say("Market coins missing", "Think", Grouped(missing));
+    } else {
+        AskFirst(wanted.slot->numOfQuantity, wanted.Gems(), slot.Icon().picture, deliver);
     }
 }
 
 // What was agreed, whatever the slot sells by now.
 void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
-    const Component* from = this;
-    if (slot) from = &slot->Icon();
-    visit->Add(Rewards(size_t(sold.slot->numOfQuantity), {sold.itemId, sold.level}), *from);
+    visit->Add(Rewards(size_t(sold.slot->numOfQuantity), {sold.itemId, sold.level}), IconOr(*this, slot));
     MarketManager::Instance->CountPurchase(sold);
     if (slot) slot->SetLayout(sold);
     ShowDots();
@@ -155,15 +166,11 @@ void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
 void MarketView::BuyCoins(MarketCoinSlotView& slot) {
     const auto& pack = slot.Pack();
     const Callback deliver{this, [=, this, from = Ref(slot)] { DeliverCoins(pack, from); }};
-    if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>())
-        question->Show("Confirm", "Do you want to make this Purchase?", pack.coinCount, pack.gemsForBuyPack,
-                       pack.iconImage, deliver);
+    AskFirst(pack.coinCount, pack.gemsForBuyPack, pack.iconImage, deliver);
 }
 
 void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSlotView> slot) {
-    const Component* from = this;
-    if (slot) from = &slot->Icon();
-    Give(Counted::Coins, pack.coinCount, *from);
+    Give(Counted::Coins, pack.coinCount, IconOr(*this, slot));
     Tell(&AnalyticsEventManager::LogEvent_MarketPurchaseCoins, pack.coinCount, pack.gemsForBuyPack);
     Report({Doing::BuyInMarket});
     keeper->Move("Cheer");
