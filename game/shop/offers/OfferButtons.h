@@ -6,8 +6,8 @@
 
 namespace com::brenk::merge_game {
 
-// The offers that run, in a row at the edge of the screen. On the island two more stand there while no other is in
-// their place.
+// The offers that run, in a row at the edge of the screen. Two more have signs in Shop Street while no other
+// is in their place.
 class OfferButtons : public Manager<OfferButtons> {
 public:
     void AddOfferButton(int offerID, const Template& look);

@@ -9,8 +9,7 @@ namespace com::brenk::merge_game {
 REGISTER(PiggyBankButton)
 
 void PiggyBankButton::OnStarted() {
-    const auto* bank = PiggyBankManager::Instance.Get();
-    if (!bank) return;
+    if (!PiggyBankManager::Instance) return;
     PiggyBankManager::Instance->RegisterOnChange({this, &PiggyBankButton::SetLayout});
     if (const auto* effects = GameplayUIManager::Find<VFXView>())
         effects->piggyBankGemsAnimation->RegisterObjectAnimationComplete({this, &PiggyBankButton::OnGemsArrive});

@@ -3,6 +3,7 @@
 #include "game/core/ui/TimerPill.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/tutorial/PointerArrowConfig.h"
+#include "game/shop/piggybank/PiggyBankManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -14,6 +15,7 @@ public:
 
     void Init() override;
     void OnShowStart() override;
+    int PresentCount() const override { return PiggyBankManager::Instance && IsFree(); }
 
     FIELDS_OF(BaseView, pig, words, fillBar, fillText, milestone, milestoneText, timer, openText, pointerArrow)
     OPERATIONS(OnOpenButtonClick, OnInfoButtonClick)
