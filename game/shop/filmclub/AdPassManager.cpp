@@ -35,7 +35,7 @@ void AdPassManager::OnStarted() {
 }
 
 void AdPassManager::Init() {
-    if (!IsAdPassAvailabel() || run.IsRunning()) return;
+    if (!IsAdPassAvailabel() || run.IsRunning() || taskDataAccordingToLevel.empty()) return;
     Load();
     run.StartOnce(RenewAgainAndAgain());
 }
@@ -67,12 +67,11 @@ Routine AdPassManager::RenewAgainAndAgain() {
 
 // What was earned, but not claimed, comes all the same.
 void AdPassManager::Renew() {
-    if (taskDataAccordingToLevel.empty()) return;
     for (const auto& task : currentTasks) Claim(*task, *this);
     const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
     currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
     for (const auto& task : currentTasks) task->progress = {};
-    record.endTime.Begin(AdConfigManager::Instance->GetAdPassConfig().resetTimeInHours * 3600);
+    record.endTime.Begin(std::max(1, AdConfigManager::Instance->GetAdPassConfig().resetTimeInHours) * 3600);
     Save();
     ShowTasks();
 }
