@@ -132,15 +132,15 @@ TEST_F(HudTest, AnEventHasOneButton) {
 
 TEST_F(HudTest, TheOfferOfAnEventTakesThePlaceOfTheUsualOne) {
     DataManager::Level().SetAmount(5);
-    GameObject::Make("Offers").Add<IAPOfferManager>().passiveEventOffer[30] = {};
-    const Template look("views/IAPOfferViewButton");
+    auto& offers = GameObject::Make("Offers").Add<IAPOfferManager>();
+    offers.passiveEventOffer[30].offerViewButton = Template("views/IAPOfferViewButton");
     auto& row = *OfferButtons::Instance;
     const auto isOffered = [this] { return hud->object.Child("ShopStreet/Street/signs/decoyOfferButton")->IsActive(); };
     row.SetDecoyOfferButton();
     EXPECT_TRUE(isOffered());
-    row.AddOfferButton(30, look);
+    offers.ShowPassiveEventIAPOffer(30, Clock::Now() + TimeSpan::Days(1), true);
     EXPECT_FALSE(isOffered());
-    row.RemoveOfferButton(30);
+    offers.StopIAPOffer(30);
     EXPECT_TRUE(isOffered());
     DataManager::Level().SetAmount(4);
     row.RemoveOfferButton(30);

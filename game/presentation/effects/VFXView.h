@@ -26,10 +26,14 @@ public:
     Ref<CurrencyAnimation> storageAnimal;
     Ref<CurrencyAnimation> animalPointAnimation;
 
-    FIELDS_OF(BaseView, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation, keysAnimation,
-              builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation, xpAnimation,
-              discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation, storageAnimal,
-              animalPointAnimation)
+    Template claimBurst;  // the joy of a present
+
+    void Celebrate(vec2 at);  // (0, 0) is the bottom left of the screen, (1, 1) its top right
+
+    FIELDS_OF(BaseView, claimBurst, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation,
+              keysAnimation, builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation,
+              xpAnimation, discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation,
+              storageAnimal, animalPointAnimation)
 };
 
 }  // namespace com::brenk::merge_game

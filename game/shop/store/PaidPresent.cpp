@@ -3,7 +3,10 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
+#include "game/core/sound/SoundManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
+#include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -18,6 +21,8 @@ PaidPresent::PaidPresent(Amounts amounts, const Component& from, Rewards things)
 
 bool PaidPresent::Give() const {
     if (!BelongsHere()) return false;
+    if (auto* effects = GameplayUIManager::Find<VFXView>()) effects->Celebrate(from);
+    SoundManager::Play(SFXType::Discovery);
     for (const auto& [what, amount] : amounts) {
         if (amount <= 0) continue;
         CurrencyOf(what).Add(amount);
