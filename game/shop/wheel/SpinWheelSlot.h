@@ -9,6 +9,7 @@ class SpinWheelSlot : public Component {
 public:
     void Show(const Picture& picture, int amount) {
         icon->picture = picture;
+        icon->object.SetLocalScale(vec3(amount > 1 ? 1 : 1.4f));  // a single thing needs no number
         amountText->text = amount > 1 ? Text("x", amount) : "";
     }
 
