@@ -15,6 +15,10 @@ template <class Kind> std::vector<Kind*> Over() {
     return there;
 }
 
+template <class Kind> void ExpectOver(const Json& count) {
+    Expect("how many are there", count, int(Over<Kind>().size()));
+}
+
 template <class Kind> std::optional<vec2> First() {
     for (const auto* visitor : Over<Kind>())
         for (const auto* body : visitor->object.template GetAllBelow<BoxCollider>())
@@ -52,9 +56,9 @@ std::string BalloonsAstray() {
 }
 
 const AddWords kVisitors({
-    .expectations = {{"balloons",
-                      [](const Json& count) { Expect("balloons", count, int(Over<ItemBuyBalloon>().size())); }},
-                     {"pixies", [](const Json& count) { Expect("pixies", count, int(Over<Pixi>().size())); }}},
+    .expectations = {{"balloons", ExpectOver<ItemBuyBalloon>},
+                     {"pixies", ExpectOver<Pixi>},
+                     {"film pixies", ExpectOver<AdPixi>}},
     .atRest = {BalloonsAstray},
     .places = {Visitors},
     .ideas = {{1, TapBalloon}, {1, DragBalloon}, {2, TapPixie}},
