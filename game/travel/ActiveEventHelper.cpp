@@ -19,6 +19,7 @@ void ActiveEventHelper::OnCreated() {
 
 void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config) {
     activeEventRemoteDataConfig = config ? config : std::make_shared<ActiveEventRemoteDataConfig>();
+    ReadPlan();
     UpdateLastLoadedScene();
     OnLoadingDone();
 }
@@ -30,10 +31,9 @@ void ActiveEventHelper::UpdateLastLoadedScene() {
 }
 
 bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
-    const auto hasEnded = [&](auto& event) {
-        return event->sceneName == sceneName && event->ProgressData().isEventOver;
-    };
-    return Content::Has("scenes/" + sceneName) && std::ranges::none_of(Destinations().activeEvents, hasEnded);
+    const auto event = Destinations().GetActiveEventRemoteAssetData(sceneName);
+    const bool isOpen = !event || (event->IsAddToCurrentEventData() && event->activeEventData.HasBegun());
+    return isOpen && Content::Has("scenes/" + sceneName);
 }
 
 // --- Travelling: leave, load what is needed there, enter ---

@@ -12,12 +12,13 @@ public:
     void Travel(const std::string& sceneName, std::shared_ptr<ActiveEventRemoteAssetData> event = {});
     bool IsActiveSceneAvailable(const std::string& sceneName) const;
     const ActiveEventRemoteDataConfig& Destinations() const { return *activeEventRemoteDataConfig; }
+    void ReadPlan() { activeEventRemoteDataConfig->Init(); }  // when the events take place
 
     void OnCreated() override;
 
-    bool CanActiveEventStart() const { return isEventStart; }
+    bool CanActiveEventStart() const { return Destinations().isEventStart; }
 
-    FIELDS_OF(Manager<ActiveEventHelper>, isEventStart)
+    FIELDS_OF(Manager<ActiveEventHelper>)
 
 private:
     void UpdateLastLoadedScene();
@@ -29,7 +30,6 @@ private:
     void OfferMainGame();  // the way is barred
 
     std::shared_ptr<ActiveEventRemoteDataConfig> activeEventRemoteDataConfig;
-    bool isEventStart = true;
     bool isTravelling = false;
 };
 

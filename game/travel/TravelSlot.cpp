@@ -80,7 +80,7 @@ void TravelSlot::ShowWhatWaits() {
 void TravelSlot::SetDetail(const std::shared_ptr<ActiveEventRemoteAssetData>& which) {
     const ActiveEventData& about = which->activeEventData;
     if (!about.IsEventHasbeenAnouced() && !about.IsEventActive()) return;
-    if (which->ProgressData().isEventOver || !ActiveEventManager::CanEventShowInTravel(which->dataSaveKey)) return;
+    if (!ActiveEventManager::CanEventShowInTravel(*which)) return;
     event = which;
     ShowPlace(event->sceneName, about.eventName, about.popupBackGround);
     picture->object.SetActive(true);

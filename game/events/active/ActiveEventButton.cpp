@@ -1,13 +1,25 @@
 #include "game/events/active/ActiveEventButton.h"
 
-#include "game/events/active/ActiveEventRewardProgressData.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/events/active/ActiveEventManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventButton)
 
 void ActiveEventButton::SetButton(const std::shared_ptr<ActiveEventRewardProgressData>& progress) {
+    eventRewardProgressData = progress;
     eventID = progress->eventId;
+    Bind(eventID, progress);
+    const ActiveEventData* about = progress->eventData;
+    if (!about) return;
+    if (about->logoImage) logo->picture = about->logoImage;
+    if (about->IsEventHasbeenAnouced()) return HideBar(), CountDownTo(about->startDate);
+    if (about->IsEventActive() && !progress->isEventOver) return CountDownTo(about->endDate);
+    HideBar();
+    timerText->text = MergeLocalization::GetTranslate("Event Over");
 }
+
+void ActiveEventButton::OnButtonClick() { Tell(&ActiveEventManager::OnEventButton, eventID); }
 
 }  // namespace com::brenk::merge_game

@@ -1,19 +1,24 @@
 #pragma once
 
-#include "game/events/EventButton.h"
+#include "game/events/active/ActiveEventRewardProgressData.h"
+#include "game/events/road/StarEventButton.h"
 
 namespace com::brenk::merge_game {
 
-struct ActiveEventRewardProgressData;
-
-// The way to an event that is played on a board of its own.
-class ActiveEventButton : public EventButton {
+// The way to an event that is played on a board of its own. Before it begins it tells of it, afterwards that it is
+// over.
+class ActiveEventButton : public StarEventButton {
 public:
     std::string eventID;
 
     void SetButton(const std::shared_ptr<ActiveEventRewardProgressData>& progress);
+    void OnButtonClick();
 
-    FIELDS_OF(EventButton)
+    FIELDS_OF(StarEventButton)
+    OPERATIONS(OnButtonClick)
+
+private:
+    std::shared_ptr<ActiveEventRewardProgressData> eventRewardProgressData;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,20 +1,62 @@
 #include "game/events/active/ActiveEventManager.h"
 
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventPopUps.h"
+#include "game/events/active/EventDataManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 
-std::string ActiveEventManager::GetEventName() const {
-    NotBuiltYet("ActiveEventManager::GetEventName");
-    return {};
+REGISTER(ActiveEventManager)
+
+// Events begin once the lessons are over.
+void ActiveEventManager::OnStarted() {
+    Tell(&TutorialManager::RegisteronTutorialOver, {this, &ActiveEventManager::StartActiveEvents});
+    if (TutorialManager::IsOver()) StartActiveEvents();
 }
 
-void ActiveEventManager::AddPoint(vec3, int, int) { NotBuiltYet("ActiveEventManager::AddPoint"); }
+void ActiveEventManager::StartActiveEvents() {
+    auto* places = ActiveEventHelper::Instance.Get();
+    if (!places || !places->CanActiveEventStart()) return;
+    if (!EventDataManager::Instance) places->ReadPlan();  // never on an isle: its record goes by the key of its run
+    for (const auto& event : places->Destinations().activeEvents)
+        if (!EventDataManager::Instance || event->sceneName == SceneManager::CurrentScene()) TakeUp(event);
+    isEventInitialize = true;
+    for (size_t i = 0; i < lateCallActions.size(); ++i) lateCallActions[i]();
+    lateCallActions.clear();
+    if (!EventDataManager::Instance || !activeEvents.empty()) return;
+    if (auto* over = GameplayUIManager::Find<EventCompletedPopUp>()) over->Show();  // an isle without its event
+}
 
-// All events open together.
-bool ActiveEventManager::CanEventShowInTravel(const std::string&) {
-    return Ask(&ActiveEventHelper::CanActiveEventStart) && TutorialManager::IsOver();
+void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event) {
+    if (!event->IsAddToCurrentEventData()) return;
+    auto& made = GameObject::Make(event->dataSaveKey, &object).Add<ActiveEvent>();
+    activeEvents.push_back(made);
+    made.Init(std::move(event));
+}
+
+void ActiveEventManager::AddPoint(vec3 position, int itemId, int level) {
+    if (!EventDataManager::Instance) return;
+    if (!isEventInitialize) {
+        lateCallActions.push_back([=, this] { AddPoint(position, itemId, level); });
+        return;
+    }
+    for (auto& event : activeEvents) event->AddStars(position, itemId, level);
+}
+
+void ActiveEventManager::OnEventButton(std::string eventId) {
+    for (auto& event : activeEvents)
+        if (event->EventID() == eventId) event->OnButtonClick();
+}
+
+std::string ActiveEventManager::GetEventName() const {
+    return activeEvents.empty() ? "NoNameFound" : activeEvents.front()->GetEventTitle();
+}
+
+bool ActiveEventManager::CanEventShowInTravel(const ActiveEventRemoteAssetData& event) {
+    return Ask(&ActiveEventHelper::CanActiveEventStart) && TutorialManager::IsOver() && event.IsAddToCurrentEventData();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,17 +1,29 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/events/active/ActiveEvent.h"
 
 namespace com::brenk::merge_game {
 
-// The events that are played on a board of their own.
+// The live events that the player has anything to do with now: on the island all of them, on an event's isle its own.
 class ActiveEventManager : public Manager<ActiveEventManager> {
 public:
-    std::string GetEventName() const;  // of the one that is on
-    void AddPoint(vec3 position, int itemId, int level);
-    static bool CanEventShowInTravel(const std::string& eventDataSaveKey);
+    void AddPoint(vec3 position, int itemId, int level);  // stars for what was merged, where an event is played
+    void OnEventButton(std::string eventId);
+    std::string GetEventName() const;  // of the first one
+    static bool CanEventShowInTravel(const ActiveEventRemoteAssetData& event);
+
+    void OnStarted() override;
 
     FIELDS_OF(Manager<ActiveEventManager>)
+
+private:
+    void StartActiveEvents();
+    void TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event);
+
+    std::vector<Ref<ActiveEvent>> activeEvents;
+    std::vector<std::function<void()>> lateCallActions;  // stars from before the events were known
+    bool isEventInitialize = false;
 };
 
 }  // namespace com::brenk::merge_game

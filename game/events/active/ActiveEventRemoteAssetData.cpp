@@ -6,24 +6,54 @@
 
 namespace com::brenk::merge_game {
 
+// --- Its time ---
+
+bool ActiveEventData::IsEventHasbeenAnoucedSoon() const {
+    const TimeSpan left = eventAnnouncementDate - TimeManager::Now();
+    return TimeSpan() < left && left < TimeSpan::Minutes(45);
+}
+
 bool ActiveEventData::IsEventHasbeenAnouced() const {
-    const DateTime now = TimeManager::Now();
-    return eventAnnouncementDate <= now && now < startDate;
+    return eventAnnouncementDate <= TimeManager::Now() && !HasBegun();
 }
 
-bool ActiveEventData::IsEventActive() const {
-    const DateTime now = TimeManager::Now();
-    return startDate < now && now < endDate;
-}
+bool ActiveEventData::HasBegun() const { return startDate <= TimeManager::Now(); }
 
-bool ActiveEventData::IsEventEnded() const { return endDate < TimeManager::Now(); }
+bool ActiveEventData::IsEventEnded() const { return endDate <= TimeManager::Now(); }
+bool ActiveEventData::IsDataEraseDateExist() const { return dataEraseDate <= TimeManager::Now(); }
+
+// --- The event ---
+
+void ActiveEventRemoteAssetData::Init(const ActiveEventFireBaseRemoteDataConfig& run) {
+    dataSaveKey = run.dataSaveKey;
+    activeEventData.eventAnnouncementDate = run.eventAnnouncementDate;
+    activeEventData.startDate = run.startDate;
+    activeEventData.endDate = run.endDate;
+    activeEventData.dataEraseDate = run.dataEraseDate;
+}
 
 ActiveEventRewardProgressData ActiveEventRemoteAssetData::ProgressData() const {
     ActiveEventRewardProgressData progress;
+    FromText(PlayerPrefbsHelper::GetString(RewardRoadSaveKey(), ""), progress);
     progress.eventId = dataSaveKey;
-    const std::string key = dataSaveKey + "_rewardRoadData";
-    if (PlayerPrefbsHelper::HasKey(key)) FromText(PlayerPrefbsHelper::GetString(key, ""), progress);
+    progress.eventData = &activeEventData;
+    progress.road = &activeEventData.eventRewardConfigs;
     return progress;
+}
+
+void ActiveEventRemoteAssetData::SaveRewardProgressData(const ActiveEventRewardProgressData& progress) const {
+    PlayerPrefbsHelper::SetString(RewardRoadSaveKey(), ToText(progress));
+}
+
+bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
+    constexpr int kLastHours = 6;
+    const auto progress = ProgressData();
+    const ActiveEventData& about = activeEventData;
+    if (progress.isEventComplete) return false;
+    if (about.IsEventHasbeenAnoucedSoon() || about.IsEventHasbeenAnouced()) return true;
+    if (about.IsEventActive())
+        return progress.isFirstTimeStart || about.endDate - TimeManager::Now() > TimeSpan::Hours(kLastHours);
+    return about.IsEventEnded() && progress.isFirstTimeStart && !about.IsDataEraseDateExist();
 }
 
 std::vector<std::string> ActiveEventRemoteAssetData::GetBundleList() const {

@@ -7,15 +7,14 @@ namespace com::brenk::merge_game {
 
 // Where the player can travel to.
 struct ActiveEventRemoteDataConfig {
+    bool isEventStart = true;  // events take place
     std::vector<StaticGamePlayConfig> staticGamePlays;
     std::vector<std::shared_ptr<ActiveEventRemoteAssetData>> activeEvents;
 
-    const ActiveEventRemoteAssetData* GetActiveEventRemoteAssetData(const std::string& sceneName) const {
-        const auto event = std::ranges::find(activeEvents, sceneName, [](auto& one) { return one->sceneName; });
-        return event == activeEvents.end() ? nullptr : event->get();
-    }
+    void Init();  // reads the plan of the events anew: when each has its next run
+    std::shared_ptr<ActiveEventRemoteAssetData> GetActiveEventRemoteAssetData(const std::string& sceneName) const;
 
-    FIELDS(staticGamePlays, activeEvents)
+    FIELDS(isEventStart, staticGamePlays, activeEvents)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,14 +1,21 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/events/road/RoadProgress.h"
 
 namespace com::brenk::merge_game {
 
-// How far the player has come in one active event.
-struct ActiveEventRewardProgressData {
-    std::string eventId;
-    bool isEventOver = false;  // nothing is left to be done there
-    FIELDS(eventId, isEventOver)
+struct ActiveEventData;
+
+// How far the player has come in one run of a live event.
+class ActiveEventRewardProgressData : public RoadProgress {
+public:
+    std::string eventId;           // that run
+    bool isEventComplete = false;  // the last boat is leaving, or has left
+
+    const ActiveEventData* eventData = nullptr;  // never saved
+
+    FIELDS(eventId, isTicketBuy, curruntPoint, curruntIndex, normalClaimIndex, ticketClaimIndex, isFirstTimeStart,
+           isEventOver, isEventComplete)
 };
 
 }  // namespace com::brenk::merge_game

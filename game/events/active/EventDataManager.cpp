@@ -10,7 +10,7 @@ REGISTER(EventDataManager)
 
 void EventDataManager::OnCreated() {
     Manager::OnCreated();
-    if (const auto* event =
+    if (const auto event =
             ActiveEventHelper::Instance->Destinations().GetActiveEventRemoteAssetData(SceneManager::CurrentScene()))
         dataSaveKey = event->dataSaveKey;
     visit.emplace(*this);

@@ -19,9 +19,6 @@ constexpr const char* kLevelFinishDateTime = "levelFinishDateTime";
 constexpr const char* kPackage =
     Device::isDevelopmentBuild ? "com.brenk.merge_game_DeveloperBuild" : "com.brenk.merge_game_Store";
 
-// Amounts in steps, so that the services have few different ones: 0, or the end of the step in which it lies.
-int Range(int amount, int step) { return amount <= 1 ? 0 : 1 + (amount - 1 + step - 1) / step * step; }
-
 }  // namespace
 
 // --- What players do anyway ---

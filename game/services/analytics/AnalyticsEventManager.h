@@ -78,7 +78,8 @@ public:
     // --- Shops and films ---
     const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
     const Event<Words, Words> LogEvent_GemShop_ClickData{"GemShop_ClickData:{0}:{1}:{level}", "{0}={1};{1}={level}"};
-    const Event<> LogEvent_EnergyFirstTimePurchased{"EnergyFirstTimePurchased:{level}:{cell}", "XpLevel_{level}={cell}"};
+    const Event<> LogEvent_EnergyFirstTimePurchased{"EnergyFirstTimePurchased:{level}:{cell}",
+                                                    "XpLevel_{level}={cell}"};
     const Event<Words> LogEvent_EnergyShopData{"EnergyShop_Data:{0}:{level}", "{0}={level}"};
     const Event<int> LogEvent_EnergySpinWheelData{"EnergySpinWheel_Data:Energy_{0}", "Energy=Energy_{0}"};
     const Event<int, Words> LogEvent_PremiumSpin_GemsSpend{"PremiumSpin_GemsSpend:{0}:{1}", "{0}={1}"};
@@ -99,9 +100,22 @@ public:
     const Event<Words, Words> LogEvent_Ads_Info{"Ads_Info:{0}:{1}", "{0}={1}"};
     const Event<Words> LogEvent_AdsSuccessCount{"Ads_SuccessCount:{0}", "Count={0}"};
     const Event<Words> LogEvent_Ads_FirstTimeWatch{"Ads_FirstTimeWatch:{0}:{level}", "{0}={level}"};
+    void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
+
+    // --- Live events, by their names ---
+    const Event<Words> LogEvent_Active_Annousement{"ActiveEvent_Annousement:{0}", "{0}={0}"};
+    const Event<Words, Words> LogEvent_ActiveEvent_StartEnd{"ActiveEvent_RewardRoad:{0}:{1}", "{0}={1}"};
+    const Event<Words, int, int, int> LogEvent_ActiveEvent_RewardRoad{"ActiveEvent_RewardRoad:{0}:{1}:{item 2}",
+                                                                      "{0}_rewardIndex={1};{0}_itemName={item 2}"};
+    const Event<Words, int, Words> LogEvent_ActiveEvent_SoClosedOffer{"ActiveEvent_SoClosedOffer:{0}:{1}:{2}",
+                                                                      "{0}={1}_{2}"};
+    const Event<Words, int, int> LogEvent_ActiveEvent_MarketData{"ActiveEvent_MarketData:{0}:{item 1}", "{0}={item 1}"};
+    const Event<Words, int> LogEvent_ActiveEvent_QuestData{"ActiveEvent_QuestData:{0}:{1}", "{0}={1}"};
+    const Event<Words, Words, int> LogEvent_ActiveEvent_UniqueData{"ActiveEvent_UniqueData:{0}:{1}:{2}", "{0}={1}"};
     const Event<Words, Words> LogEvent_ActiveEvent_IAP{"ActiveEvent_IAP:{0}:{1}", "{0}={1}"};
     const Event<Words, Words, int, int> LogEvent_ActiveEvent_AdsData{"ActiveEvent_AdsData:{0}:{1}:{item 2}", "{0}={1}"};
-    void AdGAEvent(const std::string& placement);  // a film was watched: for the second service alone
+    const Event<Words, Words, Words, int> LogEvent_ActiveEvent_TotalCurrencySpend{
+        "ActiveEvent_TotalCurrencySpend:{0}:{1} :{3}", "{0}_{2}={3}"};
 
     // What a film has earned, if that is more: for the first service alone.
     void LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm);
@@ -112,6 +126,8 @@ public:
     static bool IsEnableEvent();                            // who plays is no developer
     static std::string GetItemName(int itemId, int level);  // "Corn_1"; level -1: "Corn"
     static std::string GetLastHealCellName();               // "AreaID_3_CellID_12"
+    // Amounts in steps, so that the services have few different ones: 0, or the end of the step in which it lies.
+    static int Range(int amount, int step) { return amount <= 1 ? 0 : 1 + (amount - 1 + step - 1) / step * step; }
 
     void Send(const AnalyticsTexts& texts, const Json::List& values) const;
     void OnCreated() override;

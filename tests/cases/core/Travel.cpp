@@ -1,14 +1,16 @@
 #include "game/events/active/ActiveEventRemoteDataConfig.h"
 #include "tests/runner/Words.h"
 
-// "destinations" puts other places and events on the travel map.
+// "destinations" lets events take place, and puts other places and events on the travel map.
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
 void PutDestinations(const Json& places) {
-    FromJson(places, *Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents"));
+    auto& map = *Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
+    map.isEventStart = true;
+    FromJson(places, map);
 }
 
 const AddWords kTravel({.before = {{"destinations", PutDestinations}}});

@@ -1,0 +1,193 @@
+#include "game/events/active/ActiveEvent.h"
+
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/realm/Realm.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/EventButtons.h"
+#include "game/events/active/ActiveEventAnalyticEventHelper.h"
+#include "game/events/active/ActiveEventPopUps.h"
+#include "game/events/active/ActiveEventRewardRoadPopUp.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/presentation/greetings/Greetings.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/offers/IAPOfferManager.h"
+#include "game/travel/ActiveEventHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ActiveEvent)
+
+namespace {
+
+constexpr int kGraceSeconds = 300;
+
+// On the main island an event is a guest among others.
+bool IsAtHome() { return Realm::Here().Island() == GameType::MainGame; }
+
+// A window of the event's own, made when it is first needed.
+template <class View> View* Need(Ref<View>& view, const Template& look) {
+    if (!view && look && GameplayUIManager::UiParent()) {
+        view = look.CopyInactive(&GameplayUIManager::UiParent()->object).template Get<View>();
+        if (view) view->Init();
+    }
+    return view.Get();
+}
+
+}  // namespace
+
+// --- Its life ---
+
+void ActiveEvent::Init(std::shared_ptr<ActiveEventRemoteAssetData> which) {
+    eventRemoteAssentData = std::move(which);
+    progress = std::make_shared<ActiveEventRewardProgressData>(eventRemoteAssentData->ProgressData());
+    Start(Live());
+}
+
+Routine ActiveEvent::Live() {
+    co_await TickUntil(*this, About().eventAnnouncementDate, {});
+    if (About().IsEventHasbeenAnouced()) Announce();
+    co_await TickUntil(*this, About().startDate, {});
+    if (About().IsEventActive()) Begin();
+    co_await TickUntil(*this, About().endDate, {});
+    CheckEventEnds();
+}
+
+void ActiveEvent::Announce() {
+    const std::string key = EventID() + "Announcements";
+    if (!GetFlag(key)) Tell(&AnalyticsEventManager::LogEvent_Active_Annousement, About().eventName);
+    SetFlag(key, true);
+    AddActiveEventButton();
+    Tell(&Greetings::Add, {this, &ActiveEvent::ShowActiveEventInfoPopUp});
+}
+
+// At home its road greets at each start. On the isle one has come to play: it opens only when something waits.
+void ActiveEvent::Begin() {
+    if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
+    AddActiveEventButton();
+    if (progress->isEventOver) return IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
+    if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
+    if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer();
+}
+
+void ActiveEvent::CheckEventEnds() {
+    if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
+    AddActiveEventButton();
+    if (progress->isEventOver) return StartLastTimerForEventComplete();
+    if (!progress->isFirstTimeStart) return Tell(&EventButtons::RemoveActiveEventButton, EventID());
+    Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
+}
+
+// --- Its end ---
+
+// All is fetched. On the isle there is a while to pocket coins and gems, then the last boat leaves.
+void ActiveEvent::OnEventEnds() {
+    progress->isEventOver = true;
+    SaveData();
+    AddActiveEventButton();
+    IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
+    TotalCurruncySpendAnalyticEvent();
+}
+
+void ActiveEvent::ShowOver() {
+    if (auto* over = GameplayUIManager::Find<ActiveEventOverPopUp>())
+        over->Show("Event Over", {this, &ActiveEvent::LoadActiveEventScene});
+}
+
+void ActiveEvent::StartLastTimerForEventComplete() {
+    progress->isEventComplete = true;
+    SaveData();
+    CompletlyEndTime = TimeManager::Now() + TimeSpan::Seconds(kGraceSeconds);
+    if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
+        timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible!",
+                    CompletlyEndTime);
+    Start(CountLastSeconds());
+}
+
+Routine ActiveEvent::CountLastSeconds() {
+    static constexpr int kTold[] = {240, 180, 120, 60, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
+    for (int left = kGraceSeconds; left > 0;) {
+        if (std::ranges::count(kTold, --left))
+            ToastMessageView::Tell(Text(MergeLocalization::GetTranslate("Total remain Time : "), left,
+                                        MergeLocalization::GetTranslate(" Seconds")),
+                                   false);
+        co_await Seconds(1);
+    }
+    if (auto* completed = GameplayUIManager::Find<EventCompletedPopUp>()) completed->Show();
+}
+
+void ActiveEvent::TotalCurruncySpendAnalyticEvent() {
+    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, About().eventName, "End");
+    ActiveEventAnalyticEventHelper::TellTotals(EventID(), About().eventName);
+}
+
+// --- Stars ---
+
+void ActiveEvent::AddStars(vec3 position, int itemId, int level) {
+    AddEventPoint(position, About().eventStarPointData.Get(itemId).Get(level, 0));
+}
+
+void ActiveEvent::SaveData() { eventRemoteAssentData->SaveRewardProgressData(*progress); }
+
+void ActiveEvent::FlyStars(vec3 from, int points) {
+    GameObject* star = Ask(&EventButtons::GetEventButtonTrasform, EventID());
+    auto* effects = GameplayUIManager::Find<VFXView>();
+    if (star && effects) effects->starAnimation->StartAnimation(EventID(), from, points, *star);
+}
+
+// The first step shows what the stars are for.
+void ActiveEvent::OnStep(const EventRewardConfig& step) {
+    const RewardConfig& reward = step.normalRewardData;
+    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_RewardRoad, About().eventName, step.index + 1, reward.itemID,
+         reward.level);
+    if (step.index > 1) return;
+    ShowRewardRoad();
+    StartIAPoffer();
+}
+
+void ActiveEvent::OnStepBought() {
+    if (rewardRoad && rewardRoad->IsActive()) rewardRoad->SetView();
+    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_SoClosedOffer, About().eventName, progress->curruntIndex,
+         "Success");
+}
+
+// --- What it shows ---
+
+void ActiveEvent::AddActiveEventButton() {
+    Tell(&EventButtons::AddActiveEventButton, progress);
+    SetNotification(progress->IsRewardRemainClaim());
+}
+
+void ActiveEvent::SetNotification(bool isActive) {
+    Tell(&EventButtons::SetNotificationOnActiveEventButton, EventID(), isActive);
+}
+
+void ActiveEvent::OnButtonClick() {
+    if (About().IsEventHasbeenAnouced()) return ShowActiveEventInfoPopUp();
+    if (About().IsEventActive() && !progress->isEventOver) return ShowRewardRoad();
+    if (IsAtHome()) return ShowOver();
+    if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
+        timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible !",
+                    CompletlyEndTime);
+}
+
+void ActiveEvent::ShowRewardRoad() {
+    if (auto* view = Need(rewardRoad, eventRemoteAssentData->rewardRoadPopUp)) view->Show(*this);
+}
+
+void ActiveEvent::ShowActiveEventInfoPopUp() {
+    auto* view = About().IsEventEnded() ? nullptr : Need(eventInfo, eventRemoteAssentData->activeEventInfoPopUp);
+    if (view) view->Show(About());
+}
+
+void ActiveEvent::StartIAPoffer() {
+    Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, About().iapOfferId, About().endDate, false);
+}
+
+void ActiveEvent::LoadActiveEventScene() {
+    Tell(&ActiveEventHelper::Travel, eventRemoteAssentData->sceneName, eventRemoteAssentData);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "game/events/active/ActiveEventRemoteAssetData.h"
+#include "game/events/road/RoadEvent.h"
+
+namespace com::brenk::merge_game {
+
+class ActiveEventInfoPopUp;
+class ActiveEventRewardRoadPopUp;
+
+// One run of a live event, from its announcement to the moment at which its last boat leaves. It shows what the moment
+// asks for, on the island and on the event's own isle.
+class ActiveEvent : public RoadEvent {
+public:
+    void Init(std::shared_ptr<ActiveEventRemoteAssetData> which);
+    const std::string& EventID() const { return progress->eventId; }
+    DateTime GetEventCompletlyEndTime() const { return CompletlyEndTime; }  // at which the last boat leaves
+
+    void OnButtonClick();  // of its button
+    void ShowRewardRoad() override;
+    void LoadActiveEventScene();
+    void AddStars(vec3 position, int itemId, int level);  // for what was merged
+
+    RoadProgress& Progress() override { return *progress; }
+    std::string GetEventTitle() const override { return About().eventName; }
+    DateTime GetEventEndTime() const override { return About().endDate; }
+    int GetBuyGemPrice() const override { return About().GemBuyPrice; }
+    bool IsEventActive() const override { return About().IsEventActive(); }
+
+    FIELDS_OF(RoadEvent)
+
+protected:
+    void SaveData() override;
+    void OnEventEnds() override;
+    void FlyStars(vec3 from, int points) override;
+    void SetNotification(bool isActive) override;
+    void OnStep(const EventRewardConfig& step) override;
+    void OnStepBought() override;
+
+private:
+    const ActiveEventData& About() const { return eventRemoteAssentData->activeEventData; }
+    Routine Live();
+    void Announce();
+    void Begin();
+    void CheckEventEnds();
+    void ShowOver();
+    void AddActiveEventButton();
+    void ShowActiveEventInfoPopUp();
+    void StartIAPoffer();
+    void StartLastTimerForEventComplete();
+    Routine CountLastSeconds();
+    void TotalCurruncySpendAnalyticEvent();
+
+    std::shared_ptr<ActiveEventRemoteAssetData> eventRemoteAssentData;
+    std::shared_ptr<ActiveEventRewardProgressData> progress;
+    DateTime CompletlyEndTime;
+    Ref<ActiveEventRewardRoadPopUp> rewardRoad;
+    Ref<ActiveEventInfoPopUp> eventInfo;
+};
+
+}  // namespace com::brenk::merge_game

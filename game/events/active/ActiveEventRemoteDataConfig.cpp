@@ -1,0 +1,19 @@
+#include "game/events/active/ActiveEventRemoteDataConfig.h"
+
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
+namespace com::brenk::merge_game {
+
+void ActiveEventRemoteDataConfig::Init() {
+    using Plan = std::vector<ActiveEventFireBaseRemoteDataConfig>;
+    for (const auto& run : FirebaseRemoteConfig::GetRemoteData("ActiveEvent", Plan()))
+        if (const auto event = GetActiveEventRemoteAssetData(run.sceneName)) event->Init(run);
+}
+
+std::shared_ptr<ActiveEventRemoteAssetData> ActiveEventRemoteDataConfig::GetActiveEventRemoteAssetData(
+    const std::string& sceneName) const {
+    const auto event = std::ranges::find(activeEvents, sceneName, [](auto& one) { return one->sceneName; });
+    return event == activeEvents.end() ? nullptr : *event;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,95 @@
+#include "game/events/road/RoadEvent.h"
+
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/core/currencies/CurrencyTimeBase.h"
+#include "game/core/realm/Realm.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/StageCompletePopUp.h"
+#include "game/events/road/PasiveEventOneTimeOffer.h"
+
+namespace com::brenk::merge_game {
+
+bool RoadEvent::IsEventEnded() const { return GetEventEndTime() < TimeManager::Now(); }
+
+// --- Stars ---
+
+// They come in portions, so that no step is skipped.
+void RoadEvent::AddEventPoint(vec3 position, int points) {
+    RoadProgress& progress = Progress();
+    if (progress.isEventOver || points <= 0 || !IsEventActive()) return;
+    while (!progress.IsReachMaxLevel()) {
+        const int missing = progress.GetCurrentIndexStar() - progress.curruntPoint;
+        if (points <= missing) break;
+        AddPoint(position, missing);
+        points -= missing;
+    }
+    AddPoint(position, points);
+    if (progress.IsReachMaxLevel() && !std::exchange(wasEndShown, true)) ShowRewardRoad();
+    SaveData();
+}
+
+void RoadEvent::AddPoint(vec3 position, int points) {
+    constexpr float kFlight = 1.6f;
+    GameplayUIManager::LetSee(kFlight);
+    CheckStageComplete(points);
+    FlyStars(position, points);
+    Progress().AddEventPoints(points);
+}
+
+void RoadEvent::CheckStageComplete(int points) {
+    RoadProgress& progress = Progress();
+    const EventRewardConfig& step = progress.NextStep();
+    if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
+    progress.isFirstTimeStart = true;
+    if (auto* news = GameplayUIManager::Find<StageCompletePopUp>())
+        news->Show(step.index, progress.GetTotalIndexCount(), step.rewardEnergyCount, step.rewardGemCountCount);
+    SetNotification(true);
+    OnStep(step);
+    DataManager::Gems().Add(step.rewardGemCountCount);
+    Realm::Here().OwnEnergy().Add(step.rewardEnergyCount);
+}
+
+// --- Presents ---
+
+void RoadEvent::BuyGoldenTicket() {
+    Progress().isTicketBuy = true;
+    SaveData();
+}
+
+void RoadEvent::GiveRemainRewards() {
+    if (!ShowOneTimeOffer()) GiveAllRemainReward();
+}
+
+// They are remembered as fetched in the frame in which they are kept for the player.
+void RoadEvent::GiveAllRemainReward() {
+    Tell(&ItemRewardseparateHelper::GiveAllRewardWithRewardScreen, Progress().TakeRewards(), true);
+    SaveData();
+    SetNotification(false);
+    if (!Progress().isEventOver && IsLastCall()) OnEventEnds();
+}
+
+// --- So close ---
+
+bool RoadEvent::ShowOneTimeOffer() {
+    auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>();
+    if (!offer || !IsEventEnded() || Progress().IsReachMaxLevel() || std::exchange(isOneTimeOfferGiven, true))
+        return false;
+    offer->Show(Progress().NextStep(), Progress().isTicketBuy, {this, &RoadEvent::LastRewardBuySuccess},
+                {this, &RoadEvent::GiveAllRemainReward});
+    return true;
+}
+
+void RoadEvent::LastRewardBuySuccess() {
+    DataManager::Gems().Add(-Progress().NextStep().rewardBuyPriceInGem, {this, &RoadEvent::OnLastRewardPaid});
+}
+
+void RoadEvent::OnLastRewardPaid() {
+    Progress().AddEventPoints(Progress().GetCurrentIndexStar() - Progress().curruntPoint);
+    SaveData();
+    if (auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>()) offer->Hide();
+    OnStepBought();
+}
+
+}  // namespace com::brenk::merge_game
