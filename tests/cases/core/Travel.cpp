@@ -8,9 +8,10 @@ using namespace com::brenk::merge_game;
 namespace {
 
 void PutDestinations(const Json& places) {
-    auto& map = *Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
-    map.isEventStart = true;
-    FromJson(places, map);
+    static std::shared_ptr<ActiveEventRemoteDataConfig> map;  // kept, so that it is the same after a restart
+    map = Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
+    map->isEventStart = true;
+    FromJson(places, *map);
 }
 
 const AddWords kTravel({.before = {{"destinations", PutDestinations}}});
