@@ -51,6 +51,10 @@ void Say(const std::string& difference) {
     std::fflush(stdout);
 }
 
+bool Knows(const Words::Table& table, const std::string& word) {
+    return std::ranges::any_of(table, [&](const auto& entry) { return entry.first == word; });
+}
+
 void Do(const Words::Table& table, const std::string& word, const Json& with) {
     const auto known = std::ranges::find_if(table, [&](const auto& entry) { return entry.first == word; });
     if (known == table.end()) {
@@ -155,6 +159,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     Settings::SetFolder(device);
     outside::Database::SetFolder(folder + "/outside");
     if (course.lives == 0) Prepare();
+    ChangeContent();
 
     StartOptions options;
     options.scene = Scene();
@@ -180,11 +185,16 @@ void Case::Live(Course& course, const std::string& folder) const {
     _exit(0);
 }
 
+void Case::ChangeContent() const {
+    for (const auto& [word, with] : json.AsMap())
+        if (Knows(AllWords().content, word)) Do(AllWords().content, word, with);
+}
+
 void Case::Prepare() const {
     if (!json["tutorial"].Bool()) Settings::SetInt("TutorialPlayed", 1);
     if (!json["opening"].Bool()) Settings::SetInt("CutScenePlayed", 1);
     for (const auto& [word, with] : json.AsMap())
-        if (std::find(std::begin(kOwnWords), std::end(kOwnWords), word) == std::end(kOwnWords))
+        if (!std::ranges::count(kOwnWords, word) && !Knows(AllWords().content, word))
             Do(AllWords().before, word, with);
     Settings::Flush();
 }

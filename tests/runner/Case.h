@@ -43,6 +43,7 @@ private:
     void Play(Course& course) const;
     [[noreturn]] void Live(Course& course, const std::string& folder) const;
     void Prepare() const;
+    void ChangeContent() const;
     engine::Json NextStep(const Course& course, const std::string& folder) const;
     std::string PlaySteps(Course& course, const std::string& folder) const;
     void Keep(const std::string& folder) const;

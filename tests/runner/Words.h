@@ -46,6 +46,7 @@ struct Words {
     using Complaint = std::string (*)();
 
     Table before = {};  // done once, when saved data can be written and nothing of it was read
+    Table content = {};  // the same for what changes the content: done at each start of the game
     Table steps = {};
     Table expectations = {};
     std::vector<bool (*)()> ready = {};  // whether a player could begin

@@ -8,12 +8,12 @@ using namespace com::brenk::merge_game;
 namespace {
 
 void PutDestinations(const Json& places) {
-    static std::shared_ptr<ActiveEventRemoteDataConfig> map;  // kept, so that it is the same after a restart
+    static std::shared_ptr<ActiveEventRemoteDataConfig> map;  // kept until the game asks for it
     map = Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
     map->isEventStart = true;
     FromJson(places, *map);
 }
 
-const AddWords kTravel({.before = {{"destinations", PutDestinations}}});
+const AddWords kTravel({.content = {{"destinations", PutDestinations}}});
 
 }  // namespace
