@@ -20,15 +20,17 @@ REGISTER(EnergyShopManager)
 void EnergyShopManager::OnStarted() {
     premiumSpinWheelRemoteConfigData =
         FirebaseRemoteConfig::GetRemoteData("PremiumSpinConfig", premiumSpinWheelRemoteConfigData);
-    if (const auto saved = Load()) FromText(*saved, data);
+    if (const auto saved = GetSavedData()) FromText(*saved, data);
     if (!data.isTutorialComplete) SetSpinTimeActiveSlot();
     OnSecond();
     TimeManager::Instance->RegisterTimerTickEvent({this, &EnergyShopManager::OnSecond});
 }
 
-std::optional<std::string> EnergyShopManager::Load() const { return DataManager::Instance->GetEnergyShopData(); }
-void EnergyShopManager::Keep(std::string json) const { DataManager::Instance->SaveEnergyShopData(std::move(json)); }
-void EnergyShopManager::Save() const { Keep(ToText(data)); }
+std::optional<std::string> EnergyShopManager::GetSavedData() const {
+    return DataManager::Instance->GetEnergyShopData();
+}
+void EnergyShopManager::SaveData(std::string json) { DataManager::Instance->SaveEnergyShopData(std::move(json)); }
+void EnergyShopManager::Save() { SaveData(ToText(data)); }
 
 // What ended while the game was closed ends now.
 void EnergyShopManager::OnSecond(DateTime) {

@@ -45,10 +45,10 @@ public:
     FIELDS_OF(Manager<EnergyShopManager>, spinActiveTimeData, timerStartForBuyCount, premiumSpinWheelRemoteConfigData)
 
 protected:
-    virtual std::optional<std::string> Load() const;
-    virtual void Keep(std::string json) const;
+    virtual std::optional<std::string> GetSavedData() const;
+    virtual void SaveData(std::string json);
     virtual void OnAdWatched();  // counts it
-    void Save() const;
+    void Save();
 
     EnergyShopData data;
 
