@@ -6,6 +6,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -15,7 +16,6 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/services/cloud/PlayfabManager.h"
 #include "game/services/login/LoginManager.h"
 
 namespace com::brenk::merge_game {
@@ -25,6 +25,9 @@ REGISTER(QuestManager)
 namespace {
 constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what that gives
 constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its way
+
+bool IsOnIsland() { return &Realm::Here() == DataManager::Instance.Get(); }
+std::string OwnKey() { return Realm::Here().SaveKey() + "Quests"; }
 
 // What quests call a deed; nothing: none asks for it.
 std::vector<QuestType> NamesOf(const Deed& deed) {
@@ -93,13 +96,17 @@ void QuestManager::OnStarted() {
 void QuestManager::OnLogin() { UpdateQuest(QuestType::LoginQuest, 1, -1, 0); }
 void QuestManager::OnLessonsOver() { offering.StartOnce(OfferSignIn()); }
 
+// Each board has wishes of its own. Those of the island lie where the cloud's copy takes them from.
 QuestDataConfig QuestManager::SavedQuests() const {
-    return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
+    if (IsOnIsland()) return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
+    QuestDataConfig saved;
+    FromText(PlayerPrefbsHelper::GetString(OwnKey(), ""), saved);
+    return saved;
 }
 
-void QuestManager::Save(const QuestDataConfig& progress) {
-    DataManager::Instance->SaveQuestDataToLocalData(progress);
-    Tell(&PlayfabManager::SaveData, "Quest", ToText(progress));
+void QuestManager::SaveQuestData() {
+    if (IsOnIsland()) return DataManager::Instance->SaveQuestDataToLocalData(log.questDataConfig);
+    PlayerPrefbsHelper::SetString(OwnKey(), ToText(log.questDataConfig));
 }
 
 // Who is beyond what a saved quest asks for can't do it any more, as these chains are made but once.
@@ -120,10 +127,6 @@ void QuestManager::ValideQuestData() {
         Log(Text("<color=red> RemoveQuest: ", questId, "</color>"));
         log.questDataConfig.RemoveQuestData(questId);
     }
-}
-
-const QuestSaveDataConfig* QuestManager::GetQuestData(int questId) const {
-    return const_cast<QuestLog&>(log).questDataConfig.Find(questId);
 }
 
 std::string QuestManager::ProgressOf(const QuestConfig& quest) {

@@ -8,25 +8,22 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// The quests: hears what the player does, celebrates and pays what is finished, and has the next one. A board with
-// quests of its own has a manager that builds on this one, and says where they are remembered.
+// The quests: hears what the player does, celebrates and pays what is finished, and has the next one. Each board
+// has its own.
 class QuestManager : public Manager<QuestManager> {
 public:
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
     void AddToQuest(const Quest& quest);
     const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
-    const QuestSaveDataConfig* GetQuestData(int questId) const;  // none for a quest that isn't active
-    static std::string ProgressOf(const QuestConfig& quest);     // "2/3"; one that isn't active any more is done
+    // None for a quest that isn't active.
+    const QuestSaveDataConfig* GetQuestData(int questId) { return log.questDataConfig.Find(questId); }
+    static std::string ProgressOf(const QuestConfig& quest);  // "2/3"; one that isn't active any more is done
     Quest FindQuest(int questId) const { return log.Find(questId); }
 
     void OnCreated() override;
     void OnStarted() override;
 
     FIELDS_OF(Manager<QuestManager>, quests, firstQuest)
-
-protected:
-    virtual QuestDataConfig SavedQuests() const;
-    virtual void Save(const QuestDataConfig& progress);
 
 private:
     static constexpr int kLastStoryQuest = 10;  // when it is finished, the common ones begin
@@ -45,7 +42,8 @@ private:
     void Finish(const Quest& quest);
     void Announce(const Quest& quest);
     Routine AnnounceAll();
-    void SaveQuestData() { Save(log.questDataConfig); }
+    QuestDataConfig SavedQuests() const;
+    void SaveQuestData();
 
     std::shared_ptr<QuestLog> quests;  // their content
     int firstQuest = 0;                // of who has none yet; 0: the tutorial brings it

@@ -1,7 +1,7 @@
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/goals/quests/QuestManager.h"
 #include "tests/runner/Words.h"
 
 // Boards that aren't the island's: what is played there is remembered elsewhere.
@@ -53,23 +53,6 @@ private:
     std::optional<Visit> visit;
 };
 REGISTER(GuestRealm)
-
-// Wishes of its own.
-class GuestQuestManager : public QuestManager {
-public:
-    FIELDS_OF(QuestManager)
-
-private:
-    QuestDataConfig SavedQuests() const override {
-        QuestDataConfig saved;
-        FromText(PlayerPrefbsHelper::GetString("GuestQuests", ""), saved);
-        return saved;
-    }
-    void Save(const QuestDataConfig& progress) override {
-        PlayerPrefbsHelper::SetString("GuestQuests", ToText(progress));
-    }
-};
-REGISTER(GuestQuestManager)
 
 void ExpectIslandUntouched(const Json&) {
     const PlayerData& island = DataManager::PlayerData();
