@@ -7,10 +7,12 @@ namespace com::brenk::merge_game {
 REGISTER(InfoView)
 
 void InfoView::Show(const std::string& title, const std::string& infoMessage, bool isLocalize, Callback onOk) {
-    titleText->text = isLocalize ? MergeLocalization::GetTranslate(title) : title;
-    infoMessageText->text = isLocalize ? MergeLocalization::GetTranslate(infoMessage) : infoMessage;
-    okAction = std::move(onOk);
-    Show();
+    const auto fill = [=, this] {
+        titleText->text = isLocalize ? MergeLocalization::GetTranslate(title) : title;
+        infoMessageText->text = isLocalize ? MergeLocalization::GetTranslate(infoMessage) : infoMessage;
+        okAction = onOk;
+    };
+    Show({this, fill});
 }
 
 void InfoView::OnOKButtonClick() {

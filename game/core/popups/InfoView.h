@@ -1,19 +1,19 @@
 #pragma once
 
-#include "game/core/views/BaseView.h"
+#include "game/core/popups/PatientView.h"
 
 namespace com::brenk::merge_game {
 
 // Tells something; who presses OK sets off an action.
-class InfoView : public BaseView {
+class InfoView : public PatientView {
 public:
-    using BaseView::Show;
+    using PatientView::Show;
     void Show(const std::string& title, const std::string& infoMessage, bool isLocalize, Callback okAction = {});
 
     void OnOKButtonClick();
     void OnCloseButtonClick() { Hide(); }
 
-    FIELDS_OF(BaseView, titleText, infoMessageText)
+    FIELDS_OF(PatientView, titleText, infoMessageText)
     OPERATIONS(OnOKButtonClick, OnCloseButtonClick)
 
 private:

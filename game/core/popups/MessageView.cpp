@@ -16,18 +16,7 @@ void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useT
         messageText->text = useTerm ? MergeLocalization::GetTranslate(messageTerm) : messageTerm;
         ShowButtons();
     };
-    const Callback open{this, [=, this] { Show({this, fill}); }};
-    if (isClosing)
-        next = open;
-    else
-        open();
-}
-
-void MessageView::OnHideStart() { isClosing = true; }
-
-void MessageView::OnViewHideDone() {
-    isClosing = false;
-    Delay(0, std::exchange(next, {}));
+    Show({this, fill});
 }
 
 void MessageView::ShowButtons() {

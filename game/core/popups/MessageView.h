@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/views/BaseView.h"
+#include "game/core/popups/PatientView.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,9 +16,9 @@ struct MessageButton {
 using MessageButtons = std::vector<MessageButton>;
 
 // A message with up to three coloured buttons, each with an action and perhaps a price of its own.
-class MessageView : public BaseView {
+class MessageView : public PatientView {
 public:
-    using BaseView::Show;
+    using PatientView::Show;
     // The buttons appear in the order of the list:
     //   question->Show("Quit?", "Quit help", true, {{ButtonType::RedButton, "Yes", {this, &Game::Quit}}});
     void Show(std::string titleTerm, std::string messageTerm, bool useTerm, MessageButtons buttons,
@@ -29,10 +29,7 @@ public:
     void OnBlueButtonClick() { Press(ButtonType::BlueButton); }
     void OnCloseButtonClick();
 
-    void OnHideStart() override;
-    void OnViewHideDone() override;
-
-    FIELDS_OF(BaseView, titleText, messageText, buttonConfig)
+    FIELDS_OF(PatientView, titleText, messageText, buttonConfig)
     OPERATIONS(OnRedButtonClick, OnGreenButtonClick, OnBlueButtonClick, OnCloseButtonClick)
 
 private:
@@ -51,8 +48,6 @@ private:
     OrderedMap<ButtonType, OwnButton> buttonConfig;
     MessageButtons asked;  // by the current caller
     Callback hideAction;
-    bool isClosing = false;
-    Callback next;  // asks something else as soon as it has closed
 };
 
 }  // namespace com::brenk::merge_game

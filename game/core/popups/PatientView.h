@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+
+namespace com::brenk::merge_game {
+
+// Tells or asks what nobody may miss: who wants it while it is open, or closes, has his turn after that.
+class PatientView : public BaseView {
+public:
+    void Show(Callback fill = {}, bool isForceShow = false) override;
+    void OnViewHideDone() override;
+
+    FIELDS_OF(BaseView)
+
+private:
+    std::vector<Callback> waiting;
+};
+
+}  // namespace com::brenk::merge_game
