@@ -12,9 +12,6 @@ std::shared_ptr<CellConfig> BoardRecord::GetCellData(int areaId, int cellId) con
     return cells ? cells->Get(cellId) : nullptr;
 }
 
-void BoardRecord::SaveBubbleData(int index, FieldMap fields) { PutInSlot(bubbleData, index, std::move(fields)); }
-void BoardRecord::RemoveBubbleData(int index) { RemoveSlot(bubbleData, index); }
-
 void BoardRecord::PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields) {
     if (index >= 0 && index < int(slots.size()))
         slots[size_t(index)] = std::move(fields);

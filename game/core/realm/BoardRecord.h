@@ -16,7 +16,7 @@ public:
 
     virtual ~BoardRecord() = default;
 
-    virtual void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
+    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
     std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
     virtual void RenumberCells(int, const std::vector<int>&) {}  // when they were saved in another order
 
@@ -24,8 +24,8 @@ public:
     virtual void AddToUnlockArea(int areaId) = 0;
 
     // Bubbles, by their slot. A slot that isn't there yet is added at the end.
-    virtual void SaveBubbleData(int index, FieldMap fields);
-    virtual void RemoveBubbleData(int index);
+    void SaveBubbleData(int index, FieldMap fields) { PutInSlot(bubbleData, index, std::move(fields)); }
+    void RemoveBubbleData(int index) { RemoveSlot(bubbleData, index); }
 
     // The record as JSON, in pieces that are joined on their way to the disk. Only the areas that `SaveCellData` has
     // touched are written anew.

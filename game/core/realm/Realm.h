@@ -17,9 +17,9 @@ public:
     static Realm& Here();
 
     virtual BoardRecord& Board() = 0;
-    virtual std::string SaveKey() const = 0;            // of its record in the settings
-    void SavePlayerData();                              // the whole record
-    virtual void SaveDiscovery() { SavePlayerData(); }  // after its map in the record was changed in place
+    virtual std::string SaveKey() const = 0;    // of its record in the settings
+    void SavePlayerData();                      // the whole record
+    void SaveDiscovery() { SavePlayerData(); }  // after its map in the record was changed in place
 
     // Whose things belong here, and wait here when they are won elsewhere. None: what is won on an isle goes home.
     virtual std::optional<GameType> Island() const { return {}; }

@@ -3,14 +3,12 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DailyTaskRecords.h"
-#include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/save/QuestDataConfig.h"
 #include "game/core/save/TutorialServerData.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/BaseView.h"
-#include "game/services/cloud/PlayfabManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -130,11 +128,6 @@ void DataManager::RemoveOtherDataKey(const std::string& key) { Change(&Record::R
 // The table counts from 1, as the player does.
 const UnlockRewardsConfig* DataManager::RewardOfLevel(int reached) {
     return Ask(&ResourceManager::GetLevelUpRewards, reached + 1);
-}
-
-void DataManager::SaveDiscovery() {
-    SavePlayerData();
-    Tell(&PlayfabManager::SaveData, PlayerDataConstant::DISCOVERIES_KEY, ToText(playerData.discoveries));
 }
 
 // --- The whole record ---

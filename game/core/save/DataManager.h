@@ -39,7 +39,7 @@ public:
     bool IsCutScenePlayed() const;
     void SetCutScenePlayed(bool isPlayed);
 
-    // Each save changes the record, which hands the part to the cloud copy, and then rewrites the record.
+    // Each save changes the record and rewrites it.
     void SaveMineData(int id, FieldMap fields);
     void RemoveMineData(int id);
     const FieldMap* GetMineData(int id) const { return playerData.GetMineData(id); }
@@ -91,8 +91,6 @@ public:
         return playerData.GetOtherData<Record>(key);
     }
     void RemoveOtherDataKey(const std::string& key);
-
-    void SaveDiscovery() override;
 
     // The whole record.
     std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none

@@ -7,7 +7,7 @@
 namespace com::brenk::merge_game {
 
 // All progress of the main game that isn't a plain setting. Each feature owns a part and reads and writes it only
-// through the operations below; most of them hand the changed part to the cloud copy as well.
+// through the operations below.
 class PlayerData : public BoardRecord {
 public:
     using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
@@ -39,17 +39,14 @@ public:
            discoveries, areasByRow)
 
     // The board.
-    void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) override;
     void RenumberCells(int areaId, const std::vector<int>& cellIds) override;  // when it was saved with them counted
     const std::vector<int>& OpenLand() const override { return unlockArea; }
-    void AddToUnlockArea(int areaId) override;
-    void SaveBubbleData(int index, FieldMap fields) override;
-    void RemoveBubbleData(int index) override;
+    void AddToUnlockArea(int areaId) override { AddOnce(unlockArea, areaId); }
 
     // Buildings.
-    void SaveMineData(int id, FieldMap fields);
-    void SaveCastleData(int id, FieldMap fields);
-    void SaveDragonData(int id, FieldMap fields);
+    void SaveMineData(int id, FieldMap fields) { mineData[id] = std::move(fields); }
+    void SaveCastleData(int id, FieldMap fields) { castleData[id] = std::move(fields); }
+    void SaveDragonData(int id, FieldMap fields) { dragonData[id] = std::move(fields); }
     const FieldMap* GetMineData(int id) const { return mineData.Find(id); }
     const FieldMap* GetCastleData(int id) const { return castleData.Find(id); }
     const FieldMap* GetDragonData(int id) const { return dragonData.Find(id); }
@@ -57,12 +54,12 @@ public:
     void RemoveCastleData(int id) { castleData.Remove(id); }
 
     // JSON documents of other features.
-    void SaveEnergyShopData(std::string json);
-    void SaveMarketData(std::string json);
-    void SavePiggyBankData(std::string json);
-    void SaveExtraWorkerData(std::string json);
-    void SaveIAPOfferData(std::string json);
-    void SaveInventoryData(std::string json);
+    void SaveEnergyShopData(std::string json) { energyShopData = std::move(json); }
+    void SaveMarketData(std::string json) { marketData = std::move(json); }
+    void SavePiggyBankData(std::string json) { piggyBankData = std::move(json); }
+    void SaveExtraWorkerData(std::string json) { extraWorkerData = std::move(json); }
+    void SaveIAPOfferData(std::string json) { iapOfferDataConfig = std::move(json); }
+    void SaveInventoryData(std::string json) { inventoryData = std::move(json); }
     void SaveOtherGameSaveReward(std::string json) { otherGameSaveRewardBubble = std::move(json); }
     const JsonText& GetEnergyShopData() const { return energyShopData; }
     const JsonText& GetMarketData() const { return marketData; }
@@ -73,7 +70,7 @@ public:
     const JsonText& GetOtherGameSaveReward() const { return otherGameSaveRewardBubble; }
 
     // Events.
-    void SaveLeaderBoardCurrentLeauge(int league);
+    void SaveLeaderBoardCurrentLeauge(int league) { leaderboardCurrentLeauge = league; }
     int GetLeaderBoardCurrentLeauge() const { return leaderboardCurrentLeauge; }
     OrderedMap<int, EventRewardProgressData> GetPassiveEventData() const { return passiveEventData; }
     void SavePassiveEventData(int eventId, EventRewardProgressData progress) { passiveEventData[eventId] = progress; }

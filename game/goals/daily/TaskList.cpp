@@ -1,8 +1,6 @@
 #include "game/goals/daily/TaskList.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/save/PlayerDataConstant.h"
-#include "game/services/cloud/PlayfabManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -93,7 +91,6 @@ void TaskList::SaveData() {
     for (const DailyTask& task : currentTasks)
         (*dailyTaskServerData.taskData)[task->id] = ToText(task->GetTaskSaveData());
     DataManager::Instance->SaveDailyTaskToLocalData(dailyTaskServerData);
-    Tell(&PlayfabManager::SaveData, PlayerDataConstant::DAILYTASK_DATA_KEY, ToText(dailyTaskServerData));
 }
 
 void TaskList::DeregisterEvents() {

@@ -131,7 +131,6 @@ void TutorialManager::OnTutorialStepStart(int tutorialId, int step) {
 void TutorialManager::MakeTutorialPlayed() {
     isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
     for (auto& one : tutorialMonos) one->StopListening();
-    Tell(&PlayfabManager::SaveData, PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
     DataManager::Instance->SaveTutorialDataToLocalData(tutorialServerData);
     CoroutineRunner::instance().Wait(10, {this, &TutorialManager::OnTutorialOver});
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Tutorial_Finisher", "Aud_Tutorial_Finisher___");

@@ -27,7 +27,7 @@ public:
     void SetCurruntTutorialNull(TutorialMono* one) override { Tell(&TutorialManager::SetCurrentTutorial, one); }
     void OnTutorialComplete(int id) override { Tell(&TutorialManager::OnTutorialComplete, id); }
     void InvokeCurruntStep(std::vector<TutorialStep>& steps, int step) override {
-        if (step >= 0 && step < int(steps.size())) steps[size_t(step)].Active(true);
+        if (step >= 0 && step < int(steps.size())) steps[size_t(step)].Active();
     }
     FIELDS_OF(BaseTutorialMonoBehaviour)
 };
@@ -49,12 +49,11 @@ void TutorialStep::Init(int tutorialId) {
     for (auto& thing : thingsTodo) thing->Init(tutorialId);
 }
 
-void TutorialStep::Active(bool canSaveData) {
+void TutorialStep::Active() {
     if (BaseView::IsViewInQueue())
         BaseView::RegisterOnViewHide({this, &TutorialStep::OnViewHide});
     else
         ActiveStep();
-    if (canSaveData && PlayerPrefbsHelper::SaveData()) Tell(&PlayfabManager::SaveTutorialDataToPlayfab);
 }
 
 void TutorialStep::OnViewHide(BaseView*) {

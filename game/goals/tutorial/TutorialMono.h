@@ -25,7 +25,7 @@ public:
     float NextStepWait() const { return nextStepWait; }
 
     void Init(int tutorialId);
-    void Active(bool canSaveData);  // at once, or when no window waits for its turn any more
+    void Active();  // at once, or when no window waits for its turn any more
     void Deactive();
 
     FIELDS(thingsTodo, nextStepWait)

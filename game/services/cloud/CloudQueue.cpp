@@ -54,8 +54,6 @@ protected:
 // --- What waits ---
 
 void CloudQueue::Put(const std::string& key, Writer writer) {
-    for (auto& batch : batches)
-        if (batch.IsContainKey(key)) batch.data[key] = writer;
     if (batches.empty() || !batches.back().CanAddInQueue()) batches.emplace_back();
     batches.back().data[key] = std::move(writer);
 }

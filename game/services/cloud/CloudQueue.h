@@ -12,7 +12,6 @@ struct ServerSaveQueueConfig {
     OrderedMap<std::string, std::function<std::string()>> data;
 
     bool CanAddInQueue() const { return data.size() < kMostKeys; }
-    bool IsContainKey(const std::string& key) const { return data.Has(key); }
 };
 
 // Brings the player's records to the cloud, a few at a time and one request after another, so that no older text
@@ -21,10 +20,9 @@ class CloudQueue : public Referable {
 public:
     using Writer = std::function<std::string()>;
 
-    // A key that has changed. It is sent with its newest text, however often it changes until then.
     void Put(const std::string& key, Writer writer);
     void PutAll();  // everything, as it stands on the disk, in place of all that waits
-    void Send();    // what waits; who changes single keys needn't call it, the next `PutAll` sends them
+    void Send();    // what waits
     void Clear();
 
     // Takes the copy in place of what stands on the disk. A record that can't be read costs only itself.

@@ -28,9 +28,6 @@ public:
     // Under as many keys as it takes: "Bubble-0", "Bubble-1".
     void List(const std::string& prefix, std::vector<FieldMap>& list);
 
-    // A list in pieces that one key can hold, the first of them even when it is empty.
-    static std::vector<std::string> Split(const std::vector<FieldMap>& list);
-
 protected:
     using Write = std::function<std::string()>;
     using Read = std::function<void(const std::string& text)>;
@@ -43,6 +40,8 @@ protected:
 private:
     // The keys of the copy that go on after the prefix with a number, in their order.
     std::vector<std::string> Numbered(const std::string& prefix) const;
+    // A list in pieces that one key can hold, the first of them even when it is empty.
+    static std::vector<std::string> Split(const std::vector<FieldMap>& list);
 };
 
 // Something of the player's that the cloud keeps: an island, with all that belongs to it. It lives as long as the game.

@@ -69,25 +69,8 @@ void PlayfabManager::OnPaused(bool paused) {
 
 // --- What is kept there ---
 
-void PlayfabManager::SaveData(const std::string& key, const std::string& data) {
-    SaveWhenSent(key, [=] { return data; });
-}
-
-void PlayfabManager::SaveWhenSent(const std::string& key, CloudQueue::Writer writer) {
-    if (IsLoggedIn() && !dataSyncNeed && PlayerPrefbsHelper::SaveData()) queue->Put(key, std::move(writer));
-}
-
-void PlayfabManager::SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles) {
-    const std::vector<std::string> pieces = CloudTable::Split(bubbles);
-    for (size_t i = 0; i < pieces.size(); ++i) SaveData(Text(keyPrefix, i), pieces[i]);
-}
-
-void PlayfabManager::SaveTutorialDataToPlayfab() {
-    if (IsLoggedIn() && !dataSyncNeed) queue->PutAll();
-}
-
 void PlayfabManager::ForceSaveLocalDataToServer() {
-    SaveTutorialDataToPlayfab();
+    if (IsLoggedIn() && !dataSyncNeed) queue->PutAll();
     queue->Send();
 }
 

@@ -34,15 +34,8 @@ public:
     // Told when it is known that this device's island is that of the account: at a start, and after signing in.
     void RegisterOnAccountReady(Callback callback) { onAccountReady.Add(std::move(callback)); }
 
-    void SaveData(const std::string& key, const std::string& data);
-    // For what is long and changes often: its text is written only when it is sent.
-    void SaveWhenSent(const std::string& key, CloudQueue::Writer writer);
-    // Under as many keys as it takes.
-    void SaveBubbleData(const std::string& keyPrefix, const std::vector<FieldMap>& bubbles);
-
-    // All there is, unless the player has yet to choose an island.
-    void SaveTutorialDataToPlayfab();   // with the next changes
-    void ForceSaveLocalDataToServer();  // at once
+    // Sends all there is at once, unless the player has yet to choose an island. It is sent again and again anyway.
+    void ForceSaveLocalDataToServer();
     // Forgets the player's progress, once it is known whether there is any.
     void SetNullDataToPlayfab(Callback onDeleted);
 

@@ -9,7 +9,6 @@
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/Give.h"
-#include "game/services/cloud/PlayfabManager.h"
 
 // What steps do with windows, quests and saved games.
 
@@ -190,10 +189,7 @@ public:
     FIELDS_OF(TutorialThings, saveDataOnActive, then)
 
 private:
-    static void Save() {
-        PlayerPrefbsHelper::SaveAllData();
-        Tell(&PlayfabManager::SaveTutorialDataToPlayfab);
-    }
+    static void Save() { PlayerPrefbsHelper::SaveAllData(); }
 };
 REGISTER_KIND(SaveDataThing, TutorialThings)
 
