@@ -30,7 +30,15 @@ public:
     vec2 size{1};  // as many places of the board, about the middle of its object
     std::shared_ptr<Ground> ground;
 
+    static const std::vector<Mound*>& All() { return all; }
+
+    void OnCreated() override { all.push_back(this); }
+    void OnDestroyed() override { std::erase(all, this); }
+
     FIELDS_OF(Component, size, ground)
+
+private:
+    static inline std::vector<Mound*> all;
 };
 
 }  // namespace com::brenk::merge_game

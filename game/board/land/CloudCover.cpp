@@ -121,7 +121,7 @@ std::vector<CloudCover::Sight> CloudCover::Landmarks() const {
     constexpr float kSeen = 0.36f;  // of their size, around the middle
     const GameObject& facing = laid.front().picture->object;
     std::vector<Sight> sights;
-    for (const Mound* mound : Scenes::All<Mound>()) {
+    for (const Mound* mound : Mound::All()) {
         const auto* touched = mound->object.GetBelow<Wobble>();  // not its shadow
         const auto* picture = touched ? touched->object.Get<SpriteRenderer>() : nullptr;
         if (!picture) continue;

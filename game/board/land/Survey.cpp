@@ -12,7 +12,7 @@ Land FindLand() {
         const auto* own = area->object.Get<AreaGround>();
         for (auto& cell : area->Cells()) land[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
     }
-    for (const Mound* mound : Scenes::All<Mound>()) {
+    for (const Mound* mound : Mound::All()) {
         const vec3 toCorner = vec3(mound->size.x - 1, 0, mound->size.y - 1) / 2.f;
         const auto [left, front] = PlaceOnBoard(mound->object.Position() - toCorner);
         for (int x = 0; x < int(mound->size.x); ++x)
