@@ -17,8 +17,13 @@ namespace {
 
 class ParticlesInWorld : public Drawable {
 public:
-    void Draw(Painter& painter, const Flat& on) override { object.Get<ParticleSystem>()->Draw(painter, on, 1); }
+    void OnCreated() override { system = object.Get<ParticleSystem>(); }
+    void Draw(Painter& painter, const Flat& on) override { system->Draw(painter, on, 1); }
+    float Reach() const override { return system->particles.empty() ? 0 : Drawable::Reach(); }
     FIELDS_OF(Drawable)
+
+private:
+    const ParticleSystem* system = nullptr;  // stands beside it
 };
 REGISTER(ParticlesInWorld)
 

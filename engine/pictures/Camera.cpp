@@ -41,6 +41,11 @@ vec3 Camera::ScreenToWorld(vec3 screenPoint) const {
 
 vec2 Camera::Reach() const { return Screen::Size() / 2.f / PixelsPerWorldUnit(*this); }
 
+bool Camera::Sees(vec3 worldPoint, float around) const {
+    const vec2 beyondEdge = glm::abs(vec2(object.ToLocal(worldPoint))) - Reach();
+    return std::max(beyondEdge.x, beyondEdge.y) < around;
+}
+
 Ray Camera::RayThrough(vec2 screenPoint) const { return {ScreenToWorld(vec3(screenPoint, 0)), object.Forward()}; }
 
 }  // namespace engine

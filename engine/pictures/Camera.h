@@ -24,6 +24,7 @@ public:
     vec3 WorldToViewport(vec3 worldPoint) const;  // from (0, 0) to (1, 1)
     Ray RayThrough(vec2 screenPoint) const;
     vec2 Reach() const;  // from the middle of what it sees to its edges, in units of the world
+    bool Sees(vec3 worldPoint, float around) const;  // or something within so many units of it
 
     glm::mat4 WorldToWindow() const;  // what the three above are computed with; z is the distance
 

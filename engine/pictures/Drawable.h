@@ -16,11 +16,12 @@ public:
     SortingLayer layer = SortingLayer::Default;
     int order = 0;
 
-    // In units of the world: it shows nothing farther away from its object, and isn't asked to draw while that is unseen.
-    float reach = std::numeric_limits<float>::infinity();
-
     // `toWindow` leads from the object's own space to window pixels; 100 units of a picture are one of the world.
     virtual void Draw(Painter& painter, const Flat& toWindow) = 0;
+
+    // In units of the world: it shows nothing farther away from its object, and isn't asked to draw while that is
+    // unseen.
+    virtual float Reach() const { return std::numeric_limits<float>::infinity(); }
 
     void OnActivated() override;
     void OnDeactivated() override;

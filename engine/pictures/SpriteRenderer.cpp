@@ -6,6 +6,14 @@ REGISTER(SpriteRenderer)
 
 vec2 SpriteRenderer::Size() const { return size == vec2(0) ? picture.Size() * 0.01f : size; }
 
+// Its farthest corner, and as much around it as a shadow may take.
+float SpriteRenderer::Reach() const {
+    const vec2 whole = Size(), corner = glm::max(glm::abs(pivot), glm::abs(vec2(1) - pivot)) + 0.5f;
+    const glm::mat4& world = object.WorldMatrix();
+    const float scale = std::max(glm::length(vec3(world[0])), glm::length(vec3(world[1])));
+    return glm::length(whole * corner) * scale;
+}
+
 void SpriteRenderer::Draw(Painter& painter, const Flat& toWindow) {
     const vec2 whole = Size();
     Flat on = toWindow;

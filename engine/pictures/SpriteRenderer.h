@@ -19,6 +19,7 @@ public:
     vec2 Size() const;  // as drawn, without the object's scale
 
     void Draw(Painter& painter, const Flat& toWindow) override;
+    float Reach() const override;
 
     FIELDS_OF(Drawable, picture, color, shade, material, size, pivot, flipX, flipY)
 };

@@ -121,19 +121,39 @@ template <class T> void Fetch(const T* thing, size_t size = sizeof(T)) {
 
 }  // namespace
 
-// Sets each thing's key, and puts them all in order.
-void World::Sort(std::vector<Thing>& things, vec3 away) {
+// Only what may be seen is put in order: it changes places among itself, and so comes almost in order next time.
+const std::vector<size_t>& World::FindSeen(std::vector<Thing>& things, const Camera& camera) {
+    const glm::mat4 toWindow = camera.WorldToWindow();
+    const vec3 away(toWindow[0].z, toWindow[1].z, toWindow[2].z);
+    const vec2 half = Screen::Size() / 2.f;
+    const float pixelsPerUnit = half.x / camera.Reach().x;
+
+    static std::vector<size_t> seen;
+    seen.clear();
+    bool isInOrder = true;
     for (size_t i = 0; i < things.size(); ++i) {
         if (i + kAhead < things.size()) {
             const Thing& soon = things[i + kAhead];
-            Fetch(soon.place), soon.group ? Fetch(soon.group) : Fetch(soon.drawable);
+            Fetch(soon.object), Fetch(soon.place), Fetch(soon.drawable), Fetch(soon.group);
         }
         Thing& thing = things[i];
+        const vec2 beyond = glm::abs(vec2(toWindow * thing.object->WorldMatrix()[3]) - half) - half;
+        const float beyondEdge = std::max(beyond.x, beyond.y);
+        if (beyondEdge > 0 && beyondEdge > thing.drawable->Reach() * pixelsPerUnit) continue;
+
         const float distance = glm::dot(away, vec3(thing.place->WorldMatrix()[3]));
         thing.key = thing.group ? KeyOf(thing.group->layer, thing.group->order, distance)
                                 : KeyOf(thing.drawable->layer, thing.drawable->order, distance);
+        if (!seen.empty() && thing < things[seen.back()]) isInOrder = false;
+        seen.push_back(i);
     }
-    if (!std::is_sorted(things.begin(), things.end())) std::sort(things.begin(), things.end());
+    if (isInOrder) return seen;
+
+    std::vector<Thing> sorted;
+    for (const size_t i : seen) sorted.push_back(things[i]);
+    std::sort(sorted.begin(), sorted.end());
+    for (size_t i = 0; i < seen.size(); ++i) things[seen[i]] = sorted[i];
+    return seen;
 }
 
 void World::Draw(Painter& painter, const Camera& camera) {
@@ -141,25 +161,22 @@ void World::Draw(Painter& painter, const Camera& camera) {
     const glm::mat4 toWindow = camera.WorldToWindow();
     const vec2 x(toWindow[0]), y(toWindow[1]), z(toWindow[2]), origin(toWindow[3]);
     const auto onWindow = [&](const vec4& way) { return x * way.x + y * way.y + z * way.z; };
-    const vec2 half = Screen::Size() / 2.f;
-    const float pixelsPerUnit = half.x / camera.Reach().x;
 
     auto& things = Things();
-    Sort(things, {toWindow[0].z, toWindow[1].z, toWindow[2].z});
-    for (size_t i = 0; i < things.size(); ++i) {
-        if (i + kAhead < things.size()) {
-            const Thing& soon = things[i + kAhead];
+    const std::vector<size_t>& seen = FindSeen(things, camera);
+    for (size_t i = 0; i < seen.size(); ++i) {
+        if (i + kAhead < seen.size()) {
+            const Thing& soon = things[seen[i + kAhead]];
             Fetch(soon.object), Fetch(soon.drawable, sizeof(SpriteRenderer));
         }
-        const glm::mat4& world = things[i].object->WorldMatrix();
+        const Thing& thing = things[seen[i]];
+        const glm::mat4& world = thing.object->WorldMatrix();
         Flat on;
         on.origin = onWindow(world[3]) + origin;
-        const vec2 beyondEdge = glm::abs(on.origin - half) - half;
-        if (std::max(beyondEdge.x, beyondEdge.y) > things[i].drawable->reach * pixelsPerUnit) continue;
         on.right = onWindow(world[0]);
         on.up = onWindow(world[1]);
         on.unit = kUnitsPerPicture;
-        things[i].drawable->Draw(painter, on);
+        thing.drawable->Draw(painter, on);
     }
 }
 

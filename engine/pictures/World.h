@@ -21,7 +21,7 @@ public:
 private:
     struct Thing;
     static std::vector<Thing>& Things();
-    static void Sort(std::vector<Thing>& things, vec3 away);
+    static const std::vector<size_t>& FindSeen(std::vector<Thing>& things, const Camera& camera);
     static void GiveGroupPlaces(std::vector<Thing>& things, const GameObject& object, const SortingGroup& group,
                                 uint32_t& part);
 };

@@ -19,10 +19,11 @@ public:
     Color shade = Color::White;  // on the lower right of somebody who stands on it
     vec2 shaded{1};              // his size, in units of the world
 
-    Canvas() { layer = SortingLayer::UI, reach = 5; }
+    Canvas() { layer = SortingLayer::UI; }
     const Canvas& Outermost() const;
 
     void Draw(Painter& painter, const Flat& toWindow) override;
+    float Reach() const override { return 5; }
 
     void OnCreated() override;
     void OnActivated() override;

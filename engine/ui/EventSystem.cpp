@@ -78,7 +78,7 @@ std::vector<const Sheet*> SheetsNear(vec2 point) {
     for (const Sheet& sheet : std::views::reverse(Sheets::All())) {
         const Canvas& canvas = *sheet.canvas;
         const vec2 place(toWindow * vec4(canvas.object.Position(), 1));
-        if (!sheet.isInWorld || glm::distance(place, point) < canvas.reach * pixelsPerUnit) found.push_back(&sheet);
+        if (!sheet.isInWorld || glm::distance(place, point) < canvas.Reach() * pixelsPerUnit) found.push_back(&sheet);
     }
     return found;
 }

@@ -21,8 +21,11 @@ public:
     FIELDS_OF(ItemAnimation, move, turn, stretch, seconds)
 
 private:
+    bool IsSeen() const;
+
     vec3 position{0}, rotation{0}, scale{1};  // at rest
     float phase = 0;
+    bool isInWorld = true;
 };
 
 }  // namespace com::brenk::merge_game
