@@ -2,7 +2,6 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
 
 namespace com::brenk::merge_game {
@@ -18,17 +17,19 @@ std::optional<DateTime> NotedTime(const std::string& key) {
 }  // namespace
 
 void CrossSceneNotificationManager::OnStarted() {
-    DataManager::Energy().RegisterOnCurrencyChangeEvent({this, &CrossSceneNotificationManager::NoteEnergy});
+    WatchEnergy(BuildInSceneName::GAMEPLAY_SCENE, DataManager::Energy());
 }
 
-void CrossSceneNotificationManager::NoteEnergy(int) {
-    const CurrencyTimeBase& energy = Realm::Here().OwnEnergy();
-    const int missing = std::max(energy.defaultValue - energy.Value(), 0);
-    SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(double(missing) * energy.UnitTimeUpdate()));
+void CrossSceneNotificationManager::WatchEnergy(const std::string& sceneName, CurrencyTimeBase& energy) {
+    const auto note = [this, &energy, key = sceneName + energyFull](int value) {
+        const int missing = std::max(energy.defaultValue - value, 0);
+        Save(key, TimeManager::Now() + TimeSpan::Seconds(double(missing) * energy.UnitTimeUpdate()));
+    };
+    energy.RegisterOnCurrencyChangeEvent({this, note});
 }
 
-void CrossSceneNotificationManager::Save(const std::string& suffix, DateTime time) {
-    PlayerPrefbsHelper::SetString(SceneManager::CurrentScene() + suffix, ToText(time));
+void CrossSceneNotificationManager::Save(const std::string& key, DateTime time) {
+    PlayerPrefbsHelper::SetString(key, ToText(time));
 }
 
 bool CrossSceneNotificationManager::HasCome(const std::string& key) {

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/managers/Manager.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/shop/energy/SpinActiveTimeData.h"
 
 namespace com::brenk::merge_game {
@@ -11,9 +13,11 @@ public:
     bool isSpinAnnounced = false;  // in this run
 
     // For the scene that is played.
-    void SaveSpinTime(DateTime time) { Save(spinAvailable, time); }
-    void SaveChestTime(DateTime time) { Save(chestAvailable, time); }
-    void SaveEnergyFullTime(DateTime time) { Save(energyFull, time); }
+    void SaveSpinTime(DateTime time) { Save(SceneManager::CurrentScene() + spinAvailable, time); }
+    void SaveChestTime(DateTime time) { Save(SceneManager::CurrentScene() + chestAvailable, time); }
+
+    // From now on it is remembered when the energy that is spent in this scene will be full again.
+    void WatchEnergy(const std::string& sceneName, CurrencyTimeBase& energy);
 
     bool IsSpinAvailable(const std::string& sceneName) const;
     bool IsChestAvailable(const std::string& sceneName) const { return HasCome(sceneName + chestAvailable); }
@@ -24,8 +28,7 @@ public:
     FIELDS_OF(Manager<CrossSceneNotificationManager>, spinTimeSlot, spinAvailable, chestAvailable, energyFull)
 
 private:
-    static void Save(const std::string& suffix, DateTime time);
-    void NoteEnergy(int);  // when what is spent here will be full again
+    static void Save(const std::string& key, DateTime time);
     static bool HasCome(const std::string& key);
     bool IsBetweenTimeSlot(DateTime time) const;
 

@@ -32,12 +32,16 @@ TEST_F(TravelTest, ASecondTravelIsIgnoredWhileOneRuns) {
 
 TEST_F(TravelTest, NotesTellWhatWaitsInAScene) {
     auto& notes = *CrossSceneNotificationManager::Instance;
-    EXPECT_FALSE(notes.IsEnergyFull("cases/Row12"));
-
-    notes.SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(1));
-    EXPECT_FALSE(notes.IsEnergyFull("GamePlay"));
-    notes.SaveEnergyFullTime(TimeManager::Now() + TimeSpan::Seconds(-1));
-    EXPECT_TRUE(notes.IsEnergyFull("GamePlay"));
+    // The island's energy is the island's, also for who is elsewhere.
+    SceneManager::SetCurrentScene("cases/Row12");
+    DataManager::Energy().Add(-2);
+    const DateTime full = TimeManager::Now() + TimeSpan::Seconds(2 * DataManager::Energy().UnitTimeUpdate());
+    for (int second : {-1, 1}) {
+        Clock::UseFakeWallClock(full + TimeSpan::Seconds(second));
+        EXPECT_EQ(notes.IsEnergyFull("GamePlay"), second > 0);
+        EXPECT_FALSE(notes.IsEnergyFull("cases/Row12"));
+    }
+    SceneManager::SetCurrentScene("GamePlay");
 
     // The next turn of the wheel waits from its time on, as long as the wheel turns.
     const DateTime tomorrow = TimeManager::Now().Date() + TimeSpan::Days(1);

@@ -3,6 +3,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/travel/ActiveEventHelper.h"
+#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,6 +18,7 @@ void EventDataManager::OnCreated() {
     FromText(PlayerPrefbsHelper::GetString(dataSaveKey, ""), eventPlayer);
     eventEnergy->key = dataSaveKey + "EventEnergykey";
     eventEnergy->Init();
+    Tell(&CrossSceneNotificationManager::WatchEnergy, SceneManager::CurrentScene(), *eventEnergy);
     OnLoadingDone();
 }
 
