@@ -84,6 +84,8 @@ void LocalSignIn::Ask(Answer<Person> answer) {
     sheet.Say("Page/Panel/Me/Label", user);
 }
 
+bool LocalSignIn::KnowsPlayer() const { return !Secrets::Get().Read(kSignedIn).empty(); }
+
 void LocalSignIn::SignOut() {
     NoteRequest({"signIn.SignOut"});
     Secrets::Get().Delete(kSignedIn);

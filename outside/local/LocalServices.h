@@ -36,6 +36,7 @@ public:
 class LocalSignIn : public SignIn {
 public:
     void Ask(Answer<Person> answer) override;
+    bool KnowsPlayer() const override;
     void SignOut() override;
 
 private:

@@ -47,6 +47,8 @@ void ServerSignIn::Ask(Answer<Person> answer) {
     AnswerLater({this, [=] { answer({}, {code, Secrets::Get().Read(kName), "player"}); }});
 }
 
+bool ServerSignIn::KnowsPlayer() const { return !Secrets::Get().Read(kCode).empty(); }
+
 void ServerSignIn::SignOut() {
     Secrets::Get().Delete(kName);
     Secrets::Get().Delete(kCode);

@@ -10,6 +10,7 @@ namespace outside {
 class ServerSignIn : public SignIn {
 public:
     void Ask(Answer<Person> answer) override;
+    bool KnowsPlayer() const override;
     void SignOut() override;
 
 private:

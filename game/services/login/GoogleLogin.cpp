@@ -18,7 +18,7 @@ std::string GoogleLogin::GetAccessToken() const { return Secrets::Get().Read(GOO
 void GoogleLogin::Init(CallbackWith<bool> onInitDone) {
     loginState = LoginState::LoggedOut;
     googleSignInConfig = FirebaseRemoteConfig::GetRemoteData("GoogleSignInConfig", googleSignInConfig);
-    if (!googleSignInConfig.isActive || !GetFlag(kSignsInAtStart)) return onInitDone(true);
+    if (!IsRemembered() || !GetFlag(kSignsInAtStart)) return onInitDone(true);
     // Who has signed in before is known anyway: a slow line doesn't hold the start.
     constexpr float kLongest = 1;
     const auto isTold = std::make_shared<bool>(false);
@@ -45,9 +45,13 @@ void GoogleLogin::OnPerson(const Outcome& outcome, const Person& person, const C
     onLogin(true);
 }
 
-// Without a network who has signed in before is still known.
+// Also without a network. Who has signed in elsewhere, before there was a server, has yet to do so there.
+bool GoogleLogin::IsRemembered() const {
+    return googleSignInConfig.isActive && outside::SignIn::Get().KnowsPlayer() && !GetAccessToken().empty();
+}
+
 void GoogleLogin::ExpressLogin(CallbackWith<bool> onExpressLogin) {
-    const bool isKnown = googleSignInConfig.isActive && !GetAccessToken().empty();
+    const bool isKnown = IsRemembered();
     loginState = isKnown ? LoginState::LoggedIn : LoginState::LoggedOut;
     onExpressLogin(isKnown);
 }

@@ -34,6 +34,7 @@ private:
     static constexpr const char* GOOGLE_AccessToken = "GOOGLEAccessToken";
     static constexpr const char* kSignsInAtStart = "firstTimeGoogleSignIn";
 
+    bool IsRemembered() const;
     void SignIn(CallbackWith<bool> onLogin);
     void OnPerson(const outside::Outcome& outcome, const outside::Person& person, const CallbackWith<bool>& onLogin);
 
