@@ -143,36 +143,36 @@ void Recipe::Complete() {
 
 namespace {
 
-std::optional<std::map<std::string, Json, std::less<>>> lines;
+std::optional<std::map<std::string, std::string, std::less<>>> placesOf;  // the file in which each picture stands
 std::map<std::string, std::unique_ptr<Recipe>, std::less<>> recipes;
 
-void ReadLines() {
-    lines.emplace();
+void FindPlaces() {
+    placesOf.emplace();
     for (const std::string& file : Content::List("pictures"))
         for (auto& [name, line] : Content::Read(file).AsMap())
-            if (!lines->emplace(name, line).second) Mistake(line, Text("there are two pictures \"", name, "\""));
+            if (!placesOf->emplace(name, file).second) Mistake(line, Text("there are two pictures \"", name, "\""));
 }
 
 }  // namespace
 
 const Recipe* Recipe::Find(std::string_view name) {
     if (auto found = recipes.find(name); found != recipes.end()) return found->second.get();
-    if (!lines) ReadLines();
-    auto line = lines->find(name);
-    if (line == lines->end()) return nullptr;
+    if (!placesOf) FindPlaces();
+    auto file = placesOf->find(name);
+    if (file == placesOf->end()) return nullptr;
     recipes[std::string(name)];  // a picture that contains itself finds nothing here
-    auto made = std::make_unique<Recipe>(line->second);
+    auto made = std::make_unique<Recipe>(Content::Read(file->second)[name]);
     return (recipes[std::string(name)] = std::move(made)).get();
 }
 
 std::vector<std::string> Recipe::Names() {
     std::vector<std::string> names;
-    for (const auto& [name, line] : *lines) names.push_back(name);
+    for (const auto& [name, file] : *placesOf) names.push_back(name);
     return names;
 }
 
 void Recipe::Forget() {
-    lines.reset();
+    placesOf.reset();
     recipes.clear();
 }
 
