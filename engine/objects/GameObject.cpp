@@ -1,7 +1,6 @@
 #include "engine/objects/GameObject.h"
 
 #include <algorithm>
-#include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/app/Log.h"
 #include "engine/data/Lists.h"
@@ -14,10 +13,12 @@ namespace engine {
 
 namespace {
 
+// z first, then x, then y.
 glm::mat4 TurnMatrix(vec3 degrees) {
-    glm::mat4 turn = glm::rotate(glm::mat4(1), glm::radians(degrees.y), vec3(0, 1, 0));
-    turn = glm::rotate(turn, glm::radians(degrees.x), vec3(1, 0, 0));
-    return glm::rotate(turn, glm::radians(degrees.z), vec3(0, 0, 1));
+    const vec3 turn = glm::radians(degrees), s = glm::sin(turn), c = glm::cos(turn);
+    return {vec4(c.y * c.z + s.y * s.x * s.z, c.x * s.z, c.y * s.x * s.z - s.y * c.z, 0),
+            vec4(s.y * s.x * c.z - c.y * s.z, c.x * c.z, s.y * s.z + c.y * s.x * c.z, 0),
+            vec4(s.y * c.x, -s.x, c.y * c.x, 0), vec4(0, 0, 0, 1)};
 }
 
 // The degrees (z first, then x, then y) of a matrix that only turns.
