@@ -93,7 +93,7 @@ vec3 BalloonHelper::QuietPlace() {
     const auto* view = CameraMovement::Instance.Get();
     if (!view) return pos;
     size_t fewest = SIZE_MAX;
-    for (float down : {0.5f, 0.4f, 0.3f})
+    for (float down : {0.42f, 0.34f, 0.26f})
         for (float right : {0.5f, 0.38f, 0.62f, 0.26f, 0.74f}) {
             vec3 place = pos;
             view->GetHitPoint(place, vec2(right, down) * Screen::Size());
@@ -118,7 +118,7 @@ BalloonItemBuyConfig BalloonHelper::PriceOf(int itemId, int level) const {
 void BalloonHelper::Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon) {
     Rewards bought{{itemId, level}};
     HandOut(bought, balloon ? balloon->object : object, {.ifFull = IfFull::Float, .isBesideItsLike = true});
-    if (balloon) balloon->Leave();
+    if (balloon) balloon->Unload();
     Save();
     Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Success");
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_Balloon", "Aud_Gems_spent_Balloon___");

@@ -18,6 +18,11 @@ void ItemBuyBalloon::Init(const BalloonSaveData& saved) {
 
 BalloonSaveData ItemBuyBalloon::GetSaveData() const { return {object.Position(), load.itemId, load.itemLevel}; }
 
+void ItemBuyBalloon::Unload() {
+    render->object.SetActive(false);
+    Leave();
+}
+
 void ItemBuyBalloon::OnPointerUp() {
     Visitor::OnPointerUp();
     Tell(&BalloonHelper::Save);

@@ -20,6 +20,8 @@ public:
     BalloonSaveData GetSaveData() const;
     bool HasSameBalloon(int itemId, int level) const { return load.itemId == itemId && load.itemLevel == level; }
 
+    void Unload();  // it has sold the thing, and leaves
+
     void OnPointerUp() override;
     void OnClick() override;
 

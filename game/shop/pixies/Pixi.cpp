@@ -21,6 +21,7 @@ void Pixi::OnClick() {
     const HandingOut how{.isMadeReady = false, .sound = SFXType::Pixie, .isBesideItsLike = true};
     if (HandOut(load, object, how) == HandedOut::NotAll) return;
     if (hasSome) Report({Doing::TapPixie});
+    held->SetActive(false);
     Leave();
 }
 

@@ -13,7 +13,7 @@ public:
     void OnClick() override;
     void OnStarted() override;
 
-    FIELDS_OF(Visitor, scaleRange)
+    FIELDS_OF(Visitor, scaleRange, held)
 
 protected:
     void OnWorldEnd() override;
@@ -21,7 +21,8 @@ protected:
     Rewards load;
 
 private:
-    vec2 scaleRange{1};  // how small and how large they are
+    vec2 scaleRange{1};    // how small and how large they are
+    Ref<GameObject> held;  // what hangs from its hands
 };
 
 }  // namespace com::brenk::merge_game
