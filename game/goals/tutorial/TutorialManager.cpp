@@ -19,11 +19,14 @@
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialPointer.h"
+#include "game/goals/tutorial/TutorialView.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/shop/inventory/InventoryManager.h"
+#include "game/shop/market/MarketSlotView.h"
+#include "game/shop/market/MarketView.h"
 #include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
@@ -215,6 +218,25 @@ void TutorialManager::BringIngredients() {
     if (!cook || !cook->HasOrder() || cook->IsItemInProgress() || cook->HasPendingReward()) return;
     for (auto& [id, missing] : Ask(&InventoryManager::MissingOf, cook->currentRecipes->ingredients))
         if (missing > 0) InventoryManager::Instance->AddIngrediant(id, missing);
+}
+
+void TutorialManager::ShowMarketView() {
+    if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Special);
+}
+
+// Who has taken the free chest already is led on.
+void TutorialManager::SetMarketButton() {
+    const auto* market = GameplayUIManager::Find<MarketView>();
+    const Ref<MarketSlotView> slot = market ? market->GetSlotFreeChestSlot() : nullptr;
+    if (!slot || slot->IsAllItemClaim()) return currentTutorial->MoveToNextStep();
+    AuthoredEvent press;
+    press.Add({this, [=, this] { OnMarketButtonClick(*slot); }});
+    tutorialButton.Copy(slot->object.Child("claimButton")).Get<TutorialButton>()->SetAction(press);
+}
+
+void TutorialManager::OnMarketButtonClick(MarketSlotView& slot) {
+    slot.OnBuyButtonClick();
+    currentTutorial->MoveToNextStep();
 }
 
 void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {

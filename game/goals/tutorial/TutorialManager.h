@@ -7,6 +7,7 @@
 namespace com::brenk::merge_game {
 
 class BaseCell;
+class MarketSlotView;
 class TutorialButton;
 class TutorialMono;
 
@@ -87,6 +88,9 @@ public:
     void OnQuestButtonClick();
     void OnQuestFindButton();
     void BringIngredients();  // whatever the dish of the newest hero still lacks
+    void ShowMarketView();  // where the free chest is
+    void SetMarketButton();
+    void OnMarketButtonClick(MarketSlotView& slot);
     void OnOrderButton() { ShowView("OrderView"); }
     void OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
     void OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
@@ -105,7 +109,7 @@ public:
               tutorialButton, tutorialSelection)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
-               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, OnOrderButton,
+               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView, SetMarketButton, OnOrderButton,
                OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter,
                ShowAreaRemovePopup, ShowArrowOnCastle, FindItemAndSetCamera, ShowCompleteTutorialMessage,
                ShowCompleteTutorialToastMessage)

@@ -1,6 +1,7 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/producers/workers/WorkerHelper.h"
 
@@ -179,6 +180,28 @@ public:
     FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
 };
 REGISTER_KIND(MoveItemThing, TutorialThings)
+
+// A window is open.
+class OnViewOpenThing : public TutorialThings {
+public:
+    std::string view;
+    AuthoredEvent then;
+
+    void Active() override {
+        const BaseView* awaited = Ask(&GameplayUIManager::FindView, view);
+        if (awaited && awaited->IsActive())
+            then();
+        else
+            again = DelayInGameTime(0.1f, {this, &OnViewOpenThing::Active});
+    }
+    void Deactive() override { again.Cancel(); }
+
+    FIELDS_OF(TutorialThings, view, then)
+
+private:
+    DelayedCall again;
+};
+REGISTER_KIND(OnViewOpenThing, TutorialThings)
 
 // Land opens.
 class AreaUnlockThing : public TutorialThings {
