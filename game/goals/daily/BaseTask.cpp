@@ -1,9 +1,12 @@
 #include "game/goals/daily/BaseTask.h"
 
+#include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
+
+bool BaseTask::IsUnlockTask() const { return DataManager::Level().Value() >= unlockLevel; }
 
 void BaseTask::Init(const TaskProgress& saved) { progress = saved; }
 

@@ -22,6 +22,7 @@ public:
     std::string lableStringText;  // a term
     DailyMissionType myMissionType = DailyMissionType::MergeObject;
     int totalCount = 1;
+    int unlockLevel = 0;  // of the player, counted from 0
     UnlockRewardsConfig reward;
     FindActions findActions;  // show the player where to go on
 
@@ -30,7 +31,7 @@ public:
     virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
     virtual void DeregisterEvent() {}                   // listens no longer
     virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often; less than nothing takes it back
-    virtual bool IsUnlockTask() const { return true; }  // whether the player can do it by now
+    virtual bool IsUnlockTask() const;                  // whether the player can do it by now
 
     void RememberClaim();
     void ResetTask();
@@ -42,7 +43,7 @@ public:
     const TaskProgress& GetTaskSaveData() const { return progress; }
     std::string GetRewardString() const;  // as a line of icons and numbers
 
-    FIELDS(id, iconImage, lableStringText, myMissionType, totalCount, reward, findActions)
+    FIELDS(id, iconImage, lableStringText, myMissionType, totalCount, unlockLevel, reward, findActions)
 
 protected:
     void Add(int value);  // it may be less than nothing
