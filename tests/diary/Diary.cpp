@@ -15,11 +15,13 @@
 #include "game/producers/workers/WorkerHelper.h"
 #include "tests/diary/Goals.h"
 #include "tests/diary/Islander.h"
+#include "tests/diary/Shopper.h"
 #include "tests/diary/Stations.h"
 
 // "explore": plays for so many seconds as somebody would who has just found the game. "session": the same for so many
-// minutes, with a page of the diary that also tells what will be near when the next one begins, at "12:30". "look
-// back": a line for each day; one without a new thing, or that ended stuck, is wrong.
+// minutes, with a page of the diary that also tells what will be near when the next one begins, at "12:30". "shops":
+// how he uses them from now on, "Coins" or "Films". "look back": a line for each day; one without a new thing, or that
+// ended stuck, is wrong, and so is a week in which shops gave too much.
 
 using namespace com::brenk::merge_game;
 
@@ -118,7 +120,8 @@ struct Page {
     Names land;
     bool isReached = false, isNear = false;  // a goal: on the way, and at the end
     Deeds deeds;
-    FIELDS(day, level, made, room, begun, land, isReached, isNear, deeds)
+    Gains gains, fromShops;
+    FIELDS(day, level, made, room, begun, land, isReached, isNear, deeds, gains, fromShops)
 };
 
 std::vector<Page> Pages() {
@@ -141,7 +144,8 @@ void PlaySession(const Json& minutesAndNext) {
     islander.WatchOpening();
     const Album before = Album::Last();
     const DateTime begun = Clock::Now();
-    const float seconds = islander.Play(float(minutesAndNext[0].Number()) * 60);
+    Shopper shopper;
+    const float seconds = islander.Play(float(minutesAndNext[0].Number()) * 60, &shopper);
 
     const Album after = Album::Now();
     const Deeds& deeds = islander.Done();
@@ -164,9 +168,31 @@ void PlaySession(const Json& minutesAndNext) {
     auto pages = Pages();
     pages.push_back({begun.Day(), after.level, int(made.size()), FreeCells(),
                      Text("day ", begun.Day(), " at ", begun.Hour(), begun.Minute() ? ":30" : ":00"), land, isReached,
-                     open.front().IsNear(), deeds});
+                     open.front().IsNear(), deeds, shopper.Books().All(), shopper.Books().FromShops()});
     Settings::SetText(kPages, ToText(pages));
     Settings::SetText(kAlbum, ToText(after));
+}
+
+// The island stays the heart: of nothing do the shops give more than half of what it gives in a week.
+void LookAtWeeks(const std::vector<Page>& pages) {
+    constexpr int kDays = 7;
+    std::map<int, std::pair<Gains, Gains>> weeks;
+    for (const Page& page : pages) {
+        auto& [all, fromShops] = weeks[(page.day - 1) / kDays + 1];
+        all += page.gains;
+        fromShops += page.fromShops;
+    }
+    for (const auto& [week, gains] : weeks) {
+        std::string list;
+        for (size_t i = 0; i < Gains::kAll.size(); ++i) {
+            const int extra = gains.second.*Gains::kAll[i], own = gains.first.*Gains::kAll[i] - extra;
+            list += Text(i ? ", " : "", own, " ", Gains::kNames[i]);
+            if (extra > 0) list += Text(" and ", extra, " from shops");
+            if (2 * extra > own)
+                Complain(Text("week ", week, ": too much of the ", Gains::kNames[i], " is from shops"));
+        }
+        std::printf("Week %d: %s\n", week, list.c_str());
+    }
 }
 
 void LookBack(const Json&) {
@@ -188,6 +214,7 @@ void LookBack(const Json&) {
         if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
         if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
+    LookAtWeeks(all);
     Names idle, aimless;
     for (const Page& page : all) {
         if (!page.isReached) idle.push_back(page.begun);
@@ -202,6 +229,8 @@ void LookBack(const Json&) {
     if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
 }
 
+void UseShops(const Json& how) { FromJson(how, Shopper::use); }
+
 void TakePictures(const Json& folder) { stations::TakePicturesTo(folder.Text()); }
 
 void Explore(const Json& seconds) { Islander().Play(float(seconds.Number())); }
@@ -211,8 +240,11 @@ Json ExploreAWhile(Dice& dice) {
     return isAlone ? Step("explore", 2 + dice.Below(8)) : Json();
 }
 
-const AddWords kDiary(
-    {.steps = {{"explore", Explore}, {"session", PlaySession}, {"stations", TakePictures}, {"look back", LookBack}},
-     .ideas = {{1, ExploreAWhile}}});
+const AddWords kDiary({.steps = {{"explore", Explore},
+                                 {"session", PlaySession},
+                                 {"shops", UseShops},
+                                 {"stations", TakePictures},
+                                 {"look back", LookBack}},
+                       .ideas = {{1, ExploreAWhile}}});
 
 }  // namespace

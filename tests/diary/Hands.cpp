@@ -16,9 +16,6 @@ bool IsInView(vec2 point) {
     return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f;
 }
 
-// Clear of the counters and buttons.
-bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
-
 constexpr size_t kTries = 12;  // to pull something into view
 
 // Where a finger takes hold of the land: on empty places, and on a crowded board wherever nothing comes along with it.
@@ -53,6 +50,8 @@ bool IsGood(const BaseView& view) {
 }
 
 }  // namespace
+
+bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
 
 bool LookAt(vec3 place) {
     const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
@@ -121,6 +120,9 @@ bool Drag(const BaseCell& from, const BaseCell& to) {
 bool PressButton(std::string_view name, const GameObject* below) {
     for (const Button* button : below ? below->GetAllActiveBelow<Button>() : Scenes::All<Button>())
         if (button->object.name == name && button->object.IsActiveInHierarchy() && button->isInteractable) {
+            const auto* list = button->object.GetAbove<ScrollView>();
+            const auto isSeen = [&] { return list->viewport->IsAt(*player::MiddleOf(button->object), false); };
+            for (int tries = 0; list && tries < 10 && !isSeen(); ++tries) player::Pull(button->object);
             player::Tap(*player::MiddleOf(button->object));
             player::Play(0.5f);
             return true;

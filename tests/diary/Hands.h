@@ -8,6 +8,8 @@ namespace hands {
 
 using namespace com::brenk::merge_game;
 
+bool IsClear(vec2 point);  // in view, and neither a counter nor a button lies over it
+
 // Pulls the land until the place can be touched; false when it can't.
 bool LookAt(vec3 place);
 void StepBack();                                      // until enough of the land is in view to bring things together

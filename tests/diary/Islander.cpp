@@ -1,5 +1,6 @@
 #include "tests/diary/Islander.h"
 
+#include "game/board/bubbles/RewardBubble.h"
 #include "game/board/clouds/RemoveCloudPopupView.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
@@ -29,6 +30,7 @@
 #include "game/producers/items/ResoureceItem.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/shop/inventory/InventoryManager.h"
+#include "tests/diary/Shopper.h"
 #include "tests/diary/Stations.h"
 
 using namespace com::brenk::merge_game;
@@ -72,7 +74,8 @@ void Islander::WatchOpening() {
     while (!AreaManager::Instance || !EventSystem::IsInputOn()) player::Play(0.1f);
 }
 
-float Islander::Play(float seconds) {
+float Islander::Play(float seconds, Shopper* usingShops) {
+    shopper = usingShops;
     const double begun = Clock::GameTime(), end = begun + seconds;
     double waitedSince = begun;
     isLeaving = false;
@@ -102,7 +105,8 @@ float Islander::Play(float seconds) {
 bool Islander::DoSomething() {
     if (FollowTutorial() || Cook() || hands::AnswerWindow()) return true;
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
-    if (!isLed && (OpenLand() || ClaimTasks() || ReadBook())) return true;
+    if (!isLed && (OpenLand() || ClaimTasks() || ReadBook() || OpenBubble())) return true;
+    if (!isLed && shopper && shopper->GoShopping(room)) return true;
     return BringToCastle() || (room < kSomeRoom && Merge(true)) || UseSomething(5) || Merge(false) || UseSomething(2) ||
            Merge(true) || UseSomething(1);
 }
@@ -110,7 +114,7 @@ bool Islander::DoSomething() {
 // --- What the tutorial points at ---
 
 bool Islander::FollowTutorial() {
-    if (TutorialManager::IsOver()) return false;
+    if (!Ask(&TutorialManager::IsTutorialRunning)) return false;
     for (const TutorialButton* button : Scenes::All<TutorialButton>())
         if (button->object.IsActiveInHierarchy()) {
             deeds.orders += button->object.Parent()->name == "claimButton";
@@ -122,7 +126,6 @@ bool Islander::FollowTutorial() {
     const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
 
-    if (!Ask(&TutorialManager::IsTutorialRunning)) return false;
     if (const auto* hand = Scenes::First<TutorialHandPointer>()) return CopyHand(*hand);
     for (const TutorialPointer* pointer : Scenes::All<TutorialPointer>()) {
         if (!pointer->object.IsActiveInHierarchy()) continue;
@@ -157,7 +160,7 @@ bool Islander::CopyHand(const TutorialHandPointer& hand) {
 
 bool Islander::OpenLand() {
     if (IsTired("land")) return false;
-    Tire("land", 3);
+    Tire("land", 15);
     for (const auto* offer : Scenes::All<RemoveCloudPopupView>()) {
         if (!offer->IsShown() || IsTired(offer)) continue;
         const std::string name = offer->object.GetAbove<Area>()->object.name;
@@ -188,6 +191,16 @@ bool Islander::BuyLand(const Area& area) {
     if (area.IsAreaUnlock()) stations::Pass(area.object.name);
     player::Play(area.IsAreaUnlock() ? 3 : 0.5f);
     return area.IsAreaUnlock();
+}
+
+// What was won or bought elsewhere floats over the board until there is room for it.
+bool Islander::OpenBubble() {
+    if (room < kSomeRoom || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
+    Tire("bubble", 20);
+    const auto* bubble = Scenes::First<RewardBubble>();
+    if (!bubble || !hands::LookAt(bubble->object.Position())) return false;
+    player::Tap(*player::MiddleOf(bubble->object));
+    return true;
 }
 
 // --- Things that do something ---

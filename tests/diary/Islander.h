@@ -9,6 +9,8 @@ namespace com::brenk::merge_game {
 class TutorialHandPointer;
 }
 
+class Shopper;
+
 // What somebody has got done.
 struct Deeds {
     int merges = 0;
@@ -29,7 +31,7 @@ public:
     void WatchOpening();
 
     // Until the time is over or nothing is left to do. Answers how many seconds that took.
-    float Play(float seconds);
+    float Play(float seconds, Shopper* usingShops = nullptr);
 
     bool FollowTutorial();  // does what a lesson asks for now; false when none does
 
@@ -44,6 +46,7 @@ private:
     bool DoSomething();
     bool CopyHand(const com::brenk::merge_game::TutorialHandPointer& hand);
     bool OpenLand();
+    bool OpenBubble();
     bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething(int leastUrgency);
     bool BringToCastle();
@@ -67,5 +70,6 @@ private:
     int room = 0;                         // free cells
     std::set<int> quests;                 // that were under way a moment ago
     Deeds deeds;
+    Shopper* shopper = nullptr;
     bool isLeaving = false;  // the last things are long ones
 };

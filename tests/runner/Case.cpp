@@ -221,7 +221,7 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     return {};
 }
 
-Case Case::Diary(int days, int seed, const std::string& size) {
+Case Case::Diary(int days, int seed, const std::string& size, const std::string& shops) {
     Json json = Json::Parse(R"({ "name": "diary", "opening": true, "tutorial": true, "date": "2026-06-01T08:00:00" })");
     json["seed"] = seed;
     int width = 0, height = 0;
@@ -230,6 +230,7 @@ Case Case::Diary(int days, int seed, const std::string& size) {
     for (int day = 0; day < days; ++day)
         for (const char* next : {"12:30", "17:30", "21:30", "8:00"}) {
             if (width > 0) steps.push_back(Step("stations", "diary-" + size));
+            if (!shops.empty()) steps.push_back(Step("shops", shops));
             steps.push_back(Step("session", Json::List{10, next}));
             steps.push_back(Step("restart", next));
         }

@@ -20,8 +20,8 @@ public:
     static void ReadAhead();
 
     // Somebody plays for so many days, four times a day, and keeps a diary. With a size of the window, as "1920x1080",
-    // there are pictures in it of whatever is new to them.
-    static Case Diary(int days, int seed, const std::string& size = {});
+    // there are pictures in it of whatever is new to them. `shops` says how they use those: "Coins" or "Films".
+    static Case Diary(int days, int seed, const std::string& size = {}, const std::string& shops = {});
 
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);

@@ -161,16 +161,8 @@ void Rest(const Json&) {
 // Moves the list in which a text stands until that can be seen.
 void ScrollTo(const Json& text) {
     for (const Label* label : Scenes::All<Label>()) {
-        const ScrollView* list = label->object.GetAbove<ScrollView>();
-        if (!list || !label->IsActive() || label->text != text.Text()) continue;
-        const vec2 middle = *player::MiddleOf(list->viewport->object), reach = list->viewport->Size() * 0.4f;
-        for (int tries = 0; tries < 40 && !IsLegible(*label); ++tries) {
-            player::Press(middle);
-            player::Move(middle + clamp(middle - *player::MiddleOf(label->object), -reach, reach));
-            player::Play(0.2f);
-            player::Lift();
-            player::Play(0.3f);
-        }
+        if (!label->object.GetAbove<ScrollView>() || !label->IsActive() || label->text != text.Text()) continue;
+        for (int tries = 0; tries < 40 && !IsLegible(*label); ++tries) player::Pull(label->object);
         return;
     }
     throw std::runtime_error(Text("no list holds ", text.Write()));

@@ -145,6 +145,16 @@ void Tap(vec2 point) {
     Lift();
 }
 
+void Pull(const GameObject& entry) {
+    const ScrollView& list = entry.NeedAbove<ScrollView>();
+    const vec2 middle = *MiddleOf(list.viewport->object), reach = list.viewport->Size() * 0.4f;
+    Press(middle);
+    Move(middle + clamp(middle - *MiddleOf(entry), -reach, reach));
+    Play(0.2f);
+    Lift();
+    Play(0.3f);
+}
+
 void Rest() {
     constexpr float kLongest = 10;
     const auto& checks = AllWords().atRest;

@@ -79,6 +79,7 @@ void Move(engine::vec2 to);  // in a quarter of a second
 void Jump(engine::vec2 to);  // at once
 void Lift();
 void Tap(engine::vec2 point);
+void Pull(const engine::GameObject& entry);  // the list in which it stands, to bring it to the middle
 void Type(const engine::Json& field, const std::string& text);  // after what stands there
 void LiftAll();
 

@@ -1,0 +1,58 @@
+#include "tests/diary/Ledger.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/characters/CharacterManager.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+Gains WorthOf(int chain, int level) {
+    Gains worth;
+    worth.chests = chain == ItemIDConstant::FreeChest || chain == ItemIDConstant::CharacterChest;
+    if (CharacterManager::Instance->IsCharacterItem(chain)) worth.pieces = int(std::pow(3, level));
+    return worth;
+}
+
+// What is in bubbles, and so not yet on the board.
+Gains InBubbles() {
+    Gains sum;
+    for (const FieldMap& bubble : Realm::Here().GetAllBubbleData()) {
+        Rewards rewards;
+        FromJson(bubble.Get("PendingReward"), rewards);
+        for (const RewardConfig& reward : rewards) sum += WorthOf(reward.itemID, reward.level);
+    }
+    return sum;
+}
+
+}  // namespace
+
+Ledger::Ledger() {
+    const auto listen = [this](Currency& currency, int Gains::*thing) {
+        currency.RegisterOnCurrencyEarnedEvent({this, [=, this](int amount, vec3) {
+                                                    if (thing != &Gains::energy) all.*thing += amount;
+                                                    if (isInShop) fromShops.*thing += amount;
+                                                }});
+    };
+    listen(DataManager::Energy(), &Gains::energy);
+    listen(DataManager::Coin(), &Gains::coins);
+    listen(DataManager::Gems(), &Gains::gems);
+    DataManager::Energy().RegisterOnCurrencySpendEvent(
+        {this, [this](int amount, vec3) { all.energy += std::abs(amount); }});
+    AreaManager::Instance->RegisterOnItemAdd({this, &Ledger::OnItem});
+}
+
+void Ledger::EnterShop() {
+    isInShop = true;
+    floating = InBubbles();
+}
+
+void Ledger::LeaveShop() {
+    if (!std::exchange(isInShop, false)) return;
+    fromShops += InBubbles();
+    fromShops -= floating;
+}
+
+void Ledger::OnItem(int chain, int level, BaseCell*) { all += WorthOf(chain, level); }

@@ -1,0 +1,161 @@
+#include "tests/diary/Shopper.h"
+
+#include "game/board/cells/AreaManager.h"
+#include "game/board/unlock/GemAreaUnlocker.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/characters/CharacterManager.h"
+#include "game/shop/balloons/BalloonHelper.h"
+#include "game/shop/balloons/SpecialOfferPopUp.h"
+#include "game/shop/energy/EnergyShopManager.h"
+#include "game/shop/energy/EnergySlots.h"
+#include "game/shop/filmclub/AdPassView.h"
+#include "game/shop/market/MarketSlotView.h"
+#include "game/shop/market/MarketView.h"
+#include "game/shop/piggybank/PiggyBankManager.h"
+#include "game/shop/pixies/AdPixiRewardView.h"
+#include "game/shop/pixies/PixiHelper.h"
+#include "tests/diary/Hands.h"
+
+using namespace com::brenk::merge_game;
+
+namespace {
+
+constexpr float kTurn = 8;          // seconds that a wheel takes, and its present
+constexpr float kFilm = 9;          // seconds
+constexpr int kTired = 25;          // energy: who has less likes to nap
+constexpr int kRoomForThings = 30;  // cells
+constexpr int kGemsForBalloon = 200;
+constexpr int kSpare = 10;  // times the price has who buys what he doesn't need just now
+
+// Heroes first; whoever has plenty also buys for the castle and the book.
+bool IsWanted(const MarketGoods& goods) {
+    if (goods.IsSoldOut()) return false;
+    if (goods.IsFree()) return true;
+    const int price = goods.Coins(), purse = DataManager::Coin().Value();
+    if (price == 0) return false;
+    if (CharacterManager::Instance->IsCharacterItem(goods.itemId)) return purse >= price;
+    return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
+}
+
+bool IsSavingForLand() {
+    return std::ranges::any_of(AreaManager::Instance->GetAreas(), [](auto& area) {
+        return !area->IsAreaUnlock() && dynamic_cast<const GemAreaUnlocker*>(&area->Unlocker());
+    });
+}
+
+}  // namespace
+
+// A film in each visit, and two in the morning.
+Shopper::Shopper() : films(use != Shops::Films ? 0 : Clock::Now().Hour() < 12 ? 2 : 1) {}
+
+// Naps come last, for who has worked.
+bool Shopper::GoShopping(int room) {
+    constexpr void (Shopper::*kShops[])() = {&Shopper::Savings, &Shopper::Market, &Shopper::Street, &Shopper::Naps};
+    if (use == Shops::None) return false;
+    if (room >= kRoomForThings && MeetVisitor()) return true;
+    if (next == std::size(kShops)) return false;
+    if (kShops[next] == &Shopper::Naps && DataManager::Energy().Value() > kTired) return false;
+    if (kShops[next] == &Shopper::Market && room < kRoomForThings) return ++next, false;
+    books.EnterShop();
+    (this->*kShops[next++])();
+    for (int windows = 0; windows < 8 && hands::AnswerWindow(); ++windows) player::Play(0.5f);
+    books.LeaveShop();
+    return true;
+}
+
+// The first pig is free.
+void Shopper::Savings() {
+    const auto* pig = PiggyBankManager::Instance.Get();
+    if (!pig || pig->IsTutorialComplete() || !pig->IsPiggyBankFull() || !hands::PressButton("PiggyBank")) return;
+    player::Play(1);
+    for (const char* button : {"openButton", "openButton", "collectButton"})
+        if (hands::PressButton(button)) player::Play(4);
+}
+
+void Shopper::Market() {
+    if (!hands::PressButton("Market")) return;
+    player::Play(1);
+    const auto& market = GameplayUIManager::Find<MarketView>()->object;
+    for (const MarketTab* tab : market.GetAllActiveBelow<MarketTab>()) {
+        player::Tap(*player::MiddleOf(tab->object));
+        player::Play(0.5f);
+        for (const Ref<const MarketSlotView> slot : market.GetAllActiveBelow<MarketSlotView>())
+            for (int bought = 0; bought < 3 && slot && IsWanted(slot->Goods()); ++bought)
+                if (!hands::PressButton(slot->Goods().IsFree() ? "claimButton" : "buyButton", &slot->object)) break;
+    }
+    player::Play(1);
+}
+
+void Shopper::Naps() {
+    if (!hands::PressButton("Energy")) return;
+    player::Play(1);
+    const auto card = [](const auto* slot) { return slot ? &slot->object : nullptr; };
+    if (const auto* nap = card(Scenes::First<AdvancePackSlot>());
+        nap && EnergyShopManager::Instance->AdvancePackBuyCount() == 0)
+        hands::PressButton("buyButton", nap);
+    if (Ask(&EnergyShopManager::IsAdAvailable)) Watch("watchButton");
+    if (!EnergyShopManager::Instance->IsSpinThere() ||
+        !hands::PressButton("claimButton", card(Scenes::First<SpinSlot>())))
+        return;
+    player::Play(1);
+    if (hands::PressButton("spinButton")) player::Play(kTurn);
+    player::Tap(vec2(Screen::Size()) * 0.1f);  // the jackpot's feast
+    player::Play(1);
+}
+
+// Shops that have but a sign beside the others.
+void Shopper::Street() {
+    if (!hands::PressButton("Energy")) return;
+    player::Play(1);
+    if (!IsSavingForLand() && hands::PressButton("WheelSign")) {
+        player::Play(1);
+        for (int turns = 0; turns < 3 && hands::PressButton("spinButton"); ++turns) player::Play(kTurn);
+    }
+    if (hands::PressButton("BasketsSign")) {
+        player::Play(1);
+        hands::PressButton("claimButton");
+        player::Play(1);
+    }
+    if (hands::PressButton("FilmsSign")) {
+        player::Play(1);
+        const auto& club = GameplayUIManager::Find<AdPassView>()->object;
+        const auto presents = club.GetAllActiveBelow<AdPassSlotView>();  // the first one needs no film
+        for (size_t i = 0; i < presents.size() && i < 2; ++i) {
+            if (i == 0) hands::PressButton("findButton", &presents[i]->object);
+            if (i == 1) Watch("findButton", &presents[i]->object);
+            if (hands::PressButton("claimButton", &presents[i]->object)) player::Play(1);
+        }
+    }
+}
+
+// Pixies let go of what they carry, or have a film to show. What comes by balloon is dear: only who has land enough
+// buys it.
+bool Shopper::MeetVisitor() {
+    std::vector<Visitor*> near;
+    if (const auto* pixies = PixiHelper::Instance.Get()) near = pixies->object.GetAllActiveBelow<Visitor>();
+    const auto* balloons = BalloonHelper::Instance.Get();
+    if (balloons && DataManager::Gems().Value() > kGemsForBalloon && !IsSavingForLand())
+        Append(near, balloons->object.GetAllActiveBelow<Visitor>());
+    for (const Visitor* visitor : near) {
+        const auto place = player::MiddleOf(visitor->object);
+        if (visitor->IsLeaving() || !place || !hands::IsClear(*place)) continue;
+        books.EnterShop();
+        player::Tap(*place);
+        player::Play(0.7f);
+        const auto* zita = GameplayUIManager::Find<AdPixiRewardView>();
+        const auto* offer = GameplayUIManager::Find<SpecialOfferPopUp>();
+        if (zita && zita->IsActive()) Watch("button", &zita->object);
+        if (offer && offer->IsActive()) hands::PressButton("buyButton", &offer->object);
+        books.LeaveShop();
+        return true;
+    }
+    return false;
+}
+
+bool Shopper::Watch(std::string_view button, const GameObject* below) {
+    if (films == 0 || !hands::PressButton(button, below)) return false;
+    player::Play(kFilm);
+    --films;
+    return true;
+}

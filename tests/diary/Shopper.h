@@ -1,0 +1,33 @@
+#pragma once
+
+#include "tests/diary/Ledger.h"
+
+// How somebody who never pays money uses the shops.
+enum class Shops {
+    None,   // not at all
+    Coins,  // takes what is free, and buys for coins and gems
+    Films   // watches five films a day as well
+};
+
+// Goes to each shop once in a visit, takes what is free and buys what he is short of.
+class Shopper {
+public:
+    static inline Shops use = Shops::None;
+
+    Shopper();
+    bool GoShopping(int room);  // to the next shop, or to somebody who flies by; false when there is none now
+
+    const Ledger& Books() const { return books; }
+
+private:
+    void Savings();
+    void Market();
+    void Street();
+    void Naps();
+    bool MeetVisitor();
+    bool Watch(std::string_view button, const engine::GameObject* below = nullptr);
+
+    Ledger books;
+    size_t next = 0;  // of the shops
+    int films = 0;    // that he still watches
+};
