@@ -31,7 +31,8 @@ namespace {
 constexpr const char* kPages = "diary";
 constexpr const char* kAlbum = "diary album";
 
-constexpr int kLeastRoom = 3;  // free cells without which nothing can be dug, opened or built any more
+constexpr float kForShops = 2;  // minutes more in a visit, and for what comes of it
+constexpr int kLeastRoom = 3;   // free cells without which nothing can be dug, opened or built any more
 
 using Names = std::vector<std::string>;  // in the order of the alphabet, each once
 
@@ -144,8 +145,9 @@ void PlaySession(const Json& minutesAndNext) {
     islander.WatchOpening();
     const Album before = Album::Last();
     const DateTime begun = Clock::Now();
+    const float minutes = float(minutesAndNext[0].Number()) + (Shopper::use == Shops::None ? 0 : kForShops);
     Shopper shopper;
-    const float seconds = islander.Play(float(minutesAndNext[0].Number()) * 60, &shopper);
+    const float seconds = islander.Play(minutes * 60, &shopper);
 
     const Album after = Album::Now();
     const Deeds& deeds = islander.Done();

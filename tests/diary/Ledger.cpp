@@ -9,10 +9,10 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-Gains WorthOf(int chain, int level) {
+Gains WorthOf(int chain) {
     Gains worth;
     worth.chests = chain == ItemIDConstant::FreeChest || chain == ItemIDConstant::CharacterChest;
-    if (CharacterManager::Instance->IsCharacterItem(chain)) worth.pieces = int(std::pow(3, level));
+    worth.pieces = CharacterManager::Instance->IsCharacterItem(chain);
     return worth;
 }
 
@@ -22,7 +22,7 @@ Gains InBubbles() {
     for (const FieldMap& bubble : Realm::Here().GetAllBubbleData()) {
         Rewards rewards;
         FromJson(bubble.Get("PendingReward"), rewards);
-        for (const RewardConfig& reward : rewards) sum += WorthOf(reward.itemID, reward.level);
+        for (const RewardConfig& reward : rewards) sum += WorthOf(reward.itemID);
     }
     return sum;
 }
@@ -55,4 +55,4 @@ void Ledger::LeaveShop() {
     fromShops -= floating;
 }
 
-void Ledger::OnItem(int chain, int level, BaseCell*) { all += WorthOf(chain, level); }
+void Ledger::OnItem(int chain, int, BaseCell*) { all += WorthOf(chain); }

@@ -11,7 +11,7 @@ class BaseCell;
 // What came in during some time: energy is what was used of it, the rest what there is more of.
 struct Gains {
     int energy = 0, coins = 0, gems = 0;
-    int pieces = 0;  // of heroes, in the smallest ones
+    int pieces = 0;  // of heroes
     int chests = 0;
 
     static constexpr std::array kAll{&Gains::energy, &Gains::coins, &Gains::gems, &Gains::pieces, &Gains::chests};

@@ -21,12 +21,13 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-constexpr float kTurn = 8;          // seconds that a wheel takes, and its present
-constexpr float kFilm = 9;          // seconds
-constexpr int kTired = 25;          // energy: who has less likes to nap
-constexpr int kRoomForThings = 30;  // cells
-constexpr int kGemsForBalloon = 200;
-constexpr int kSpare = 10;  // times the price has who buys what he doesn't need just now
+constexpr float kTurn = 8;            // seconds that a wheel takes, and its present
+constexpr float kFilm = 9;            // seconds
+constexpr int kTired = 25;            // energy: who has less likes to nap
+constexpr int kRich = 1000;           // coins: who has less doesn't buy a long nap
+constexpr int kRoomForThings = 30;    // cells
+constexpr int kGemsForBalloon = 200;  // of who buys what it brings
+constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
 
 // Heroes first; whoever has plenty also buys for the castle and the book.
 bool IsWanted(const MarketGoods& goods) {
@@ -91,8 +92,9 @@ void Shopper::Naps() {
     if (!hands::PressButton("Energy")) return;
     player::Play(1);
     const auto card = [](const auto* slot) { return slot ? &slot->object : nullptr; };
+    const bool isCheap = EnergyShopManager::Instance->AdvancePackBuyCount() == 0;
     if (const auto* nap = card(Scenes::First<AdvancePackSlot>());
-        nap && EnergyShopManager::Instance->AdvancePackBuyCount() == 0)
+        nap && isCheap && DataManager::Coin().Value() >= kRich)
         hands::PressButton("buyButton", nap);
     if (Ask(&EnergyShopManager::IsAdAvailable)) Watch("watchButton");
     if (!EnergyShopManager::Instance->IsSpinThere() ||
