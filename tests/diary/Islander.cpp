@@ -160,7 +160,6 @@ bool Islander::CopyHand(const TutorialHandPointer& hand) {
 
 bool Islander::OpenLand() {
     if (IsTired("land")) return false;
-    Tire("land", 15);
     for (const auto* offer : Scenes::All<RemoveCloudPopupView>()) {
         if (!offer->IsShown() || IsTired(offer)) continue;
         const std::string name = offer->object.GetAbove<Area>()->object.name;
@@ -178,6 +177,7 @@ bool Islander::OpenLand() {
         Tire(area.Get(), 600);
         return BuyLand(*area);
     }
+    Tire("land", 15);
     return false;
 }
 
