@@ -122,12 +122,13 @@ void Shopper::Street() {
     if (hands::PressButton("FilmsSign")) {
         player::Play(1);
         const auto& club = GameplayUIManager::Find<AdPassView>()->object;
-        const auto presents = club.GetAllActiveBelow<AdPassSlotView>();  // the first one needs no film
-        for (size_t i = 0; i < presents.size() && i < 2; ++i) {
-            if (i == 0) hands::PressButton("findButton", &presents[i]->object);
-            if (i == 1) Watch("findButton", &presents[i]->object);
-            if (hands::PressButton("claimButton", &presents[i]->object)) player::Play(1);
-        }
+        const auto present = [&](size_t place) {  // they are laid out anew after each film
+            const auto all = club.GetAllActiveBelow<AdPassSlotView>();
+            return place < all.size() ? &all[place]->object : nullptr;
+        };
+        if (const GameObject* gift = present(0)) hands::PressButton("findButton", gift);
+        if (const GameObject* forFilm = present(1)) Watch("findButton", forFilm);
+        for (int claims = 0; claims < 2 && hands::PressButton("claimButton", &club); ++claims) player::Play(1);
     }
 }
 
