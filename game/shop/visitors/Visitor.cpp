@@ -39,7 +39,7 @@ void Visitor::Move() {
         const vec3 way = target - here;
         const float most = followSpeed * Clock::FrameTime();
         object.SetPosition(glm::length(way) > most ? here + glm::normalize(way) * most : target);
-    } else if (!isHeld && !BaseView::IsAnyViewOpen()) {
+    } else if (!isHeld && alpha > 0 && !BaseView::IsAnyViewOpen()) {  // nobody floats off unseen
         object.SetPosition(here + object.Right() * speed * Clock::FrameTime());
     }
 }
