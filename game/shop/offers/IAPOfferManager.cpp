@@ -153,7 +153,11 @@ void IAPOfferManager::ShowPassiveEventIAPOffer(int offerId, DateTime end, bool c
 
 void IAPOfferManager::OnOfferBought(int offerId, AfterSale after) {
     if (offerId == kFirstEnergyOffer) Settings::SetInt(kIsFirstEnergyOfferBought, 1);
-    if (after == AfterSale::MoreWaits) record.buyOneGetOneOfferData[offerId] = true;
+    if (after == AfterSale::MoreWaits) {
+        record.buyOneGetOneOfferData[offerId] = true;
+        // It may have ended before the payment came.
+        if (!record.data.Has(offerId)) Run(offerId, TimeManager::Now()), Greet(offerId);
+    }
     if (after == AfterSale::IsOver) return OneTimeOfferBuy(offerId);
     Save();
 }

@@ -68,7 +68,9 @@ void PremiumSpinWheelView::OnGemsSpinButtonClick() {
     if (turn < 0) return Hide();
     if (turn != shownTurn) return ShowSections();
     if (turn == 0) Shop().CountPremiumSpinSet();
-    DataManager::Gems().Add(-Turns().gemsCostList[size_t(turn)], {this, &PremiumSpinWheelView::StartTurn});
+    const int price = Turns().gemsCostList[size_t(turn)];
+    if (price == 0) return StartTurn();
+    DataManager::Gems().Add(-price, {this, &PremiumSpinWheelView::StartTurn});
 }
 
 // What it brings is given with the price, and seen when the wheel has landed.
