@@ -141,7 +141,7 @@ bool Shopper::MeetVisitor() {
     if (balloons && DataManager::Gems().Value() > kGemsForBalloon && !IsSavingForLand())
         Append(near, balloons->object.GetAllActiveBelow<Visitor>());
     for (const Visitor* visitor : near) {
-        const auto place = player::MiddleOf(visitor->object);
+        const auto place = player::MiddleOf(visitor->object.GetBelow<BoxCollider>()->object);  // he floats
         if (visitor->IsLeaving() || !place || !hands::IsClear(*place)) continue;
         books.EnterShop();
         player::Tap(*place);
