@@ -8,6 +8,7 @@
 #include "game/presentation/effects/CurrencyAnimation.h"
 #include "game/presentation/effects/Give.h"
 #include "game/presentation/levelup/LevelUpView.h"
+#include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/offers/OfferMore.h"
 
 namespace com::brenk::merge_game {
@@ -89,6 +90,14 @@ void EnergyCounter::OnStarted() {
     CurrencyTimeBase& energy = Realm::Here().OwnEnergy();
     energy.RegisterTimerTick({this, &EnergyCounter::OnTick});
     energy.RegisterTimerStartOrStop({this, &EnergyCounter::OnTimer});
+    Start(ShowWhatIsFree());
+}
+
+Routine EnergyCounter::ShowWhatIsFree() {
+    for (;;) {
+        energyNotifyIcon->SetActive(Ask(&EnergyShopManager::HasFreeEnergy));
+        co_await Seconds(0.5f);
+    }
 }
 
 std::string EnergyCounter::Shown(int number) const {

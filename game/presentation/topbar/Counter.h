@@ -40,20 +40,22 @@ private:
     RoutineRun counting;
 };
 
-// The energy that is spent here, with its cap, and how long the next unit takes.
+// The energy that is spent here, with its cap, how long the next unit takes, and whether there is some for nothing.
 class EnergyCounter : public Counter {
 public:
     void OnStarted() override;
 
-    FIELDS_OF(Counter, timerObject, timerText)
+    FIELDS_OF(Counter, timerObject, timerText, energyNotifyIcon)
 
 private:
     std::string Shown(int number) const override;
     void OnTick(TimeSpan left);
     void OnTimer(bool isRunning, bool) { timerObject->SetActive(isRunning); }
+    Routine ShowWhatIsFree();
 
     Ref<GameObject> timerObject;
     Ref<Label> timerText;
+    Ref<GameObject> energyNotifyIcon;
 };
 
 // The player's experience, and the level that it makes. A bar that runs full brings the new number. A new level is paid

@@ -67,10 +67,6 @@ void TopbarView::SetExtraWorkerRedIcon(bool isActive) {
 
 // --- Hints ---
 
-void TopbarView::SetEnergyNotifyIcon(bool isActive) {
-    energyNotifyIcon->SetActive(isActive && TutorialManager::IsPast(6, 0));
-}
-
 bool TopbarView::SetSpinAvaliblePopup(bool isShow) {
     hideSpinHint.Cancel();
     const bool isSeen = isShow && TutorialManager::IsPast(6, 0) && DataManager::Level().Value() >= kFirstSpinLevel;

@@ -17,9 +17,8 @@ public:
     void SetExtraWorkerRedIcon(bool isActive);  // goes by itself after a while
 
     void SetEnergyValue() { energy->ShowAllOwned(); }
-    void SetEnergyNotifyIcon(bool isActive);
     bool SetSpinAvaliblePopup(bool isShow);  // whether it is seen: not before the player has come so far
-    void SetMailNotifyIcon();  // while a mail brings something
+    void SetMailNotifyIcon();                // while a mail brings something
     void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
     void ActiveOrDeactiveRedNotification();  // until the player has seen the community
     void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);
@@ -36,8 +35,8 @@ public:
     void OnStarted() override;
 
     FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
-              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, energyNotifyIcon, mailNotifyIcon,
-              taskTitleText, DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, mailNotifyIcon, taskTitleText,
+              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
                OnMailButton, OnXPAddButton)
 
@@ -53,7 +52,6 @@ private:
     Ref<Label> WorkerTimerText;  // how long the bought ones stay
     Ref<GameObject> workerTimerParent;
     Ref<GameObject> extraWorkerNotifyIcon;
-    Ref<GameObject> energyNotifyIcon;
     Ref<GameObject> mailNotifyIcon;
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;

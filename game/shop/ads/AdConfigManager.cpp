@@ -90,6 +90,9 @@ bool AdConfigManager::IsIngredientsAdAvailable() const { return IsOneLeft(AdsRew
 bool AdConfigManager::IsExtraEnergyAdAvailable() const { return IsOneLeft(AdsRewardType::ExtraEnergy); }
 int AdConfigManager::GetAdWatchEnergyCount() const { return RuleOf(AdsRewardType::ExtraEnergy).energyCount; }
 
+AdRule AdConfigManager::GetEventExtraEnergyConfig() const {
+    return ForLevel(&AdsConfig::activeEventExtraEnergyAdConfig, adsConfig);
+}
 AdPassConfig AdConfigManager::GetAdPassConfig() const { return ForLevel(&AdsConfig::adPassConfigs, adsConfig); }
 
 void AdConfigManager::WatchedAd(AdsRewardType type) {

@@ -55,11 +55,12 @@ struct AdsConfig {
         {.timeReduceInSeconds = 900, .miniSecondsToWatchAd = 1800, .maxSecondsToWatchAd = 86400}};
     std::vector<AdRule> energyShopAdConfigs{{}};
     std::vector<AdRule> ingredientsBuyAdConfigs{{}};
+    std::vector<AdRule> activeEventExtraEnergyAdConfig{{.resetTimeInSeconds = 2400, .totalAd = 2}};
     std::vector<AdRule> characterOrderAdConfigs{{.miniSecondsToWatchAd = 180, .maxSecondsToWatchAd = 1200}};
     std::vector<AdPassConfig> adPassConfigs{{}};
 
     FIELDS(instantBuildingAdConfigs, timeReduceBuildingAdConfigs, energyShopAdConfigs, ingredientsBuyAdConfigs,
-           characterOrderAdConfigs, adPassConfigs)
+           activeEventExtraEnergyAdConfig, characterOrderAdConfigs, adPassConfigs)
 };
 
 // At which moments a short ad may come, from which level on, and how long there is none after it.
@@ -79,6 +80,7 @@ public:
     bool IsIngredientsAdAvailable() const;
     bool IsExtraEnergyAdAvailable() const;
     int GetAdWatchEnergyCount() const;
+    AdRule GetEventExtraEnergyConfig() const;  // the isle counts these films itself
     AdPassConfig GetAdPassConfig() const;
 
     void WatchedAd(AdsRewardType type);

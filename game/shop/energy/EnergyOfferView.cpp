@@ -1,7 +1,7 @@
 #include "game/shop/energy/EnergyOfferView.h"
 
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/offers/IAPOfferManager.h"
+#include "game/shop/energy/EnergyShopManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,7 +9,7 @@ REGISTER(EnergyOfferView)
 
 // A card for which there is no offer isn't there.
 void EnergyOfferView::OnActivated() {
-    const auto& offers = IAPOfferManager::Instance->GetDecoyOfferConfig();
+    const auto& offers = EnergyShopManager::Instance->GetDecoyOfferConfig();
     for (size_t i = 0; i < decoyOfferSlotViews.size(); ++i) {
         decoyOfferSlotViews[i]->object.SetActive(i < offers.size());
         if (i >= offers.size()) continue;

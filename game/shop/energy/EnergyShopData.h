@@ -8,9 +8,9 @@ namespace com::brenk::merge_game {
 struct EnergyShopData {
     Countdown endTimeForResetSpinWheel;  // until the free turn comes or goes
     Countdown endTimeForAdvancePack;     // until long naps cost as little as at first
-    DateTime adResetTime;
-    bool isClaimSpinReward = false;  // there is no free turn now
-    int advancePackBuyCount = 0;     // long naps since they cost that little
+    Countdown adResetTime;               // until more films may be watched
+    bool isClaimSpinReward = false;      // there is no free turn now
+    int advancePackBuyCount = 0;         // long naps since they cost that little
     int selectedindexForSpinActiveTime = 0;
     int adWatchCount = 0;
     int premiumSpinTotalAttempts = -1;  // sets of turns that were begun, but one

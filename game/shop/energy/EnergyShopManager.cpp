@@ -4,6 +4,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -11,6 +12,7 @@
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdConfigManager.h"
 #include "game/shop/ads/AdManager.h"
+#include "game/shop/offers/IAPOfferManager.h"
 #include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
@@ -41,7 +43,7 @@ void EnergyShopManager::OnSecond(DateTime) {
         data.endTimeForAdvancePack = {};
         Save();
     }
-    SetTopViewNotification();
+    AnnounceSpin();
 }
 
 // --- The free turn ---
@@ -89,7 +91,6 @@ bool EnergyShopManager::ClaimSpinReward() {
     data.endTimeForResetSpinWheel = start;
     Tell(&CrossSceneNotificationManager::SaveSpinTime, start);
     Save();
-    SetTopViewNotification();
     return true;
 }
 
@@ -126,10 +127,19 @@ void EnergyShopManager::ShowAd(CallbackWith<bool> then) {
             CurrencyOf(Counted::Energy).Add(energy);
             OnAdWatched();
         }
-        SetTopViewNotification();
         then(isWatched);
     };
     Tell(&AdManager::ShowRewardAd, {this, onShown});
+}
+
+// --- Energy for money ---
+
+const std::vector<DecoyOfferRemoteConfig>& EnergyShopManager::GetDecoyOfferConfig() const {
+    return IAPOfferManager::Instance->GetDecoyOfferConfig();
+}
+
+bool EnergyShopManager::ShowOneTimeOffer() {
+    return data.isTutorialComplete && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer);
 }
 
 // --- The premium wheel ---
@@ -155,14 +165,16 @@ void EnergyShopManager::CountPremiumSpinTurn() {
     Save();
 }
 
-// --- The lightning at the top of the screen ---
+// --- What the top of the screen tells ---
 
-void EnergyShopManager::SetTopViewNotification() const {
+bool EnergyShopManager::HasFreeEnergy() const {
+    return TutorialManager::IsPast(6, 0) && (IsSpinThere() || IsAdAvailable());
+}
+
+void EnergyShopManager::AnnounceSpin() const {
     auto* topbar = GameplayUIManager::Find<TopbarView>();
-    if (!topbar) return;
-    topbar->SetEnergyNotifyIcon(IsSpinThere() || IsAdAvailable());
     auto* notes = CrossSceneNotificationManager::Instance.Get();
-    if (notes && !notes->isSpinAnnounced && IsSpinThere() && Ask(&Greetings::IsOver))
+    if (topbar && notes && !notes->isSpinAnnounced && IsSpinThere() && Ask(&Greetings::IsOver))
         notes->isSpinAnnounced = topbar->SetSpinAvaliblePopup(true);
 }
 

@@ -3,6 +3,7 @@
 #include "game/core/managers/Manager.h"
 #include "game/shop/energy/EnergyShopData.h"
 #include "game/shop/energy/SpinActiveTimeData.h"
+#include "game/shop/offers/OfferRecords.h"
 #include "game/shop/wheel/PremiumSpinWheelConfig.h"
 
 namespace com::brenk::merge_game {
@@ -33,6 +34,12 @@ public:
     virtual int AdWatchEnergyCount() const;
     void ShowAd(CallbackWith<bool> then);
 
+    // Energy for money: it may have fewer entries than there are places for them.
+    virtual const std::vector<DecoyOfferRemoteConfig>& GetDecoyOfferConfig() const;
+    virtual bool ShowOneTimeOffer();  // energy is missing: whether there was one to open
+
+    bool HasFreeEnergy() const;  // and the player knows of it
+
     // The premium wheel has a new set of turns each day. Some of it may be missing afar: then there is none.
     const PremiumSpinWheelRemoteConfigData& PremiumSpinConfig() const { return premiumSpinWheelRemoteConfigData; }
     int PremiumSpinTurn() const;  // which of the set comes next, counted from 0; -1: none today
@@ -57,7 +64,7 @@ private:
     void ResetPremiumSpinWheel();
     void SetSpinTimeActiveSlot();
     void ResetSpinTimer();
-    void SetTopViewNotification() const;
+    void AnnounceSpin() const;
 
     std::vector<merge_game::SpinActiveTimeData> spinActiveTimeData;  // from morning to evening
     int timerStartForBuyCount = 2;  // a day after so many long naps they cost as little as at first

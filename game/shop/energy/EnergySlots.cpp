@@ -90,6 +90,7 @@ void EnergyAdSlot::SetLayout() {
 }
 
 void EnergyAdSlot::OnAdWatchButtonClick() {
+    if (isShown || !Ask(&EnergyShopManager::IsAdAvailable)) return;
     isShown = true;
     SetLayout();
     const auto onShown = [=, this, energy = Ask(&EnergyShopManager::AdWatchEnergyCount)](bool isWatched) {

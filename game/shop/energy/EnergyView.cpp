@@ -4,14 +4,23 @@ namespace com::brenk::merge_game {
 
 REGISTER(EnergyView)
 
-void EnergyView::Show(int tab) {
-    Show({this, [=, this] { firstTab = tab == 0 ? 0 : 1; }});
+void EnergyView::Show(int tab, Callback then) {
+    const auto prepare = [=, this] {
+        firstTab = tab == 0 ? 0 : 1;
+        hideAction = then;
+    };
+    Show({this, prepare});
 }
 
 void EnergyView::OnShowStart() {
     BaseView::OnShowStart();
     if (!std::exchange(isSetUp, true)) tabSelection->Init(true);
     tabSelection->SetDefaultTab(std::exchange(firstTab, 0));
+}
+
+void EnergyView::OnViewHideDone() {
+    BaseView::OnViewHideDone();
+    std::exchange(hideAction, {})();
 }
 
 }  // namespace com::brenk::merge_game

@@ -10,9 +10,10 @@ namespace com::brenk::merge_game {
 class EnergyView : public BaseView {
 public:
     using BaseView::Show;
-    void Show(int tab);
+    void Show(int tab, Callback hideAction = {});  // called when it has closed
 
     void OnShowStart() override;
+    void OnViewHideDone() override;
 
     FIELDS_OF(BaseView, tabSelection)
 
@@ -20,6 +21,7 @@ private:
     Ref<TabSelection> tabSelection;
     bool isSetUp = false;
     int firstTab = 0;
+    Callback hideAction;
 };
 
 }  // namespace com::brenk::merge_game

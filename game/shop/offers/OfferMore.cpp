@@ -32,7 +32,7 @@ bool OpenShop(Counted what) {
 bool ShowOneTimeOffer(Counted what) {
     if (what == Counted::Coins) return Ask(&IAPOfferManager::ShowCoinOneTimeOffer);
     if (what == Counted::Gems) return Ask(&IAPOfferManager::ShowGemOneTimeOffer);
-    return Ask(&EnergyShopManager::IsEnergyTutorialComplete) && Ask(&IAPOfferManager::ShowEnergyOneTimeOffer);
+    return Ask(&EnergyShopManager::ShowOneTimeOffer);
 }
 
 // Nobody buys gems for a lesson.
