@@ -171,11 +171,12 @@ TEST_F(ContentTest, NoWordsAreMissing) {
     for (const char* folder : {"assets", "items", "managers", "tutorials"})
         for (const std::string& file : Content::List(folder))
             if (file != "managers/StoryManager") ExpectTexts(file, Content::Read(file));
-    for (const Json& quest : Content::Read("assets/Quests")["allQuests"].AsList())
-        for (const char* part : {"", " help"}) {
-            const std::string term = Text("quest ", quest["questID"].Int(), part);
-            EXPECT_TRUE(!quest["title"].IsNull() || HasText(term)) << term;
-        }
+    for (const char* file : {"assets/Quests", "assets/isle/Quests"})
+        for (const Json& quest : Content::Read(file)["allQuests"].AsList())
+            for (const char* part : {"", " help"}) {
+                const std::string term = Text("quest ", quest["questID"].Int(), part);
+                EXPECT_TRUE(!quest["title"].IsNull() || HasText(term)) << term;
+            }
     for (const auto& [tab, pages] :
          Content::Read("managers/DiscoveryManager")["DiscoveryManager"]["contents"]["tabs"].AsMap())
         for (const Json& page : pages.AsList())

@@ -74,6 +74,19 @@ public:
 };
 REGISTER_KIND(SpecificTypeCountQuest, BaseQuest)
 
+// The same on the isle of a live event, one for each type: there things are counted, too.
+class ActiveEventSpecificTypeCountQuest : public SpecificTypeCountQuest {
+public:
+    QuestType questType = QuestType::Item;
+
+    bool IsMine(const QuestConfig& quest) const override { return quest.questType == questType; }
+    bool Counts(const QuestConfig& quest, const QuestReport& report) const override {
+        return !quest.countCheck && SpecificTypeCountQuest::Counts(quest, report);
+    }
+    FIELDS_OF(SpecificTypeCountQuest, questType)
+};
+REGISTER_KIND(ActiveEventSpecificTypeCountQuest, BaseQuest)
+
 // Asks the player to sign in.
 class LoginQuest : public BaseQuest {
 public:

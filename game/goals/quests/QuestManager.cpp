@@ -27,7 +27,7 @@ constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what t
 constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its way
 
 bool IsOnIsland() { return &Realm::Here() == DataManager::Instance.Get(); }
-std::string OwnKey() { return Realm::Here().SaveKey() + "Quests"; }
+std::string OwnKey() { return Realm::Here().SaveKey() + "_QuestData"; }
 
 // What quests call a deed; nothing: none asks for it.
 std::vector<QuestType> NamesOf(const Deed& deed) {
@@ -154,14 +154,16 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
 // The first pieces of some chains bring a quest for what can be made of them.
 void QuestManager::OnItemMade(int itemId, int level, int cells) {
     const Quest related = log.RelatedQuest(itemId);
-    const bool isNear =
-        related && (related->IsForBuilding() || related->itemLevel == level + 1 || related->itemLevel == level);
-    if (isNear && log.AddNewQuest(related)) {
+    if (related && Brings(*related, level) && log.AddNewQuest(related)) {
         GameplayUIManager::LetSee(kSecondsToMerge);
         Announce(related);
     }
     UpdateQuest(QuestType::Item, 1, itemId, level);
     UpdateQuest(QuestType::Tutorial, cells, itemId, level);
+}
+
+bool QuestManager::Brings(const QuestConfig& related, int level) const {
+    return related.IsForBuilding() || related.itemLevel == level + 1 || related.itemLevel == level;
 }
 
 // A new level is celebrated first, also one that comes while the board loads.
@@ -176,6 +178,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
     const auto [isCounted, finished] = log.UpdateQuest({type, count, itemId, itemLevel});
     if (!isCounted && finished.empty()) return;
     for (const Quest& quest : finished) Finish(quest);
+    if (!finished.empty()) OnFinished(finished);
     for (const Quest& quest : finished) {
         const bool isCommon = Contains(log.commonQuest, quest->questID);
         if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest());
@@ -186,10 +189,13 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
 }
 
 void QuestManager::Finish(const Quest& quest) {
-    Tell(&AnalyticsEventManager::LogEvent_QuestCompletedData, quest->TitleTerm());
     GameplayUIManager::LetSee(kSecondsToSeeIt);
     ShowFinished(quest);
     quest->reward.GiveReward();
+}
+
+void QuestManager::OnFinished(const std::vector<Quest>& finished) {
+    for (const Quest& quest : finished) Tell(&AnalyticsEventManager::LogEvent_QuestCompletedData, quest->TitleTerm());
 }
 
 // --- New ones ---

@@ -25,6 +25,13 @@ public:
 
     FIELDS_OF(Manager<QuestManager>, quests, firstQuest)
 
+protected:
+    // Whether something of this level is the first piece that brings the quest of its chain.
+    virtual bool Brings(const QuestConfig& related, int level) const;
+    virtual void OnFinished(const std::vector<Quest>& finished);  // at once; they are paid
+
+    QuestLog log;
+
 private:
     static constexpr int kLastStoryQuest = 10;  // when it is finished, the common ones begin
     static constexpr int kLoginQuest = 11;
@@ -45,9 +52,8 @@ private:
     QuestDataConfig SavedQuests() const;
     void SaveQuestData();
 
-    std::shared_ptr<QuestLog> quests;  // their content
-    int firstQuest = 0;                // of who has none yet; 0: the tutorial brings it
-    QuestLog log;
+    std::shared_ptr<QuestLog> quests;    // their content
+    int firstQuest = 0;                  // of who has none yet; 0: the tutorial brings it
     std::vector<Quest> newQuestConfigs;  // not announced yet
     RoutineRun announcing, offering;
     DeedEar deeds;

@@ -68,7 +68,7 @@ void QuestInfoView::OnShow() {
     const bool isDone = !Ask(&QuestManager::GetQuestData, questConfig->questID);
     countText->text = QuestManager::ProgressOf(*questConfig);
     findButton->SetActive(!isDone && !questConfig->findActions.empty());
-    const bool isItem = questConfig->questType == QuestType::Item;
+    const bool isItem = questConfig->questType == QuestType::Item && questConfig->targetCount == 1;
     detailText->object.SetActive(!isItem);
     detailText->text = questConfig->Description();
     itemContainer->SetActive(isItem);

@@ -8,7 +8,10 @@ namespace com::brenk::merge_game {
 
 REGISTER(DialogueView)
 
-std::string Dialogue::GetCurrentDialogue() const { return dialogue.Get(MergeLocalization::CurrentLanguage()); }
+// Who speaks a language that a scene doesn't know yet hears the first one.
+std::string Dialogue::GetCurrentDialogue() const {
+    return dialogue.Get(MergeLocalization::CurrentLanguage(), dialogue.Get(MergeLocalization::kFirstLanguage));
+}
 
 void DialogueView::Show(const std::shared_ptr<DialogueConfig>& config) {
     if (config && !config->singleDialogues.empty()) Show({this, [=, this] { OnShow(config); }});

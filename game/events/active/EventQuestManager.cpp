@@ -1,0 +1,17 @@
+#include "game/events/active/EventQuestManager.h"
+
+#include "game/events/active/ActiveEventManager.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(EventQuestManager)
+
+void EventQuestManager::OnFinished(const std::vector<Quest>& finished) {
+    for (const Quest& quest : finished)
+        Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_QuestData, Ask(&ActiveEventManager::GetEventName),
+             quest->questID);
+    log.questDataConfig.completeQuestCount += int(finished.size());
+}
+
+}  // namespace com::brenk::merge_game
