@@ -8,7 +8,6 @@
 #include "game/services/login/LoginView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdManager.h"
-#include "game/shop/market/MarketView.h"
 #include "game/shop/piggybank/PiggyBankButton.h"
 
 namespace com::brenk::merge_game {
@@ -25,10 +24,6 @@ void MainView::OnStarted() {
 }
 
 // --- Buttons ---
-
-void MainView::OnMarketButtonClick() {
-    if (auto* view = GameplayUIManager::Find<MarketView>()) view->Show(MarketTabType::Ingredients);
-}
 
 void MainView::OnRestoreButtonClick() {
     if (auto* view = GameplayUIManager::Find<LoginView>()) view->Show(true);

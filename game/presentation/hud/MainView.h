@@ -17,7 +17,6 @@ public:
     void OnStarted() override;
 
     // What buttons do beside opening their view.
-    void OnMarketButtonClick();
     void OnRestoreButtonClick();
     void ShowInterstitialAd();
 
@@ -30,7 +29,7 @@ public:
     Rect* GetPointer(MainUIPointer pointerType) const { return pointers.Get(pointerType).Get(); }
 
     FIELDS_OF(BaseView, showsAllButtons, pointers, objectActivators, addItemButtons, restoreButton, piggyBankButton)
-    OPERATIONS(OnMarketButtonClick, OnRestoreButtonClick, ShowInterstitialAd)
+    OPERATIONS(OnRestoreButtonClick, ShowInterstitialAd)
 
 private:
     OrderedMap<MainUIPointer, Ref<Rect>> pointers;

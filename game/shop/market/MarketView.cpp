@@ -45,6 +45,7 @@ void MarketView::OnShowStart() {
 void MarketView::OnHideStart() {
     BaseView::OnHideStart();
     visit->Leave();
+    chosen = MarketTabType::Ingredients;
 }
 
 int MarketView::NewsCount() const { return MarketManager::Instance && MarketManager::Instance->HasFreeChest(); }

@@ -64,7 +64,7 @@ private:
     Ref<Shopkeeper> keeper;
     Ref<VisitBubble> visit;
 
-    MarketTabType chosen = MarketTabType::Ingredients;
+    MarketTabType chosen = MarketTabType::Ingredients;  // where it isn't there, the first shelf
     RoutineRun ticking;
     Tween scrolling;
 };
