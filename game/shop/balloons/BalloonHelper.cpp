@@ -120,6 +120,10 @@ void BalloonHelper::Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon) {
     HandOut(bought, balloon ? balloon->object : object, {.ifFull = IfFull::Float, .isBesideItsLike = true});
     if (balloon) balloon->Unload();
     Save();
+    TellOfSale(itemId, level);
+}
+
+void BalloonHelper::TellOfSale(int itemId, int level) const {
     Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Success");
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_Balloon", "Aud_Gems_spent_Balloon___");
 }

@@ -36,12 +36,14 @@ public:
 
     void RemoveIAPBalloon(int areaId);  // the one over that land
 
+    virtual std::string DataSaveKey() const { return "balloonsdata"; }
+
     void OnStarted() override;
 
     FIELDS_OF(Manager<BalloonHelper>, balloonPrefab, balloonItemPurchaseValues)
 
 protected:
-    virtual std::string DataSaveKey() const { return "balloonsdata"; }
+    virtual void TellOfSale(int itemId, int level) const;
 
 private:
     void AddBalloonForCharacter(int itemId, int level, const ItemUpgradeManager::Cells&);

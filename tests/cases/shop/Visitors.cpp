@@ -34,6 +34,11 @@ std::optional<vec2> Visitors(const Json& place) {
     return {};
 }
 
+// Plays on until somebody like that can be touched, for ten minutes at most.
+void Await(const Json& visitor) {
+    for (int seconds = 0; !Visitors(visitor) && seconds < 600; ++seconds) player::Play(1);
+}
+
 Json IfThere(const char* word, const char* visitor) { return Visitors(visitor) ? Step(word, visitor) : Json(); }
 Json TapBalloon(Dice&) { return IfThere("tap", "a balloon"); }
 Json TapPixie(Dice&) { return IfThere("tap", "a pixie"); }
@@ -47,7 +52,7 @@ std::string BalloonsAstray() {
     const auto* helper = BalloonHelper::Instance.Get();
     if (!helper) return {};
     std::vector<BalloonSaveData> saved;
-    FromText(PlayerPrefbsHelper::GetString("balloonsdata", ""), saved);
+    FromText(PlayerPrefbsHelper::GetString(helper->DataSaveKey(), ""), saved);
     const auto there = Over<ItemBuyBalloon>();
     const auto isSame = [](auto& record, auto* balloon) {
         return balloon->HasSameBalloon(record.itemId, record.itemLevel);
@@ -56,6 +61,7 @@ std::string BalloonsAstray() {
 }
 
 const AddWords kVisitors({
+    .steps = {{"await", Await}},
     .expectations = {{"balloons", ExpectOver<ItemBuyBalloon>},
                      {"pixies", ExpectOver<Pixi>},
                      {"film pixies", ExpectOver<AdPixi>}},
