@@ -15,6 +15,10 @@ void AdPixi::Init(const Rewards& carried) {
     Start(ShowPresents());
 }
 
+Picture AdPixi::PictureOf(const RewardConfig& present) {
+    return IsEnergy(present) ? Picture("energy") : present.GetRewardSprite();
+}
+
 Rewards AdPixi::Presents() const {
     Rewards presents = load;
     for (RewardConfig& present : presents)
@@ -27,7 +31,7 @@ Routine AdPixi::ShowPresents() {
     constexpr float kTurn = 0.3f;
     for (size_t shown = 0;; ++shown) {
         const Rewards presents = Presents();
-        iconImage->picture = presents[shown % presents.size()].GetRewardSprite();
+        iconImage->picture = PictureOf(presents[shown % presents.size()]);
         co_await ScaleTo(iconImage, 1, kTurn);
         co_await Seconds(2);
         co_await ScaleTo(iconImage, vec3(0, 1, 1), kTurn);

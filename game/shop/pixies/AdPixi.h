@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/shop/pixies/Pixi.h"
 
 namespace com::brenk::merge_game {
@@ -7,6 +8,11 @@ namespace com::brenk::merge_game {
 // Shows a film, and gives one of its presents for it. They look out one after the other.
 class AdPixi : public Pixi {
 public:
+    // Energy among the presents, of what is spent here.
+    static RewardConfig Energy(int amount) { return {ItemIDConstant::None, amount}; }
+    static bool IsEnergy(const RewardConfig& present) { return present.itemID == ItemIDConstant::None; }
+    static Picture PictureOf(const RewardConfig& present);
+
     // Pieces of a hero are always those of the next one.
     Rewards Presents() const;
 

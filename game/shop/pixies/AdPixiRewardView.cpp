@@ -6,6 +6,7 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
+#include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AdManager.h"
 #include "game/shop/pixies/PixiHelper.h"
@@ -42,9 +43,12 @@ void AdPixiRewardView::OnFilmShown(bool isWatched, const RewardConfig& present) 
 // The helper stays, whatever has become of the pixie.
 void AdPixiRewardView::Give(const RewardConfig& present) {
     isRewardClaim = true;
+    GameObject& giver = pixi ? pixi->object : PixiHelper::Instance->object;
     Rewards given{present};
-    HandOut(given, pixi ? pixi->object : PixiHelper::Instance->object,
-            {.ifFull = IfFull::Float, .isBesideItsLike = true});
+    if (AdPixi::IsEnergy(present))
+        merge_game::Give(Counted::Energy, present.level, giver);
+    else
+        HandOut(given, giver, {.ifFull = IfFull::Float, .isBesideItsLike = true});
     PixiHelper::Instance->WatchedAd(present);
     Report({Doing::TapPixie});
     Tell(&AnalyticsEventManager::LogEvent_Ads_pixie_RewardClick, "Clicked", presents, present.itemID, present.level);
@@ -60,8 +64,9 @@ void AdPixiRewardView::OnHideStart() {
 void AdpixiSlotView::Show(const RewardConfig& present) {
     rewardConfig = present;
     button->isInteractable = true;
-    iconImage->picture = present.GetRewardSprite();
-    itemNameText->text = MergeLocalization::GetTranslate(present.GetRewardName());
+    iconImage->picture = AdPixi::PictureOf(present);
+    itemNameText->text = AdPixi::IsEnergy(present) ? Text(IconOf(Counted::Energy), present.level)
+                                                   : MergeLocalization::GetTranslate(present.GetRewardName());
 }
 
 void AdpixiSlotView::OnFreeButtonClick() {

@@ -8,6 +8,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(Pixi)
+REGISTER(LadenPixi)
 
 void Pixi::OnStarted() {
     Visitor::OnStarted();
@@ -28,6 +29,11 @@ void Pixi::OnClick() {
 void Pixi::OnWorldEnd() {
     Visitor::OnWorldEnd();
     Tell(&PixiHelper::NotCollectRemovePixi);
+}
+
+void LadenPixi::Init(const Rewards& carried) {
+    Pixi::Init(carried);
+    if (!load.empty()) held->Need<SpriteRenderer>().picture = load.front().GetRewardSprite();
 }
 
 }  // namespace com::brenk::merge_game

@@ -20,9 +20,18 @@ protected:
 
     Rewards load;
 
-private:
-    vec2 scaleRange{1};    // how small and how large they are
     Ref<GameObject> held;  // what hangs from its hands
+
+private:
+    vec2 scaleRange{1};  // how small and how large they are
+};
+
+// Comes with something of its own, and one sees what it is.
+class LadenPixi : public Pixi {
+public:
+    void Init(const Rewards& carried) override;
+
+    FIELDS_OF(Pixi)
 };
 
 }  // namespace com::brenk::merge_game

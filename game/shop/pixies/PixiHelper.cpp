@@ -15,7 +15,6 @@ REGISTER(PixiHelper)
 namespace {
 
 constexpr const char* kWatched = "Ad_PIXI_Data";
-constexpr float kFirstPause = 5;
 constexpr int kFromLevel = 3;  // as it is stored
 
 }  // namespace
@@ -23,7 +22,7 @@ constexpr int kFromLevel = 3;  // as it is stored
 void PixiHelper::OnStarted() {
     adPixiRemoteConfig = FirebaseRemoteConfig::GetRemoteData("MainGameAdPixiConfig", adPixiRemoteConfig);
     FromText(PlayerPrefbsHelper::GetString(kWatched, ""), watched);
-    visits.Restart(Visit(kFirstPause));
+    visits.Restart(Visit(SecondsToFirstWave()));
 }
 
 // --- Waves ---
@@ -50,10 +49,10 @@ float PixiHelper::SendWave() {
     const Wave wave = isAny([](int weight) { return weight <= kFew; })   ? Wave{6, 90}
                       : isAny([](int weight) { return weight > kMany; }) ? Wave{1, 180}
                                                                          : Wave{3, 120};
-    Start(Send(pixiPrefab, wave.pixies));
+    Start(Send(pixiPrefab, wave.pixies, [] { return Rewards(); }));
     if (!Ask(&AdManager::IsRewardVideoAvailable)) return wave.pause;
     const Rewards presents = DrawPresents();
-    if (!presents.empty()) Start(Send(adPixiPrefab, 1, presents));
+    if (!presents.empty()) Start(Send(adPixiPrefab, 1, [=] { return presents; }));
     return wave.pause;
 }
 
@@ -63,7 +62,7 @@ bool PixiHelper::IsAnyFlying() const {
 }
 
 // From beyond the left edge of what the player sees.
-Routine PixiHelper::Send(Template who, int count, Rewards carried) {
+Routine PixiHelper::Send(Template who, int count, std::function<Rewards()> load) {
     while (count-- > 0) {
         co_await Seconds(Random::Range(0.5f, 2.f));
         vec3 place(0);
@@ -71,7 +70,7 @@ Routine PixiHelper::Send(Template who, int count, Rewards carried) {
         if (auto* view = CameraMovement::Instance.Get()) view->GetHitPoint(place, beside * Screen::Size());
         auto& pixi = who.Copy(&object).Need<Pixi>();
         pixi.object.SetPosition(place);
-        pixi.Init(carried);
+        pixi.Init(load());
     }
 }
 

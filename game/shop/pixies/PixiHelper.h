@@ -22,18 +22,21 @@ struct PixiAdConfig {
 // wave comes one who shows a film, if there is one and a present for it. They are its children.
 class PixiHelper : public Manager<PixiHelper> {
 public:
-    void NotCollectRemovePixi();                // one has left the board with what it carried
-    void WatchedAd(const RewardConfig& taken);  // for a film
+    void NotCollectRemovePixi();                        // one has left the board with what it carried
+    virtual void WatchedAd(const RewardConfig& taken);  // for a film
 
     void OnStarted() override;
 
     FIELDS_OF(Manager<PixiHelper>, pixiPrefab, adPixiPrefab, adPixiRewardDatas, adPixiRemoteConfig)
 
 protected:
+    virtual float SecondsToFirstWave() const { return 5; }
     virtual float SendWave();  // if it is time for one; answers after how many seconds to look again
 
     bool IsAnyFlying() const;
-    Routine Send(Template who, int count, Rewards carried = {});  // one after the other
+    Routine Send(Template who, int count, std::function<Rewards()> load);  // one after the other
+
+    Template pixiPrefab, adPixiPrefab;
 
 private:
     struct AdPixiSaveDataConfig {
@@ -46,7 +49,6 @@ private:
     Rewards DrawPresents();
     bool IsAvailable(const RewardConfig& present) const;
 
-    Template pixiPrefab, adPixiPrefab;
     std::vector<RewardData> adPixiRewardDatas;  // each of them is what one film pixie offers
     PixiAdConfig adPixiRemoteConfig;
     AdPixiSaveDataConfig watched;

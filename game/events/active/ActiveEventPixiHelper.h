@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/shop/pixies/PixiHelper.h"
+
+namespace com::brenk::merge_game {
+
+// What one may choose from for a film: energy of the isle, and things.
+struct EventAdPixiRewardData {
+    int energy = 0;
+    Rewards itemIdAndLevelConfigs;
+    FIELDS(energy, itemIdAndLevelConfigs)
+};
+
+// Sends over a live event's isle who carries something from there: the more land is open, the more it is worth.
+class ActiveEventPixiHelper : public PixiHelper {
+public:
+    void WatchedAd(const RewardConfig& taken) override;
+
+    FIELDS_OF(PixiHelper, minPixiCount, maxPixiCount, minWaitInSecond, maxWaitInSecond, maxAdPixiPerSession,
+              maxAdPixiPerDay, resetHourForAdPixi, pixiReward, filmPresents)
+
+protected:
+    float SecondsToFirstWave() const override { return float(Random::Range(minWaitInSecond, maxWaitInSecond)); }
+    float SendWave() override;
+
+private:
+    template <class Table> static Table ForOpenLand(const OrderedMap<int, Table>& tables);
+    Rewards GetDataAccoringLevel() const;  // a new draw
+    Rewards GetAdDataAccoringLevel() const;
+    bool IsFilmLeft() const;
+    std::string CountKey() const;
+    std::string EndKey() const;
+
+    int minPixiCount = 3, maxPixiCount = 5;  // in a wave: up to but not including the second
+    int minWaitInSecond = 150, maxWaitInSecond = 300;
+    int maxAdPixiPerSession = 1, maxAdPixiPerDay = 4;
+    int resetHourForAdPixi = 24;
+    // By the highest open land; 0: for all others
+    OrderedMap<int, std::shared_ptr<RewardData>> pixiReward;
+    OrderedMap<int, EventAdPixiRewardData> filmPresents;
+    int adPixiPerSession = 0;  // films that were watched since the player came
+};
+
+}  // namespace com::brenk::merge_game
