@@ -41,6 +41,8 @@ int errorsBefore = 0;          // this life of the game
 // The seconds that the start and each step may take on a busy machine: a game that hangs is broken too.
 constexpr unsigned kLongestStep = 300;
 
+constexpr int kRunsOfEvents = 150;  // whose lessons are over in most cases
+
 // What a case says of itself; all else are words.
 constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "steps", "at random", "forgiving", "expect",
                                           "errors", "tutorial", "opening", "seed",  "date",      "speaks"};
@@ -191,11 +193,14 @@ void Case::ChangeContent() const {
 }
 
 void Case::Prepare() const {
-    if (!json["tutorial"].Bool()) Settings::SetInt("TutorialPlayed", 1);
+    if (!json["tutorial"].Bool()) {
+        Settings::SetInt("TutorialPlayed", 1);
+        if (!json["destinations"].IsNull())
+            for (int run = 0; run < kRunsOfEvents; ++run) Settings::SetInt(Text("Volcano", run, "TutorialPlayed"), 1);
+    }
     if (!json["opening"].Bool()) Settings::SetInt("CutScenePlayed", 1);
     for (const auto& [word, with] : json.AsMap())
-        if (!std::ranges::count(kOwnWords, word) && !Knows(AllWords().content, word))
-            Do(AllWords().before, word, with);
+        if (!std::ranges::count(kOwnWords, word) && !Knows(AllWords().content, word)) Do(AllWords().before, word, with);
     Settings::Flush();
 }
 

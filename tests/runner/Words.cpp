@@ -60,6 +60,7 @@ int ChainOf(const Json& written) {
 }
 
 DateTime Next(const std::string& time) {
+    if (DateTime day; time.find('T') != time.npos && DateTime::FromText(time, day)) return day;
     int hour = 0, minute = 0;
     std::sscanf(time.c_str(), "%d:%d", &hour, &minute);
     const DateTime today = Clock::Now().Date() + TimeSpan::Minutes(hour * 60 + minute);

@@ -11,8 +11,9 @@ namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventManager)
 
-// Events begin once the lessons are over.
+// Events begin once the lessons are over. Those of an isle belong to its event.
 void ActiveEventManager::OnStarted() {
+    if (EventDataManager::Instance) return StartActiveEvents();
     Tell(&TutorialManager::RegisteronTutorialOver, {this, &ActiveEventManager::StartActiveEvents});
     if (TutorialManager::IsOver()) StartActiveEvents();
 }

@@ -3,6 +3,7 @@
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/managers/Manager.h"
 #include "game/core/realm/Realm.h"
+#include "game/events/active/ActiveEventOfferDataConfig.h"
 #include "game/events/active/EventPlayerData.h"
 
 namespace com::brenk::merge_game {
@@ -14,6 +15,10 @@ public:
     static CurrencyTimeBase& EventEnergy() { return *Instance->eventEnergy; }
     static merge_game::EventPlayerData& EventPlayerData() { return Instance->eventPlayer; }
     const std::string& DataSaveKey() const { return dataSaveKey; }  // begins all keys of this run
+
+    bool startTutorial = false;  // off: there are no lessons
+    std::shared_ptr<ActiveEventOfferDataConfig> activeEventOfferDataConfig =
+        std::make_shared<ActiveEventOfferDataConfig>();
 
     void OnCreated() override;
     void OnDestroyed() override;
@@ -33,7 +38,7 @@ public:
         SavePlayerData();
     }
 
-    FIELDS_OF(Manager<EventDataManager>, eventEnergy)
+    FIELDS_OF(Manager<EventDataManager>, eventEnergy, startTutorial, activeEventOfferDataConfig)
 
 private:
     std::shared_ptr<CurrencyTimeBase> eventEnergy = std::make_shared<CurrencyTimeBase>();

@@ -1,6 +1,9 @@
 #include "game/events/active/EventQuestManager.h"
 
+#include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
+#include "game/events/active/ActiveEventOfferView.h"
+#include "game/events/active/EventDataManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -12,6 +15,9 @@ void EventQuestManager::OnFinished(const std::vector<Quest>& finished) {
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_QuestData, Ask(&ActiveEventManager::GetEventName),
              quest->questID);
     log.questDataConfig.completeQuestCount += int(finished.size());
+    Tell(&QuestGiftBox::UpdateQuestCount);
+    if (CompleteQuestCount() == EventDataManager::Instance->activeEventOfferDataConfig->totalQuest)
+        GameplayUIManager::Instance->ShowView<ActiveEventOfferView>();
 }
 
 }  // namespace com::brenk::merge_game

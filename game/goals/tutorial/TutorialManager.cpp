@@ -48,6 +48,10 @@ void TutorialManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
     for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
+    Recall();
+}
+
+void TutorialManager::Recall() {
     tutorialServerData = DataManager::Instance->GetLocalSaveTutorialData();
     isTutorialPlayed = !DataManager::Instance->StartTutorial || GetFlag("TutorialPlayed");
     if (!isTutorialPlayed && DataManager::Level().Value() >= kLevelOfTheExperienced) MakeTutorialPlayed();
@@ -128,6 +132,10 @@ void TutorialManager::NextStep(int tutorialId) {
 
 void TutorialManager::OnTutorialStepStart(int tutorialId, int step) {
     onTutorialStepStart.Raise(tutorialId, step);
+    TellOfStep(tutorialId, step);
+}
+
+void TutorialManager::TellOfStep(int tutorialId, int step) {
     Tell(&AnalyticsEventManager::LogEvent_TutorialStepEvent, tutorialId, step);
 }
 

@@ -50,7 +50,7 @@ public:
     int CanRestartTuroial() const { return tutorialServerData.tutorialVersion; }
     void SetCanRestartTuroial(int version);
     void NextStep(int tutorialId);
-    void MakeTutorialPlayed();  // it is over, for ever
+    virtual void MakeTutorialPlayed();  // it is over, for ever
 
     // Told of a tutorial, or of one and its step.
     void RegisterOnTutorialStart(CallbackWith<int> callback) { onTutorialStart.Add(std::move(callback)); }
@@ -88,7 +88,7 @@ public:
     void OnQuestButtonClick();
     void OnQuestFindButton();
     void BringIngredients();  // whatever the dish of the newest hero still lacks
-    void ShowMarketView();  // where the free chest is
+    void ShowMarketView();    // where the free chest is
     void SetMarketButton();
     void OnMarketButtonClick(MarketSlotView& slot);
     void OnOrderButton() { ShowView("OrderView"); }
@@ -109,16 +109,20 @@ public:
               tutorialButton, tutorialSelection)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
-               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView, SetMarketButton, OnOrderButton,
-               OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton, ShowPointerOnKeyOrCharacter,
-               ShowAreaRemovePopup, ShowArrowOnCastle, FindItemAndSetCamera, ShowCompleteTutorialMessage,
-               ShowCompleteTutorialToastMessage)
+               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView,
+               SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton,
+               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, FindItemAndSetCamera,
+               ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+
+protected:
+    virtual void Recall();  // where the player stands
+    virtual void SavePosition();
+    virtual void TellOfStep(int tutorialId, int step);  // the makers
+    void InitAllTutorials();
 
 private:
     static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial
 
-    void SavePosition();
-    void InitAllTutorials();
     void RestartWithWipe();
     void RestartGame();
     void OnLevel(int level);

@@ -1,0 +1,55 @@
+#include "game/events/active/ActiveEventTutorialManager.h"
+
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventManager.h"
+#include "game/events/active/ActiveEventPopUps.h"
+#include "game/events/active/EventDataManager.h"
+#include "game/goals/tutorial/TutorialMono.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ActiveEventTutorialManager)
+
+namespace {
+const std::string& Run() { return EventDataManager::Instance->DataSaveKey(); }
+
+// Runs come and go, the isle stays.
+std::string KnownKey() { return SceneManager::CurrentScene() + "LessonsKnown"; }
+
+}  // namespace
+
+void ActiveEventTutorialManager::Recall() {
+    tutorialServerData = TutorialServerData::Saved(Run());
+    isTutorialPlayed = !EventDataManager::Instance->startTutorial || tutorialServerData.isTutorialPlayed;
+}
+
+void ActiveEventTutorialManager::SavePosition() { tutorialServerData.Save(Run()); }
+
+void ActiveEventTutorialManager::OnStarted() {
+    if (!isTutorialPlayed) InitAllTutorials();
+}
+
+void ActiveEventTutorialManager::SkipWhatIsKnown(int step) {
+    GetFlag(KnownKey()) ? CurrentTutorial()->MoveToStep(step) : CurrentTutorial()->MoveToNextStep();
+}
+
+void ActiveEventTutorialManager::MakeTutorialPlayed() {
+    isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
+    SavePosition();
+    SetFlag(KnownKey(), true);
+    OnTutorialOver();
+}
+
+void ActiveEventTutorialManager::ShowEventTutorialCard() {
+    GameplayUIManager::Instance->ShowView<ActiveEventInformationCard>();
+}
+
+void ActiveEventTutorialManager::TellOfStep(int tutorialId, int step) {
+    if (tutorialId == 0 && step == 0)
+        Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, Ask(&ActiveEventManager::GetEventName), "Start");
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+// The lessons of a live event's isle. Each run tells its story and brings its quests; what lies between is taught once.
+class ActiveEventTutorialManager : public TutorialManager {
+public:
+    void SkipWhatIsKnown(int step);  // to that one, if another run has taught the rest
+    void MakeTutorialPlayed() override;
+    void ShowEventTutorialCard();
+
+    void OnStarted() override;
+
+    FIELDS_OF(TutorialManager)
+    OPERATIONS(SkipWhatIsKnown, ShowEventTutorialCard)
+
+protected:
+    void Recall() override;
+    void SavePosition() override;
+    void TellOfStep(int tutorialId, int step) override;
+};
+
+}  // namespace com::brenk::merge_game
