@@ -40,13 +40,16 @@ void AdPassManager::Init() {
     run.StartOnce(RenewAgainAndAgain());
 }
 
+// Each task once, though it may stand in the lists of several levels.
 void AdPassManager::Load() {
     FromText(PlayerPrefbsHelper::GetString(kRecord, ""), record);
+    auto saved = record.slotData;
     for (const auto& [level, tasks] : taskDataAccordingToLevel)
         for (const auto& task : tasks)
-            if (const std::string* progress = record.slotData.Find(task->taskId)) {
+            if (const std::string* progress = saved.Find(task->taskId)) {
                 FromText(*progress, task->progress);
                 currentTasks.push_back(task);
+                saved.Remove(task->taskId);
             }
 }
 
