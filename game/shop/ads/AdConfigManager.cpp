@@ -41,6 +41,7 @@ void AdConfigManager::OnStarted() {
     FromText(PlayerPrefbsHelper::GetString(kWatched, ""), data);
     FromText(PlayerPrefbsHelper::GetString(kInterstitial, ""), interstitialAdData);
     firstTime.StartOnce(TellOfFirstTime());
+    if (!interstitialAdData.endTime.IsOver()) rest.Restart(RestOnceMore());
     LoadInterstitial();
     DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { LoadInterstitial(); }});
 }
@@ -135,6 +136,17 @@ bool AdConfigManager::IsInterstitialAdAvalible(InterstitialAdType type) const {
 }
 
 void AdConfigManager::ShowInterstitialAD() {
+    BeginRest();
+    rest.Restart(RestOnceMore());
+}
+
+// Who plays on until its end has as long again without one.
+Routine AdConfigManager::RestOnceMore() {
+    co_await TickUntil(*this, interstitialAdData.endTime, {});
+    BeginRest();
+}
+
+void AdConfigManager::BeginRest() {
     interstitialAdData.endTime.Begin(interstitialAdConfig.coolDownTimeInSecond);
     PlayerPrefbsHelper::SetString(kInterstitial, ToText(interstitialAdData));
 }

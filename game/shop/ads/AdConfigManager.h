@@ -108,12 +108,14 @@ private:
     Routine TellOfFirstTime();
     bool MayShowInterstitials() const;
     void LoadInterstitial();
+    void BeginRest();
+    Routine RestOnceMore();
 
     AdsConfig adsConfig;
     InterstitialAdConfig interstitialAdConfig;
     OrderedMap<AdsRewardType, AdsSaveDataConfig> data;
     InterstitialAdSaveDataConfig interstitialAdData;
-    RoutineRun firstTime;
+    RoutineRun firstTime, rest;
 };
 
 }  // namespace com::brenk::merge_game
