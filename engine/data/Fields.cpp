@@ -3,6 +3,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
 #include "engine/data/DidYouMean.h"
+#include "engine/data/Mistakes.h"
 #include "engine/data/NamedNumbers.h"
 #include "engine/data/Numbers.h"
 
@@ -52,7 +53,14 @@ void RebindRecord(void* record, RecordType& type, const Twins& twins) {
         if (field.type->rebind) field.type->rebind(*field.type, static_cast<char*>(record) + field.offset, twins);
 }
 
+namespace {
+int mistakes = 0;
+}
+
+int Mistakes() { return mistakes; }
+
 void Mistake(const Json& where, std::string_view what) {
+    ++mistakes;
     if (!where.IsFromFile()) return LogError(what);
     const std::string line = Text(where.Place(), ": ", what);
     if (Content::IsNewMistake(line)) LogError(line);

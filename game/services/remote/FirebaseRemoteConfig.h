@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/Mistakes.h"
 #include "game/Game.h"
 #include "outside/RemoteSettings.h"
 
@@ -24,7 +25,8 @@ public:
         if (!text) return defaultValue;
         T record{};
         if constexpr (std::is_arithmetic_v<T>) record = defaultValue;
-        if (FromText(*text, record)) return record;
+        const int mistakes = Mistakes();
+        if (FromText(*text, record) && Mistakes() == mistakes) return record;
         LogError(Text("the record can't be read---", key));
         return defaultValue;
     }
