@@ -30,8 +30,9 @@ void ActiveEventEnergyShopManager::OnPackBought(int price) {
     Tell(&ActiveEventAnalyticEventHelper::ActiveEventEnergyBuyUniqueData, price);
 }
 
-// The first time there is too little the snacks are shown, and after them what coins can buy.
+// The first time there is too little the snacks are shown, and after them what coins can buy. Nobody pays for a lesson.
 bool ActiveEventEnergyShopManager::ShowOneTimeOffer() {
+    if (isInLesson()) return false;
     auto* shop = GameplayUIManager::Find<EnergyView>();
     if (!shop || decoyOfferRemoteConfigs.empty() || std::exchange(isDecoyOfferShown, true)) return false;
     shop->Show(1, {shop, [shop] { shop->Show(0); }});
