@@ -4,10 +4,21 @@
 
 namespace com::brenk::merge_game {
 
-// The book of a live event's isle.
+// The book of a live event's isle. Some chains are those of the main island: what is known of them is known in both.
 class ActiveEventDiscoveryManager : public DiscoveryManager {
 public:
-    FIELDS_OF(DiscoveryManager)
+    void OnCreated() override;
+
+    FIELDS_OF(DiscoveryManager, mainGameItem)
+
+protected:
+    void OnNewItem(int itemId, int level) override;
+    void Claim(int itemId, int level) override;
+
+private:
+    void TellMainBook(int itemId, int level, bool isClaimed);
+
+    std::vector<int> mainGameItem;  // those chains
 };
 
 }  // namespace com::brenk::merge_game

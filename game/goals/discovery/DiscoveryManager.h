@@ -45,12 +45,12 @@ public:
 
 protected:
     virtual void OnNewItem(int itemId, int level);  // it is in the book; nobody else knows yet
+    virtual void Claim(int itemId, int level);
 
 private:
     void FindPresents();                  // those that wait since an earlier game
     bool AddItem(int itemId, int level);  // whether it is new
     bool HasPresent(int itemId, int level) const;
-    void Claim(int itemId, int level);
     void AddToUnclaimedItem(int itemId, int level);
     void RemoveFromUnclaimedItem(int itemId, int level);
 
