@@ -56,6 +56,13 @@ std::string ActiveEventManager::GetEventName() const {
     return activeEvents.empty() ? "NoNameFound" : activeEvents.front()->GetEventTitle();
 }
 
+float ActiveEventManager::PartOfRoad() const {
+    if (activeEvents.empty()) return 0;
+    const RoadProgress& progress = activeEvents.front()->Progress();
+    if (progress.IsReachMaxLevel()) return 1;
+    return float(progress.GetCurrentIndex() - 1) / float(std::max(progress.GetTotalIndexCount(), 1));
+}
+
 bool ActiveEventManager::CanEventShowInTravel(const ActiveEventRemoteAssetData& event) {
     return Ask(&ActiveEventHelper::CanActiveEventStart) && TutorialManager::IsOver() && event.IsAddToCurrentEventData();
 }
