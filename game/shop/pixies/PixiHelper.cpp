@@ -3,6 +3,7 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/BaseView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdManager.h"
@@ -57,13 +58,14 @@ float PixiHelper::SendWave() {
 }
 
 bool PixiHelper::IsAnyFlying() const {
-    return std::ranges::any_of(object.GetAllBelow<Pixi>(),
-                               [](auto* pixi) { return !pixi->IsLeaving() && !pixi->object.IsDying(); });
+    const auto isFlying = [](auto* pixi) { return !pixi->IsLeaving() && !pixi->object.IsDying(); };
+    return coming > 0 || std::ranges::any_of(object.GetAllBelow<Pixi>(), isFlying);
 }
 
-// From beyond the left edge of what the player sees.
+// From beyond the left edge of what the player sees. While a window is open they stand still, so nobody follows them.
 Routine PixiHelper::Send(Template who, int count, std::function<Rewards()> load) {
-    while (count-- > 0) {
+    for (coming += count; count > 0; --count, --coming) {
+        co_await Until([] { return !BaseView::IsAnyViewOpen(); });
         co_await Seconds(Random::Range(0.5f, 2.f));
         vec3 place(0);
         const vec2 beside(-0.05f, Random::Range(0.2f, 0.8f));

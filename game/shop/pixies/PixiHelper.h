@@ -52,6 +52,7 @@ private:
     std::vector<RewardData> adPixiRewardDatas;  // each of them is what one film pixie offers
     PixiAdConfig adPixiRemoteConfig;
     AdPixiSaveDataConfig watched;
+    int coming = 0;          // that are still on their way to the board
     bool isOverdue = false;  // the next wave only waits for the last one to go
     RoutineRun visits;
 };
