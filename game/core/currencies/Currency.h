@@ -7,7 +7,7 @@
 namespace com::brenk::merge_game {
 
 // Leads who lacks some of it to where there is more.
-inline Hook<void(Counted)> offerMissing;
+inline Hook<void(Counted, int)> offerMissing;
 
 // Something the player has an amount of. The amount itself lives in the settings under `key`.
 class Currency : public Referable {

@@ -64,7 +64,7 @@ void CurrencyTimeBase::Add(int amount, Callback onSpent, vec3 position) {
 
 bool CurrencyTimeBase::IsSufficentValue(int amount) {
     if (Value() >= amount) return true;
-    offerMissing(Counted::Energy);
+    offerMissing(Counted::Energy, amount - Value());
     return false;
 }
 

@@ -1,11 +1,22 @@
 #include "game/shop/gems/GemsShopView.h"
 
+#include "game/core/currencies/Counted.h"
+#include "game/core/text/MergeLocalization.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(GemsShopView)
 
+void GemsShopView::Show(int missing) {
+    Show();
+    if (missing <= 0) return;
+    words->SetTerm("Gems missing");
+    words->SetParameter(0, Grouped(missing));
+}
+
 void GemsShopView::OnShowStart() {
     BaseView::OnShowStart();
+    words->SetTerm("Agatha");
     if (cards.empty()) MakeCards();
     cardAnimation->ShowAnimation({});
 }

@@ -6,12 +6,16 @@
 
 namespace com::brenk::merge_game {
 
+class LocalizedLabel;
+
 // The shop for gems: its cards pop up one after the other.
 class GemsShopView : public BaseView {
 public:
+    using BaseView::Show;
+    void Show(int missing);  // to who lacks so many
     void OnShowStart() override;
 
-    FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation)
+    FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation, words)
 
 private:
     void MakeCards();
@@ -19,6 +23,7 @@ private:
     Template bigCard, smallCard;
     Ref<GameObject> bigParent, smallParent;
     Ref<UIAnimationViewGroup> cardAnimation;
+    Ref<LocalizedLabel> words;
     std::vector<Ref<GemsShopSlotView>> cards;
 };
 

@@ -35,11 +35,15 @@ void MarketView::Show(MarketTabType tab) {
         Show();
 }
 
+void MarketView::ShowCoins(int missing) {
+    Show(MarketTabType::Coin);
+    if (missing > 0) keeper->Say("Market coins missing", "Think", Grouped(missing));
+}
+
 void MarketView::OnShowStart() {
     BaseView::OnShowStart();
     resetButton->Ask(Counted::Gems, resetMarketGemsAmount);
     InitMarketView();
-    if (chosen != MarketTabType::Coin) keeper->Say(NewsCount() > 0 ? "Market chest" : "Market greeting", "Wave");
 }
 
 void MarketView::OnHideStart() {
@@ -91,6 +95,7 @@ void MarketView::Open(MarketTabType tab) {
         for (const auto& one : MarketManager::Instance->GetItemTabData(chosen))
             goods->Add<MarketSlotView>().SetLayout(one);
         ShowFreeChest();
+        keeper->Say(MarketManager::Instance->HasFreeChest(chosen) ? "Market chest" : "Market greeting", "Wave");
     }
 }
 
@@ -141,13 +146,10 @@ void MarketView::Buy(MarketSlotView& slot) {
         return deliver();
     }
     if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
-    if (const int price = wanted.Coins(); price > 0) {
-        const int missing = price - DataManager::Coin().Value();
+    if (const int price = wanted.Coins(); price > 0)
         DataManager::Coin().Add(-price, deliver);
-        if (missing > 0) keeper->Say("Market coins missing", "Think", Grouped(missing));
-    } else {
+    else
         AskFirst(wanted.slot->numOfQuantity, wanted.Gems(), slot.Icon().picture, deliver);
-    }
 }
 
 // What was agreed, whatever the slot sells by now.

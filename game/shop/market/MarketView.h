@@ -32,6 +32,7 @@ class MarketView : public BaseView {
 public:
     using BaseView::Show;
     void Show(MarketTabType tab);
+    void ShowCoins(int missing = 0);               // to who lacks so many
     void InitMarketView();                         // there are new things
     MarketSlotView* GetSlotFreeChestSlot() const;  // the first one on the shelf that is seen; may be none
 

@@ -16,12 +16,12 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// Whether there is a shop for it.
-bool OpenShop(Counted what) {
+// Whether there is a shop for it. Who keeps it says how many are missing, if any are.
+bool OpenShop(Counted what, int missing = 0) {
     if (what == Counted::Coins) {
-        if (auto* market = GameplayUIManager::Find<MarketView>()) return market->Show(MarketTabType::Coin), true;
+        if (auto* market = GameplayUIManager::Find<MarketView>()) return market->ShowCoins(missing), true;
     } else if (what == Counted::Gems) {
-        if (auto* shop = GameplayUIManager::Find<GemsShopView>()) return shop->Show(), true;
+        if (auto* shop = GameplayUIManager::Find<GemsShopView>()) return shop->Show(missing), true;
     } else if (what == Counted::Energy) {
         if (auto* shop = GameplayUIManager::Find<EnergyView>()) return shop->Show(0), true;
     }
@@ -41,8 +41,8 @@ bool IsForLesson(Counted what) {
            (Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaTutorialManager::IsTutorialRunning));
 }
 
-void OfferMissing(Counted what) {
-    if (!IsForLesson(what) && (ShowOneTimeOffer(what) || OpenShop(what))) return;
+void OfferMissing(Counted what, int count) {
+    if (!IsForLesson(what) && (ShowOneTimeOffer(what) || OpenShop(what, count))) return;
     ToastMessageView::Tell(what == Counted::Coins  ? "Insufficient Coin"
                            : what == Counted::Gems ? ToastMessageConstant::InsufficientGems
                                                    : "Insufficient Energy");
