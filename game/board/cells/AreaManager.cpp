@@ -13,6 +13,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
+#include "game/events/active/trading/EventTradingItemHelper.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
@@ -88,6 +89,7 @@ void GamePlayItemLoader::LoadItems() {
     Tell(&CastleAndMineHelper::InitAllCastles);
     Tell(&CastleAndMineHelper::InitAllMines);
     Tell(&DragonItemHelper::InitAllDragons);
+    Tell(&EventTradingItemHelper::InitAllItem);
 }
 
 void AreaManager::LoadCellData() {

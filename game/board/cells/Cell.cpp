@@ -9,6 +9,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/events/active/trading/EventTradingItemHelper.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
 
@@ -21,6 +22,7 @@ namespace {
 // On a board that has these helpers, they place what is theirs.
 bool ComesWithItsHelper(int itemId) {
     if (itemId == ItemIDConstant::DragonItem) return bool(DragonItemHelper::Instance);
+    if (Ask(&EventTradingItemHelper::Places, itemId)) return true;
     return (itemId == ItemIDConstant::Mine || itemId == ItemIDConstant::Castle) && CastleAndMineHelper::Instance;
 }
 

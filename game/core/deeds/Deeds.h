@@ -32,6 +32,7 @@ enum class Doing {
     ClearCrop,    // nothing is left of it
     PickFood,
     Cook,
+    Trade,  // with a hut, which has got what it wanted
 
     BuyInMarket,  // for coins or gems
     TapPixie,     // or take what a film pixie brings

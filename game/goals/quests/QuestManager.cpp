@@ -60,6 +60,8 @@ std::vector<QuestType> NamesOf(const Deed& deed) {
             return {QuestType::CommonQuestCollectIngredient};
         case Doing::Cook:
             return {QuestType::CommonQuestCompleteOrder};
+        case Doing::Trade:
+            return {QuestType::Item};
         default:
             return {};
     }

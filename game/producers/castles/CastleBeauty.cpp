@@ -27,8 +27,8 @@ constexpr float kCraftSeconds = 2;
 
 // --- From one start of the game to the next ---
 
-LargeItem::Records CastleBeauty::Keeping() const {
-    return {&DataManager::GetCastleData, &DataManager::SaveCastleData, "CastlePosition"};
+LargeItem::Records CastleBeauty::Keeping() {
+    return {*DataManager::Instance, &DataManager::GetCastleData, &DataManager::SaveCastleData, "CastlePosition"};
 }
 
 void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {

@@ -56,7 +56,7 @@ public:
     OPERATIONS(OnCraftButtonClick)
 
 private:
-    Records Keeping() const override;
+    Records Keeping() override;
     void ShowWaiting() override;
     void Look();
     void ShowAhead(const Picture& next);

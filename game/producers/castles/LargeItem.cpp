@@ -4,7 +4,6 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
@@ -49,7 +48,7 @@ std::vector<LargeItem*> LargeItem::PlaceAll(int itemId) {
 }
 
 bool LargeItem::Arrive() {
-    const FieldMap* kept = (DataManager::Instance.Get()->*Keeping().get)(level);
+    const FieldMap* kept = Keeping().get(level);
     const auto saved = kept ? std::optional(*kept) : std::nullopt;
     const auto place = FindPlace(kept);
     if (!place) return false;
@@ -64,7 +63,7 @@ bool LargeItem::Arrive() {
     return true;
 }
 
-std::optional<vec3> LargeItem::PlaceIn(const FieldMap* saved) const {
+std::optional<vec3> LargeItem::PlaceIn(const FieldMap* saved) {
     const auto names = Keeping();
     for (const char* name : {names.position, names.olderPosition})
         if (saved && name && saved->Has(name)) return vec3(ExtensionClass::GetConverted<CustomVector3>(saved, name));
@@ -73,7 +72,7 @@ std::optional<vec3> LargeItem::PlaceIn(const FieldMap* saved) const {
 
 // Where it stood, or where it began: land that still sleeps takes it as well. When something large has come there
 // meanwhile, the nearest place that has room.
-std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) const {
+std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) {
     const AreaManager& board = *AreaManager::Instance;
     const BaseCell* first = board.FindCell(areaId, cellId);
     if (!first) return {};
@@ -179,7 +178,7 @@ FieldMap LargeItem::GetData() {
     return data;
 }
 
-void LargeItem::SaveItem() { (DataManager::Instance.Get()->*Keeping().save)(level, GetData()); }
+void LargeItem::SaveItem() { Keeping().save(level, GetData()); }
 
 // --- Dropped somewhere else ---
 

@@ -5,8 +5,6 @@
 
 namespace com::brenk::merge_game {
 
-class DataManager;
-
 // An item that covers several cells, moves as one, and pushes aside what lies in its way: a castle, a mine, a dragon.
 // It stands around the first of its points, whose cell is its own. Each level of its chain is one of them, which is
 // there once, and keeps a record of itself in place of a cell's:
@@ -39,20 +37,26 @@ public:
     FIELDS_OF(GivingItem, raycastPoints, areaId, cellId)
 
 protected:
-    // Where such items are remembered, by level.
+    // Where such items are remembered, by level, and what their place is called there.
     struct Records {
-        const FieldMap* (DataManager::*get)(int) const;
-        void (DataManager::*save)(int, FieldMap);
-        const char* position;                 // the name of the place in a record
-        const char* olderPosition = nullptr;  // the one that it had in older games
+        template <class Keeper>
+        Records(Keeper& keeper, const FieldMap* (Keeper::*get)(int) const, void (Keeper::*save)(int, FieldMap),
+                const char* position, const char* olderPosition = nullptr)
+            : get(std::bind_front(get, &keeper)), save(std::bind_front(save, &keeper)), position(position),
+              olderPosition(olderPosition) {}
+
+        std::function<const FieldMap*(int)> get;
+        std::function<void(int, FieldMap)> save;
+        const char* position;
+        const char* olderPosition;  // in older games; may be none
     };
-    virtual Records Keeping() const = 0;
+    virtual Records Keeping() = 0;
 
 private:
     std::vector<BaseCell*> CellsAt(vec3 at) const;
     bool IsFreeOfLargeItems(vec3 at) const;
-    std::optional<vec3> PlaceIn(const FieldMap* saved) const;
-    std::optional<vec3> FindPlace(const FieldMap* saved) const;
+    std::optional<vec3> PlaceIn(const FieldMap* saved);
+    std::optional<vec3> FindPlace(const FieldMap* saved);
     bool Arrive();
     void GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) const;
 

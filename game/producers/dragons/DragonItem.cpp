@@ -30,8 +30,8 @@ constexpr float kNodSeconds = 1.6f;
 
 // --- From one start of the game to the next ---
 
-LargeItem::Records DragonItem::Keeping() const {
-    return {&DataManager::GetDragonData, &DataManager::SaveDragonData, "DragonPosition"};
+LargeItem::Records DragonItem::Keeping() {
+    return {*DataManager::Instance, &DataManager::GetDragonData, &DataManager::SaveDragonData, "DragonPosition"};
 }
 
 void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {

@@ -62,7 +62,7 @@ private:
     enum class Mood { None, LandAsleep, Thirsty, Drinking, Giving, Sleeping };
     Mood MoodNow() const;
 
-    Records Keeping() const override;
+    Records Keeping() override;
     std::vector<Rewards*> Waiting() override;
     void ShowWaiting() override;
 

@@ -20,8 +20,8 @@ constexpr float kChangeSeconds = 0.5f;  // to shrink, and again to grow
 
 // --- From one start of the game to the next ---
 
-LargeItem::Records MineFactory::Keeping() const {
-    return {&DataManager::GetMineData, &DataManager::SaveMineData, "Pos", "Position"};
+LargeItem::Records MineFactory::Keeping() {
+    return {*DataManager::Instance, &DataManager::GetMineData, &DataManager::SaveMineData, "Pos", "Position"};
 }
 
 // One that nobody has touched draws anew what it will give.

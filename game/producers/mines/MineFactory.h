@@ -43,7 +43,7 @@ public:
     OPERATIONS(OnMineButtonClick)
 
 private:
-    Records Keeping() const override;
+    Records Keeping() override;
     std::vector<Rewards*> Waiting() override;
     void ShowWaiting() override;
     const StarConfig& Star() const { return starConfigs[size_t(currentStarNum)]; }
