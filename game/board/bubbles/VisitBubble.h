@@ -16,7 +16,7 @@ public:
     // The same in two steps, for what the player is to see later than he owns it.
     void Keep(const Rewards& rewards);
     void Show(const Rewards& rewards, const Component& from);
-    void Leave();                                             // the window begins to close
+    void Leave();  // the window begins to close
 
     void OnActivated() override;
 

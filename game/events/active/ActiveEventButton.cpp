@@ -8,7 +8,6 @@ namespace com::brenk::merge_game {
 REGISTER(ActiveEventButton)
 
 void ActiveEventButton::SetButton(const std::shared_ptr<ActiveEventRewardProgressData>& progress) {
-    eventRewardProgressData = progress;
     eventID = progress->eventId;
     Bind(eventID, progress);
     const ActiveEventData* about = progress->eventData;

@@ -16,9 +16,6 @@ public:
 
     FIELDS_OF(StarEventButton)
     OPERATIONS(OnButtonClick)
-
-private:
-    std::shared_ptr<ActiveEventRewardProgressData> eventRewardProgressData;
 };
 
 }  // namespace com::brenk::merge_game

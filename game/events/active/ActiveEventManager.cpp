@@ -24,9 +24,6 @@ void ActiveEventManager::StartActiveEvents() {
     if (!EventDataManager::Instance) places->ReadPlan();  // never on an isle: its record goes by the key of its run
     for (const auto& event : places->Destinations().activeEvents)
         if (!EventDataManager::Instance || event->sceneName == SceneManager::CurrentScene()) TakeUp(event);
-    isEventInitialize = true;
-    for (size_t i = 0; i < lateCallActions.size(); ++i) lateCallActions[i]();
-    lateCallActions.clear();
     if (!EventDataManager::Instance || !activeEvents.empty()) return;
     if (auto* over = GameplayUIManager::Find<EventCompletedPopUp>()) over->Show();  // an isle without its event
 }
@@ -40,10 +37,6 @@ void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> even
 
 void ActiveEventManager::AddPoint(vec3 position, int itemId, int level) {
     if (!EventDataManager::Instance) return;
-    if (!isEventInitialize) {
-        lateCallActions.push_back([=, this] { AddPoint(position, itemId, level); });
-        return;
-    }
     for (auto& event : activeEvents) event->AddStars(position, itemId, level);
 }
 

@@ -11,7 +11,7 @@ public:
     void AddPoint(vec3 position, int itemId, int level);  // stars for what was merged, where an event is played
     void OnEventButton(std::string eventId);
     std::string GetEventName() const;  // of the first one
-    float PartOfRoad() const;  // that lies behind the player here, from 0 to 1
+    float PartOfRoad() const;          // that lies behind the player here, from 0 to 1
     static bool CanEventShowInTravel(const ActiveEventRemoteAssetData& event);
 
     void OnStarted() override;
@@ -23,8 +23,6 @@ private:
     void TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event);
 
     std::vector<Ref<ActiveEvent>> activeEvents;
-    std::vector<std::function<void()>> lateCallActions;  // stars from before the events were known
-    bool isEventInitialize = false;
 };
 
 }  // namespace com::brenk::merge_game

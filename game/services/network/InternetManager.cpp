@@ -20,7 +20,8 @@ void InternetManager::CheckInternetConnection(Callback onThere, Callback retry) 
     constexpr float kTimeOut = 5;
     constexpr int kWell = 200;
     const auto take = [=](const outside::Outcome& outcome, int status) {
-        outcome&& status == kWell ? onThere() : AskToRetry(retry);
+        const bool isThere = outcome && status == kWell;
+        isThere ? onThere() : AskToRetry(retry);
     };
     Network::Get().Head(netCheckURL, kTimeOut, {this, take});
 }

@@ -26,7 +26,6 @@ struct BundleSlotConfig {
 class ProgressionBundleIAPManager : public Manager<ProgressionBundleIAPManager> {
 public:
     const std::vector<BundleSlotItemConfig>& SelectionItemData() const { return selectionItemData; }
-    const std::vector<std::vector<BundleSlotConfig>>& BundleDataDirectory() const { return bundleDataDirectory; }
     int OfferDuration() const { return (hours * 60 + minutes) * 60 + seconds; }  // in seconds
 
     // The basket of a theme; one that was left out is empty, and can't be had.

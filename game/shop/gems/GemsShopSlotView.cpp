@@ -41,14 +41,14 @@ REGISTER_KIND(PaidGems, PaidGrant)
 
 void GemsShopSlotView::Init(const GemShopConfig& config) {
     gemsSlotConfig = config;
-    const auto write = [](Label* label, const char* before, int amount) {
+    const auto write = [](Label* label, const std::string& before, int amount) {
         if (!label) return;
         label->object.SetActive(amount > 0);
         label->text = Text(before, Grouped(amount));
     };
-    write(gemsText.Get(), "<sprite=4> ", config.gemValue);
-    write(coinText.Get(), "+ <sprite=3>", config.coinValue);
-    write(energyText.Get(), "<sprite=0> ", config.energyValue);
+    write(gemsText.Get(), Text(IconOf(Counted::Gems), " "), config.gemValue);
+    write(coinText.Get(), Text("+ ", IconOf(Counted::Coins)), config.coinValue);
+    write(energyText.Get(), Text(IconOf(Counted::Energy), " "), config.energyValue);
     buyButton->Sell(config.productId);
     const GemShopUIConfig look = ShopManager::Instance->GetUIConfig(config.imageIndex);
     iconImage->picture = look.sprite;
