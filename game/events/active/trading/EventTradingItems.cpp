@@ -12,6 +12,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(EventCastleTradingItem)
+REGISTER(EventCharacterTradingItem)
 
 // --- From one start of the game to the next ---
 
@@ -122,6 +123,16 @@ void BaseEventTradingItem::RedirectCamera() {
     if (!land || IsAllOrderComplete() || GetFlag(key)) return;
     SetFlag(key, true);
     CameraMovement::Instance->SetCameraPosition(land->Position());
+}
+
+// --- Somebody ---
+
+void EventCharacterTradingItem::ResetItemPosition() {
+    constexpr float kSeconds = 0.3f, kHeight = 1.2f;
+    const auto hop = [from = object.Position()](float part, vec3 home) {
+        return ItemMover::Pose{glm::mix(from, home, part) + vec3(0, kHeight * part * (1 - part), 0)};
+    };
+    Mover().Perform(0, kSeconds, hop, {});
 }
 
 }  // namespace com::brenk::merge_game

@@ -52,4 +52,12 @@ public:
     FIELDS_OF(BaseEventTradingItem)
 };
 
+// Somebody, who hops to where he is put.
+class EventCharacterTradingItem : public BaseEventTradingItem {
+public:
+    void ResetItemPosition() override;
+
+    FIELDS_OF(BaseEventTradingItem)
+};
+
 }  // namespace com::brenk::merge_game

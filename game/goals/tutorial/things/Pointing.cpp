@@ -131,15 +131,33 @@ public:
         tutorialPointer->Hide({gone, [=] { ObjectPool::Recycle(*gone); }});
         tutorialPointer = nullptr;
     }
-    void OnRemove(int, int, BaseCell*) {
-        if (!HidePointerOnStepOver && tutorialPointer) tutorialPointer->object.SetActive(false);
+    void OnRemove(int, int, BaseCell* cell) {
+        if (IsDone(cell) && tutorialPointer) tutorialPointer->object.SetActive(false);
     }
     FIELDS_OF(TutorialThings, pointerPosition, pointerPopupOffset, HidePointerOnStepOver)
+
+protected:
+    virtual bool IsDone(const BaseCell*) const { return !HidePointerOnStepOver; }
 
 private:
     Ref<TutorialPointer> tutorialPointer;
 };
 REGISTER_KIND(CellPointer, TutorialThings)
+
+// The same, until a thing leaves a cell where nothing of that chain or level follows it.
+class ActiveEventCellPointer : public CellPointer {
+public:
+    int itemId = 0;
+    int level = 0;
+    FIELDS_OF(CellPointer, itemId, level)
+
+protected:
+    bool IsDone(const BaseCell* cell) const override {
+        const BaseItem* next = cell ? cell->Item() : nullptr;
+        return cell && !(next && (next->MyItemID() == itemId || next->Level() == level));
+    }
+};
+REGISTER_KIND(ActiveEventCellPointer, TutorialThings)
 
 // A finger over each item of some kind.
 class ItemPointerThing : public TutorialThings {
