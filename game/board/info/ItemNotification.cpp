@@ -2,6 +2,7 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/time/TimeManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -14,6 +15,14 @@ void BaseNotification::ShowIcon() {
 void BaseNotification::HideIcon() {
     if (notificationObject) notificationObject->SetActive(false);
 }
+
+void WatchingNotification::Init(BaseItem& item) {
+    watched = item;
+    TimeManager::Instance->RegisterTimerTickEvent({this, [this](DateTime) { Look(); }});
+    Look();
+}
+
+void WatchingNotification::Look() { watched && IsDue(*watched) ? ShowIcon() : HideIcon(); }
 
 void ItemNotification::InitNotification() {
     for (auto& badge : baseNotifications) badge->Init(object.NeedAbove<BaseItem>());

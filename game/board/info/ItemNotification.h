@@ -20,6 +20,23 @@ protected:
     Ref<GameObject> notificationObject;
 };
 
+// A badge that is there as long as it has something to say, for which it looks once a second:
+//   bool IsDue(const BaseItem& item) const override { return !item.MyCell().IsBlock() && IsEventRunning(); }
+class WatchingNotification : public BaseNotification {
+public:
+    void Init(BaseItem& item) override;
+
+    FIELDS_OF(BaseNotification)
+
+protected:
+    virtual bool IsDue(const BaseItem& item) const = 0;
+
+private:
+    void Look();
+
+    Ref<BaseItem> watched;
+};
+
 // The badges of an item. They wake a little after it, when all that they ask is there.
 //   "ItemNotification": { "baseNotifications": [ { "type": "TimerItemAdNotification", "notificationObject": "film" } ] }
 class ItemNotification : public Component {
