@@ -11,6 +11,7 @@ void StageCompletePopUp::Show(int curruntIndex, int totalIndexCount, int energy,
     const auto fill = [=, this] {
         energyCount = energy;
         gemCount = gems;
+        if (heading) heading->SetTerm(Text(headings, " ", curruntIndex));
         progressTextParam->SetParameter(0, Text(curruntIndex, "/", totalIndexCount));
         for (auto& line : rewardImageData) line.Object->SetActive(false);
         ShowLine(ImageType::Energy, energy);

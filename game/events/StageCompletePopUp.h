@@ -13,13 +13,15 @@ public:
     void Show(int curruntIndex, int totalIndexCount, int energyCount, int gemCount);
     void Hide() override;
 
-    FIELDS_OF(BaseView, progressTextParam, rewardImageData)
+    FIELDS_OF(BaseView, headings, heading, progressTextParam, rewardImageData)
 
 private:
     void ShowLine(ImageType type, int count);
     void Fly(ImageType type, int count);
     RewardImageData* FindLine(ImageType type);
 
+    std::string headings;         // followed by the number of a stage: the term of its own heading
+    Ref<LocalizedLabel> heading;  // may be none
     Ref<LocalizedLabel> progressTextParam;
     std::vector<RewardImageData> rewardImageData;
     int energyCount = 0;

@@ -14,6 +14,11 @@ void Music::OnDeactivated() {
     PlayLast();
 }
 
+void Music::Change(const std::string& newEvent) {
+    event = newEvent;
+    PlayLast();
+}
+
 void Music::PlayLast() {
     const std::string wanted = places.empty() ? "" : places.back()->event;
     if (wanted == playing) return;

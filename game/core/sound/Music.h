@@ -10,6 +10,7 @@ class Music : public Component {
 public:
     void OnActivated() override;
     void OnDeactivated() override;
+    void Change(const std::string& newEvent);
 
     FIELDS_OF(Component, event)
 

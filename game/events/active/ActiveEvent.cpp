@@ -10,6 +10,7 @@
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/ActiveEventRewardRoadPopUp.h"
+#include "game/goals/story/StoryManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -151,6 +152,13 @@ void ActiveEvent::OnStepBought() {
     if (rewardRoad && rewardRoad->IsActive()) rewardRoad->SetView();
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_SoClosedOffer, About().eventName, progress->curruntIndex,
          "Success");
+}
+
+// First Hiccup may fall asleep.
+void ActiveEvent::OnLastStep() {
+    constexpr float kSecondsToNotice = 1.5f;
+    GameplayUIManager::LetSee(kSecondsToNotice);
+    Tell(&StoryManager::StartStory, About().closingStory);
 }
 
 // --- What it shows ---

@@ -36,6 +36,7 @@ protected:
     void SetNotification(bool isActive) override;
     void OnStep(const EventRewardConfig& step) override;
     void OnStepBought() override;
+    void OnLastStep() override;
 
 private:
     const ActiveEventData& About() const { return eventRemoteAssentData->activeEventData; }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/active/ActiveEventRewardProgressData.h"
+#include "game/goals/story/DialogueConfig.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,6 +23,7 @@ struct ActiveEventData {
     int GemBuyPrice = 0;                                       // of the golden ticket
     OrderedMap<int, OrderedMap<int, int>> eventStarPointData;  // stars for what was merged, by chain and level
     Road eventRewardConfigs;
+    std::shared_ptr<DialogueConfig> closingStory;  // is told when the road's last step is reached
     DateTime eventAnnouncementDate, startDate, endDate, dataEraseDate;
 
     bool IsEventHasbeenAnoucedSoon() const;  // within three quarters of an hour
@@ -32,7 +34,7 @@ struct ActiveEventData {
     bool IsDataEraseDateExist() const;  // what wasn't fetched by now is gone
 
     FIELDS(eventName, eventaDescription, logoImage, popupBackGround, iapOfferId, GemBuyPrice, eventStarPointData,
-           eventRewardConfigs, eventAnnouncementDate, startDate, endDate, dataEraseDate)
+           eventRewardConfigs, closingStory, eventAnnouncementDate, startDate, endDate, dataEraseDate)
 };
 
 // A live event: a scene of its own that is open for some days, again and again. Each run has a key of its own.

@@ -1,8 +1,10 @@
 #include "game/events/active/HiccupMood.h"
 
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -16,10 +18,13 @@ void HiccupMood::OnStarted() {
 
 // The further the road, the longer the pauses. Shortly before its end he yawns instead.
 Routine HiccupMood::Live() {
-    constexpr float kAwake = 12, kDrowsy = 30;  // seconds between two of them, at first and near the end
-    constexpr float kYawns = 0.8f;              // of the road
+    constexpr float kAwake = 12, kDrowsy = 30;          // seconds between two of them, at first and near the end
+    constexpr float kDrowsySong = 0.6f, kYawns = 0.8f;  // of the road
+    co_await NextFrame();                               // its event has begun
+    const bool wasAsleep = Ask(&ActiveEventManager::PartOfRoad) >= 1;
     float until = kAwake / 2;
     for (float come; (come = Ask(&ActiveEventManager::PartOfRoad)) < 1; until -= 1) {
+        song->Change(come < kDrowsySong ? "VolcanoIsleMusic" : "VolcanoIsleDrowsy");
         Take(come < kYawns ? "Idle" : "Yawn");
         if (until <= 0 && come < kYawns) {
             co_await Hic();
@@ -28,9 +33,21 @@ Routine HiccupMood::Live() {
         co_await Seconds(1);
     }
     isBusy = true;
-    Take("Yawn");
-    co_await Seconds(figure->LengthOf("Yawn"));
+    song->Change("VolcanoIsleAsleep");
+    if (!wasAsleep) co_await FallAsleep();
     Take("Sleep");
+}
+
+// Everybody looks at him, and whatever is to open waits.
+Routine HiccupMood::FallAsleep() {
+    constexpr float kBreath = 2;
+    const float yawn = figure->LengthOf("Yawn");
+    GameplayUIManager::LetSee(yawn + kBreath);
+    CameraMovement::Instance->SetCameraPosition(object.Position());
+    Sounds::Play("Yawn");
+    figure->Play("Yawn");  // a whole one, even if he is yawning already
+    co_await Seconds(yawn);
+    Sounds::Play("Snore");
 }
 
 void HiccupMood::Take(const std::string& newPose) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/deeds/Deeds.h"
+#include "game/core/sound/Music.h"
 
 namespace com::brenk::merge_game {
 
@@ -10,17 +11,19 @@ class HiccupMood : public Component {
 public:
     void OnStarted() override;
 
-    FIELDS_OF(Component, figure, body)
+    FIELDS_OF(Component, figure, body, song)
 
 private:
     Routine Live();
     Routine Hic();
+    Routine FallAsleep();
     void Take(const std::string& newPose);
     void OnDeed(const Deed& deed);
     void Shake() const;
 
     Ref<Animator> figure;
     Ref<GameObject> body;  // what leans over
+    Ref<Music> song;       // of the isle: it grows drowsy with him
     std::string pose;
     DeedEar deeds;
     bool isBusy = false;  // with a hiccup, or asleep

@@ -43,6 +43,7 @@ void RoadEvent::CheckStageComplete(int points) {
     const EventRewardConfig& step = progress.NextStep();
     if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
     progress.isFirstTimeStart = true;
+    if (step.index == progress.road->back().index) OnLastStep();
     if (auto* news = GameplayUIManager::Find<StageCompletePopUp>())
         news->Show(step.index, progress.GetTotalIndexCount(), step.rewardEnergyCount, step.rewardGemCountCount);
     SetNotification(true);
@@ -89,6 +90,7 @@ void RoadEvent::OnLastRewardPaid() {
     Progress().AddEventPoints(Progress().GetCurrentIndexStar() - Progress().curruntPoint);
     SaveData();
     if (auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>()) offer->Hide();
+    if (Progress().IsReachMaxLevel()) OnLastStep();
     OnStepBought();
 }
 

@@ -32,6 +32,7 @@ protected:
     virtual void ShowRewardRoad() = 0;
     virtual void OnStep(const EventRewardConfig& step) = 0;  // it has just been reached
     virtual void OnStepBought() = 0;
+    virtual void OnLastStep() {}  // reached or bought; what it opens comes before the news of it
 
 private:
     void AddPoint(vec3 position, int points);
