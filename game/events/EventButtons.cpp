@@ -1,8 +1,8 @@
 #include "game/events/EventButtons.h"
 
-#include "game/core/save/PassiveEventRecords.h"
 #include "game/events/active/ActiveEventRewardProgressData.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
+#include "game/events/timed/passive/EventRewardProgressData.h"
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
 #include "game/events/timed/train/TreasureTrainButton.h"
 

@@ -99,16 +99,14 @@ void DataManager::SaveOtherGameSaveReward(std::string json) {
 }
 
 void DataManager::SaveLeaderBoardData(int league) { Change(&Record::SaveLeaderBoardCurrentLeauge, league); }
-void DataManager::SavePasiveEventData(int eventId, EventRewardProgressData progress) {
+void DataManager::SavePasiveEventData(int eventId, Json progress) {
     Change(&Record::SavePassiveEventData, eventId, std::move(progress));
 }
 void DataManager::RemovePasiveEventData(int eventId) { Change(&Record::RemovePassiveEventData, eventId); }
-void DataManager::SaveEventPointData(std::shared_ptr<EventPointDataConfig> token) {
-    Change(&Record::SaveEventPointObjectData, std::move(token));
+void DataManager::SaveEventPointData(int eventId, Json tokens) {
+    Change(&Record::SaveEventPointObjectData, eventId, std::move(tokens));
 }
-void DataManager::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {
-    Change(&Record::RemoveEventObjectData, token);
-}
+void DataManager::RemoveEventObjectData(int eventId) { Change(&Record::RemoveEventObjectData, eventId); }
 void DataManager::SaveSeasonalEventCloverData(int index, FieldMap fields) {
     Change(&Record::SaveSeasonalEventCloverData, index, std::move(fields));
 }

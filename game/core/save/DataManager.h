@@ -66,12 +66,12 @@ public:
 
     void SaveLeaderBoardData(int league);
     int GetLeaderBoardData() const { return playerData.GetLeaderBoardCurrentLeauge(); }
-    void SavePasiveEventData(int eventId, EventRewardProgressData progress);
+    void SavePasiveEventData(int eventId, Json progress);
     void RemovePasiveEventData(int eventId);
-    auto GetPasiveEventData() const { return playerData.GetPassiveEventData(); }
-    void SaveEventPointData(std::shared_ptr<EventPointDataConfig> token);
-    void RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token);
-    auto& GetEventPointObjectData() { return playerData.GetEventPointObjectData(); }
+    auto& GetPasiveEventData() const { return playerData.passiveEventData; }
+    void SaveEventPointData(int eventId, Json tokens);
+    void RemoveEventObjectData(int eventId);
+    auto& GetEventPointObjectData() const { return playerData.passiveEventPoint; }
     void SaveSeasonalEventCloverData(int index, FieldMap fields);
     void RemoveSeasonalCloveData(int index);
     auto& GetSeasonalEventPointObjectData() { return playerData.GetSeasonalEventPointObjectData(); }

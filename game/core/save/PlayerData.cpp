@@ -22,15 +22,6 @@ void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
     ForgetText(areaId);
 }
 
-void PlayerData::SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token) {
-    auto& tokens = passiveEventPoint[token->eventID];
-    AddOnce(tokens, std::move(token));
-}
-
-void PlayerData::RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token) {
-    if (auto* tokens = passiveEventPoint.Find(token->eventID)) std::erase(*tokens, token);
-}
-
 void PlayerData::SaveSeasonalEventCloverData(int index, FieldMap fields) {
     PutInSlot(seasonalEventCloverData, index, std::move(fields));
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/realm/BoardRecord.h"
-#include "game/core/save/PassiveEventRecords.h"
 #include "game/core/save/SeasonalEventSaveDataConfig.h"
 
 namespace com::brenk::merge_game {
@@ -17,8 +16,8 @@ public:
     FieldMaps mineData;
     FieldMaps castleData;
     FieldMaps dragonData;
-    OrderedMap<int, EventRewardProgressData> passiveEventData;
-    OrderedMap<int, std::vector<std::shared_ptr<EventPointDataConfig>>> passiveEventPoint;
+    OrderedMap<int, Json> passiveEventData;   // progress by event
+    OrderedMap<int, Json> passiveEventPoint;  // tokens on the board, by event
     OrderedMap<std::string, std::string> otherData;
     JsonText otherGameSaveRewardBubble;
     std::vector<FieldMap> seasonalEventCloverData;
@@ -72,12 +71,10 @@ public:
     // Events.
     void SaveLeaderBoardCurrentLeauge(int league) { leaderboardCurrentLeauge = league; }
     int GetLeaderBoardCurrentLeauge() const { return leaderboardCurrentLeauge; }
-    OrderedMap<int, EventRewardProgressData> GetPassiveEventData() const { return passiveEventData; }
-    void SavePassiveEventData(int eventId, EventRewardProgressData progress) { passiveEventData[eventId] = progress; }
+    void SavePassiveEventData(int eventId, Json progress) { passiveEventData[eventId] = std::move(progress); }
     void RemovePassiveEventData(int eventId) { passiveEventData.Remove(eventId); }
-    auto& GetEventPointObjectData() { return passiveEventPoint; }
-    void SaveEventPointObjectData(std::shared_ptr<EventPointDataConfig> token);
-    void RemoveEventObjectData(const std::shared_ptr<EventPointDataConfig>& token);
+    void SaveEventPointObjectData(int eventId, Json tokens) { passiveEventPoint[eventId] = std::move(tokens); }
+    void RemoveEventObjectData(int eventId) { passiveEventPoint.Remove(eventId); }
     std::vector<FieldMap>& GetSeasonalEventPointObjectData() { return seasonalEventCloverData; }
     void SaveSeasonalEventCloverData(int index, FieldMap fields);
     void RemoveSeasonalCloveData(int index);

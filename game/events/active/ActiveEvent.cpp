@@ -47,15 +47,6 @@ void ActiveEvent::Init(std::shared_ptr<ActiveEventRemoteAssetData> which) {
     Start(Live());
 }
 
-Routine ActiveEvent::Live() {
-    co_await TickUntil(*this, About().eventAnnouncementDate, {});
-    if (About().IsEventHasbeenAnouced()) Announce();
-    co_await TickUntil(*this, About().startDate, {});
-    if (About().IsEventActive()) Begin();
-    co_await TickUntil(*this, About().endDate, {});
-    CheckEventEnds();
-}
-
 void ActiveEvent::Announce() {
     const std::string key = EventID() + "Announcements";
     if (!GetFlag(key)) Tell(&AnalyticsEventManager::LogEvent_Active_Annousement, About().eventName);

@@ -23,13 +23,15 @@ public:
 
     RoadProgress& Progress() override { return *progress; }
     std::string GetEventTitle() const override { return About().eventName; }
-    DateTime GetEventEndTime() const override { return About().endDate; }
+    const EventDates& Dates() const override { return About(); }
     int GetBuyGemPrice() const override { return About().GemBuyPrice; }
-    bool IsEventActive() const override { return About().IsEventActive(); }
 
     FIELDS_OF(RoadEvent)
 
 protected:
+    void Announce() override;
+    void Begin() override;
+    void CheckEventEnds() override;
     void SaveData() override;
     void OnEventEnds() override;
     void FlyStars(vec3 from, int points) override;
@@ -40,10 +42,6 @@ protected:
 
 private:
     const ActiveEventData& About() const { return eventRemoteAssentData->activeEventData; }
-    Routine Live();
-    void Announce();
-    void Begin();
-    void CheckEventEnds();
     void ShowOver();
     void AddActiveEventButton();
     void ShowActiveEventInfoPopUp();

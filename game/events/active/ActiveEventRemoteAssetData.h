@@ -1,20 +1,20 @@
 #pragma once
 
+#include "game/events/EventDates.h"
 #include "game/events/active/ActiveEventRewardProgressData.h"
 #include "game/goals/story/DialogueConfig.h"
 
 namespace com::brenk::merge_game {
 
 // When a run of a live event takes place, and by which name it is saved.
-struct ActiveEventFireBaseRemoteDataConfig {
+struct ActiveEventFireBaseRemoteDataConfig : EventDates {
     std::string sceneName;
     std::string dataSaveKey;
-    DateTime eventAnnouncementDate, startDate, endDate, dataEraseDate;
-    FIELDS(sceneName, dataSaveKey, eventAnnouncementDate, startDate, endDate, dataEraseDate)
+    FIELDS_OF(EventDates, sceneName, dataSaveKey)
 };
 
 // What a live event is called, what it gives, and when it takes place.
-struct ActiveEventData {
+struct ActiveEventData : EventDates {
     std::string eventName;  // terms
     std::string eventaDescription;
     Picture logoImage;
@@ -24,17 +24,9 @@ struct ActiveEventData {
     OrderedMap<int, OrderedMap<int, int>> eventStarPointData;  // stars for what was merged, by chain and level
     Road eventRewardConfigs;
     std::shared_ptr<DialogueConfig> closingStory;  // is told when the road's last step is reached
-    DateTime eventAnnouncementDate, startDate, endDate, dataEraseDate;
 
-    bool IsEventHasbeenAnoucedSoon() const;  // within three quarters of an hour
-    bool IsEventHasbeenAnouced() const;      // and hasn't begun yet
-    bool HasBegun() const;
-    bool IsEventActive() const { return HasBegun() && !IsEventEnded(); }
-    bool IsEventEnded() const;
-    bool IsDataEraseDateExist() const;  // what wasn't fetched by now is gone
-
-    FIELDS(eventName, eventaDescription, logoImage, popupBackGround, iapOfferId, GemBuyPrice, eventStarPointData,
-           eventRewardConfigs, closingStory, eventAnnouncementDate, startDate, endDate, dataEraseDate)
+    FIELDS_OF(EventDates, eventName, eventaDescription, logoImage, popupBackGround, iapOfferId, GemBuyPrice,
+              eventStarPointData, eventRewardConfigs, closingStory)
 };
 
 // A live event: a scene of its own that is open for some days, again and again. Each run has a key of its own.
@@ -48,8 +40,7 @@ struct ActiveEventRemoteAssetData {
     void Init(const ActiveEventFireBaseRemoteDataConfig& run);
     ActiveEventRewardProgressData ProgressData() const;
     void SaveRewardProgressData(const ActiveEventRewardProgressData& progress) const;
-    // Whether the player has anything to do with it now. Nobody joins in its last hours.
-    bool IsAddToCurrentEventData() const;
+    bool IsAddToCurrentEventData() const;            // whether the player has anything to do with it now
     std::vector<std::string> GetBundleList() const;  // the content that it needs, its scene last
 
     FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData)

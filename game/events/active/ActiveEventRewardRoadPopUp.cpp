@@ -17,7 +17,7 @@ std::string ActiveEventRewardRoadPopUp::PointerShownKey() const {
 void ActiveEventRewardRoadPopUp::OnShowStart() {
     RewardRoadPopUp::OnShowStart();
     const bool isOnTheIsle = bool(EventDataManager::Instance);
-    showButtonText->object.Parent()->SetActive(!event->IsEventEnded());
+    showButtonText->object.Parent()->SetActive(!event->Dates().IsEventEnded());
     showButtonText->SetTerm(isOnTheIsle ? "How it goes" : "Sail there");
     pointerArrow->SetActive(!isOnTheIsle && !GetFlag(PointerShownKey()));
 }

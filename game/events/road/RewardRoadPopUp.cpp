@@ -29,7 +29,7 @@ void RewardRoadPopUp::Show(RoadEvent& newEvent) {
         event = which;
         isFetching = false;
         titleText->SetTerm(event->GetEventTitle());
-        timer->ShowUntil(event->GetEventEndTime());
+        timer->ShowUntil(event->Dates().endDate);
         SetView();
     };
     Show({this, fill});

@@ -4,21 +4,28 @@
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/time/TimeManager.h"
+#include "game/core/time/Countdown.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/StageCompletePopUp.h"
 #include "game/events/road/PasiveEventOneTimeOffer.h"
 
 namespace com::brenk::merge_game {
 
-bool RoadEvent::IsEventEnded() const { return GetEventEndTime() < TimeManager::Now(); }
+Routine RoadEvent::Live() {
+    co_await TickUntil(*this, Dates().eventAnnouncementDate, {});
+    if (Dates().IsEventHasbeenAnouced()) Announce();
+    co_await TickUntil(*this, Dates().startDate, {});
+    if (Dates().IsEventActive()) Begin();
+    co_await TickUntil(*this, Dates().endDate, {});
+    CheckEventEnds();
+}
 
 // --- Stars ---
 
 // They come in portions, so that no step is skipped.
 void RoadEvent::AddEventPoint(vec3 position, int points) {
     RoadProgress& progress = Progress();
-    if (progress.isEventOver || points <= 0 || !IsEventActive()) return;
+    if (progress.isEventOver || points <= 0 || !Dates().IsEventActive()) return;
     while (!progress.IsReachMaxLevel()) {
         const int missing = progress.GetCurrentIndexStar() - progress.curruntPoint;
         if (points <= missing) break;
@@ -75,7 +82,7 @@ void RoadEvent::GiveAllRemainReward() {
 
 bool RoadEvent::ShowOneTimeOffer() {
     auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>();
-    if (!offer || !IsEventEnded() || Progress().IsReachMaxLevel() || std::exchange(isOneTimeOfferGiven, true))
+    if (!offer || !Dates().IsEventEnded() || Progress().IsReachMaxLevel() || std::exchange(isOneTimeOfferGiven, true))
         return false;
     offer->Show(Progress().NextStep(), Progress().isTicketBuy, {this, &RoadEvent::LastRewardBuySuccess},
                 {this, &RoadEvent::GiveAllRemainReward});

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/events/EventDates.h"
 #include "game/events/road/RoadProgress.h"
 
 namespace com::brenk::merge_game {
@@ -11,11 +12,9 @@ class RoadEvent : public Component {
 public:
     virtual RoadProgress& Progress() = 0;
     virtual std::string GetEventTitle() const = 0;  // a term
-    virtual DateTime GetEventEndTime() const = 0;
-    virtual int GetBuyGemPrice() const = 0;  // of the golden ticket
-    virtual bool IsEventActive() const = 0;
-    bool IsEventEnded() const;
-    bool IsLastCall() { return IsEventEnded() || Progress().IsReachMaxLevel(); }  // who leaves now takes all with him
+    virtual const EventDates& Dates() const = 0;
+    virtual int GetBuyGemPrice() const = 0;                                               // of the golden ticket
+    bool IsLastCall() { return Dates().IsEventEnded() || Progress().IsReachMaxLevel(); }  // who leaves takes all
 
     void AddEventPoint(vec3 position, int points);
     void BuyGoldenTicket();
@@ -24,6 +23,11 @@ public:
     FIELDS_OF(Component)
 
 protected:
+    Routine Live();  // leads it through these three
+    virtual void Announce() {}
+    virtual void Begin() = 0;
+    virtual void CheckEventEnds() = 0;  // its time is over
+
     virtual void SaveData() = 0;
     virtual void OnEventEnds() = 0;  // all was handed out
 

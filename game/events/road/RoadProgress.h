@@ -25,6 +25,10 @@ struct EventRewardConfig {
 
 using Road = std::vector<EventRewardConfig>;
 
+// Which of its roads an event takes: one whose presents are partly those of the season or of the second island, once
+// the player can use them. It stays the same as long as the event lasts.
+enum class RewardRoadType { WithNone = 0, WithSeasonal = 1, WithMeta = 2, WithSeasonalAndMeta = 3 };
+
 // How far a player has come on a road of rewards. The record of an event builds on it and lists these fields.
 class RoadProgress {
 public:

@@ -23,4 +23,19 @@ std::vector<EventBehaviourType> BehavioursOf(Doing what) {
     }
 }
 
+int EventPoints::GetEventPoints(const Deed& deed, EventBehaviourType behaviour) const {
+    const auto* counted = eventStarPointData2.Find(behaviour);
+    if (!counted) return 0;
+    if (behaviour == EventBehaviourType::DigResourceEvent)
+        return eventEnergyStarPointData.Get(deed.energy, deed.energy);
+    const int points = counted->Get(deed.itemId).Get(deed.level);
+    return points != 0 ? points : GetDefaultPoint(deed, behaviour);
+}
+
+int EventPoints::GetDefaultPoint(const Deed& deed, EventBehaviourType behaviour) const {
+    const ItemType category = Ask(&ItemRewardseparateHelper::GetItemCatagary, deed.itemId);
+    const auto byLevel = defaultItemPoint.Get(behaviour).Get(category);
+    return deed.level >= 0 && deed.level < int(byLevel.size()) ? byLevel[size_t(deed.level)] : 0;
+}
+
 }  // namespace com::brenk::merge_game

@@ -1,11 +1,29 @@
 #pragma once
 
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/core/deeds/Deeds.h"
 #include "game/events/timed/EventBehaviourType.h"
 
 namespace com::brenk::merge_game {
 
-// What timed events call a deed; nothing: none gives points for it. Where it took energy, that decides how many.
+// What timed events call a deed; nothing: none gives points for it.
 std::vector<EventBehaviourType> BehavioursOf(Doing what);
+
+// What an event gives points for, and how many.
+struct EventPoints {
+    // By what is done, chain and level. What has no entry here doesn't count in this event.
+    OrderedMap<EventBehaviourType, OrderedMap<int, OrderedMap<int, int>>> eventStarPointData2;
+    // The same by category, where there is no number for the chain.
+    OrderedMap<EventBehaviourType, OrderedMap<ItemType, std::vector<int>>> defaultItemPoint;
+    OrderedMap<int, int> eventEnergyStarPointData;  // for work, by the energy that it takes; else as many as that
+
+    // For a deed, as one of the things that events call it.
+    int GetEventPoints(const Deed& deed, EventBehaviourType behaviour) const;
+
+    FIELDS(eventStarPointData2, defaultItemPoint, eventEnergyStarPointData)
+
+private:
+    int GetDefaultPoint(const Deed& deed, EventBehaviourType behaviour) const;
+};
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,6 @@
 #include "game/events/timed/passive/PasiveEventButton.h"
 
-#include "game/core/save/PassiveEventRecords.h"
+#include "game/events/timed/passive/EventRewardProgressData.h"
 
 namespace com::brenk::merge_game {
 

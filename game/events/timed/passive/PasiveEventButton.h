@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-struct EventRewardProgressData;
+class EventRewardProgressData;
 
 // Shows how many stars the player has for the next reward of a star event.
 class PasiveEventButton : public EventButton {

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/Game.h"
+
+namespace com::brenk::merge_game {
+
+// When an event takes place: it is told of, begins and ends, and some time later what wasn't fetched is gone.
+struct EventDates {
+    DateTime eventAnnouncementDate, startDate, endDate, dataEraseDate;
+
+    bool IsEventHasbeenAnoucedSoon() const;  // within three quarters of an hour
+    bool IsEventHasbeenAnouced() const;      // and hasn't begun yet
+    bool HasBegun() const;
+    bool IsEventActive() const { return HasBegun() && !IsEventEnded(); }
+    bool IsEventEnded() const;
+    bool IsDataEraseDateExist() const;  // what wasn't fetched by now is gone
+    // Whether the player has anything to do with it now. Nobody joins in its last hours.
+    bool Concerns(bool hasJoined) const;
+
+    FIELDS(eventAnnouncementDate, startDate, endDate, dataEraseDate)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/events/timed/TimedEvent.h"
+
+namespace com::brenk::merge_game {
+
+// The timed events of one sort with which the player has anything to do now. They hear what he does, also what he did
+// while they were still being loaded.
+template <class Self, class Event> class TimedEvents : public Manager<Self> {
+public:
+    const std::vector<Ref<Event>>& All() const { return events; }
+
+    Event* GetEvent(int eventId) const {
+        const auto found = std::ranges::find(events, eventId, [](auto& event) { return event->EventID(); });
+        return found == events.end() ? nullptr : found->Get();
+    }
+
+    // The one of that kind that runs; none: there is none.
+    Event* Running(TimedEventType type) const {
+        for (auto& event : events)
+            if (event->About().eventType == type && event->Dates().IsEventActive()) return event.Get();
+        return nullptr;
+    }
+
+    // One has begun, or is over.
+    void RegisterOnChange(Callback callback) { onChange.Add(std::move(callback)); }
+    void OnChange() { onChange.Raise(); }
+
+    FIELDS_OF(Manager<Self>)
+
+protected:
+    Event& Add(int eventId) {
+        auto& made = GameObject::Make(Text(eventId), &this->object).template Add<Event>();
+        events.push_back(made);
+        return made;
+    }
+    void Remove(Event& event) { std::erase(events, &event); }
+
+    // Once they are there. Where none can take place, what was done doesn't wait for them.
+    void ListenToDeeds() { deeds.Listen({this, &TimedEvents::OnDeed}); }
+
+private:
+    void OnDeed(const Deed& deed) {
+        for (auto& event : std::vector(events)) event->OnDeed(deed);
+    }
+
+    std::vector<Ref<Event>> events;
+    Listeners<> onChange;
+    DeedEar deeds;
+};
+
+}  // namespace com::brenk::merge_game
