@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/popups/ExclamationMarkAnimationView.h"
+#include "game/core/time/Countdown.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,14 +16,18 @@ public:
 
 protected:
     void Call(bool withArrow, bool withRedDot, float arrowSeconds);
+    void CountDownTo(DateTime end);
 
     Ref<Image> logo;
     Ref<Label> timerText;
 
 private:
+    void ShowTimeLeft(TimeSpan left);
+
     Ref<merge_game::ExclamationMarkAnimationView> ExclamationMarkAnimationView;
     Ref<GameObject> arrow;
     DelayedCall hideArrow;
+    RoutineRun countdown;
 };
 
 }  // namespace com::brenk::merge_game

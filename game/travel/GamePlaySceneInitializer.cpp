@@ -33,6 +33,7 @@ void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
 // A step that breaks doesn't keep the player waiting for the others.
 Routine GamePlaySceneInitializer::StartUp() {
     while (!TutorialManager::IsReady()) co_await NextFrame();
+    RunStep("the start of the season", [] { Tell(&SeasonalEventManager::Init); });
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
     RunStep("the start of the offers", [] { Tell(&IAPOfferManager::Init); });
     RunStep("the start of the energy", StartEnergy);

@@ -28,15 +28,6 @@ constexpr int kGraceSeconds = 300;
 // On the main island an event is a guest among others.
 bool IsAtHome() { return Realm::Here().Island() == GameType::MainGame; }
 
-// A window of the event's own, made when it is first needed.
-template <class View> View* Need(Ref<View>& view, const Template& look) {
-    if (!view && look && GameplayUIManager::UiParent()) {
-        view = look.CopyInactive(&GameplayUIManager::UiParent()->object).template Get<View>();
-        if (view) view->Init();
-    }
-    return view.Get();
-}
-
 }  // namespace
 
 // --- Its life ---
@@ -131,7 +122,7 @@ void ActiveEvent::FlyStars(vec3 from, int points) {
 
 // The first step shows what the stars are for.
 void ActiveEvent::OnStep(const EventRewardConfig& step) {
-    const RewardConfig& reward = step.normalRewardData;
+    const RewardConfig reward = step.NormalRewardData();
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_RewardRoad, About().eventName, step.index + 1, reward.itemID,
          reward.level);
     if (step.index > 1) return;

@@ -8,8 +8,8 @@ void PasiveEventOneTimeOffer::Show(const EventRewardConfig& step, bool isTicketB
     okAction = std::move(onBuy);
     closedAction = std::move(onClosed);
     const auto fill = [=, this] {
-        normalReward->Show(step.normalRewardData, step.normalRewardsize, RewardState::Ahead);
-        ticketReward->Show(step.ticketRewardData, step.ticketRewardsize, RewardState::Ahead);
+        normalReward->Show(step.NormalRewardData(), step.normalRewardsize, RewardState::Ahead);
+        ticketReward->Show(step.TicketRewardData(), step.ticketRewardsize, RewardState::Ahead);
         ticketReward->object.SetActive(isTicketBuy);
         buyButton->Ask(Counted::Gems, step.rewardBuyPriceInGem);
     };

@@ -1,24 +1,13 @@
 #include "game/events/road/RoadEvent.h"
 
-#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/time/Countdown.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/StageCompletePopUp.h"
 #include "game/events/road/PasiveEventOneTimeOffer.h"
 
 namespace com::brenk::merge_game {
-
-Routine RoadEvent::Live() {
-    co_await TickUntil(*this, Dates().eventAnnouncementDate, {});
-    if (Dates().IsEventHasbeenAnouced()) Announce();
-    co_await TickUntil(*this, Dates().startDate, {});
-    if (Dates().IsEventActive()) Begin();
-    co_await TickUntil(*this, Dates().endDate, {});
-    CheckEventEnds();
-}
 
 // --- Stars ---
 
@@ -59,26 +48,11 @@ void RoadEvent::CheckStageComplete(int points) {
     Realm::Here().OwnEnergy().Add(step.rewardEnergyCount);
 }
 
-// --- Presents ---
-
-void RoadEvent::BuyGoldenTicket() {
-    Progress().isTicketBuy = true;
-    SaveData();
-}
+// --- So close ---
 
 void RoadEvent::GiveRemainRewards() {
     if (!ShowOneTimeOffer()) GiveAllRemainReward();
 }
-
-// They are remembered as fetched in the frame in which they are kept for the player.
-void RoadEvent::GiveAllRemainReward() {
-    Tell(&ItemRewardseparateHelper::GiveAllRewardWithRewardScreen, Progress().TakeRewards(), true);
-    SaveData();
-    SetNotification(false);
-    if (!Progress().isEventOver && IsLastCall()) OnEventEnds();
-}
-
-// --- So close ---
 
 bool RoadEvent::ShowOneTimeOffer() {
     auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>();

@@ -1,39 +1,24 @@
 #pragma once
 
-#include "game/events/EventDates.h"
-#include "game/events/road/RoadProgress.h"
+#include "game/events/road/RoadKeeper.h"
 
 namespace com::brenk::merge_game {
 
-// An event in which the player earns stars, and they lead him along a road of rewards. Each step pays energy and gems
-// at once and lays its presents ready; they are fetched from the road, or sent after him when the event is over. Who
-// ends just before a step is offered it for gems.
-class RoadEvent : public Component {
+// An event in which the player earns stars, and they lead him along its road. Each step pays energy and gems at once
+// and lays its presents ready. Who ends just before a step is offered it for gems.
+class RoadEvent : public RoadKeeper {
 public:
-    virtual RoadProgress& Progress() = 0;
-    virtual std::string GetEventTitle() const = 0;  // a term
-    virtual const EventDates& Dates() const = 0;
-    virtual int GetBuyGemPrice() const = 0;                                               // of the golden ticket
-    bool IsLastCall() { return Dates().IsEventEnded() || Progress().IsReachMaxLevel(); }  // who leaves takes all
+    RoadProgress& Progress() override = 0;
+    virtual int GetBuyGemPrice() const = 0;  // of the golden ticket
+    bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
     void AddEventPoint(vec3 position, int points);
-    void BuyGoldenTicket();
-    void GiveRemainRewards();  // or offers what is missing for the next ones
+    void GiveRemainRewards() override;  // or offers what is missing for the next ones
 
-    FIELDS_OF(Component)
+    FIELDS_OF(RoadKeeper)
 
 protected:
-    Routine Live();  // leads it through these three
-    virtual void Announce() {}
-    virtual void Begin() = 0;
-    virtual void CheckEventEnds() = 0;  // its time is over
-
-    virtual void SaveData() = 0;
-    virtual void OnEventEnds() = 0;  // all was handed out
-
-    virtual void FlyStars(vec3 from, int points) = 0;  // to the event's button
-    virtual void SetNotification(bool isActive) = 0;   // on it
-    virtual void ShowRewardRoad() = 0;
+    virtual void FlyStars(vec3 from, int points) = 0;        // to the event's button
     virtual void OnStep(const EventRewardConfig& step) = 0;  // it has just been reached
     virtual void OnStepBought() = 0;
     virtual void OnLastStep() {}  // reached or bought; what it opens comes before the news of it
@@ -44,7 +29,6 @@ private:
     bool ShowOneTimeOffer();
     void LastRewardBuySuccess();
     void OnLastRewardPaid();
-    void GiveAllRemainReward();
 
     bool isOneTimeOfferGiven = false;  // in this scene
     bool wasEndShown = false;          // that of the road

@@ -1,6 +1,49 @@
 #include "game/events/road/RoadProgress.h"
 
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+
 namespace com::brenk::merge_game {
+
+RewardConfig EventRewardConfig::InThisSeason(RewardConfig reward) {
+    if (reward.itemID == ItemIDConstant::SeasonalEventChest_NotToUseInItem)
+        reward.itemID = std::max(Ask(&SeasonalEventManager::GetSeasonalEvenChestItemId), ItemIDConstant::Coin);
+    else if (reward.itemID == ItemIDConstant::SeasonalEventItem_NotToUseInItem)
+        reward.itemID = std::max(Ask(&SeasonalEventManager::GetSeasonalEventItemId), ItemIDConstant::Coin);
+    return reward;
+}
+
+// --- What was fetched ---
+
+bool RoadClaims::IsNormalRewardWaiting(const EventRewardConfig& step) const {
+    return IsReached(step) && !Contains(normalClaimIndex, step.index);
+}
+
+bool RoadClaims::IsTicketRewardWaiting(const EventRewardConfig& step) const {
+    return isTicketBuy && IsReached(step) && !Contains(ticketClaimIndex, step.index);
+}
+
+bool RoadClaims::IsRewardRemainClaim() const {
+    return std::ranges::any_of(
+        *road, [this](auto& step) { return IsNormalRewardWaiting(step) || IsTicketRewardWaiting(step); });
+}
+
+Rewards RoadClaims::TakeRewards() {
+    Rewards rewards;
+    for (const EventRewardConfig& step : *road) {
+        if (IsNormalRewardWaiting(step)) {
+            Append(rewards, step.GetNormalReward());
+            normalClaimIndex.push_back(step.index);
+        }
+        if (IsTicketRewardWaiting(step)) {
+            Append(rewards, step.GetTicketNormalReward());
+            ticketClaimIndex.push_back(step.index);
+        }
+    }
+    return rewards;
+}
+
+// --- Stars ---
 
 const EventRewardConfig& RoadProgress::NextStep() const {
     static const EventRewardConfig kNone;
@@ -17,34 +60,6 @@ int RoadProgress::GetPreviousIndexStar() const {
 void RoadProgress::AddEventPoints(int points) {
     curruntPoint += points;
     curruntIndex = GetCurrentIndex();
-}
-
-bool RoadProgress::IsNormalRewardWaiting(const EventRewardConfig& step) const {
-    return IsReached(step) && !Contains(normalClaimIndex, step.index);
-}
-
-bool RoadProgress::IsTicketRewardWaiting(const EventRewardConfig& step) const {
-    return isTicketBuy && IsReached(step) && !Contains(ticketClaimIndex, step.index);
-}
-
-bool RoadProgress::IsRewardRemainClaim() const {
-    return std::ranges::any_of(
-        *road, [this](auto& step) { return IsNormalRewardWaiting(step) || IsTicketRewardWaiting(step); });
-}
-
-Rewards RoadProgress::TakeRewards() {
-    Rewards rewards;
-    for (const EventRewardConfig& step : *road) {
-        if (IsNormalRewardWaiting(step)) {
-            Append(rewards, step.GetNormalReward());
-            normalClaimIndex.push_back(step.index);
-        }
-        if (IsTicketRewardWaiting(step)) {
-            Append(rewards, step.GetTicketNormalReward());
-            ticketClaimIndex.push_back(step.index);
-        }
-    }
-    return rewards;
 }
 
 }  // namespace com::brenk::merge_game

@@ -4,11 +4,12 @@
 
 namespace com::brenk::merge_game {
 
-// A step on a road of rewards, reached with so many stars in all.
+// A step on a road of rewards, reached with so many stars in all; in a season by making a thing.
 struct EventRewardConfig {
     int index = 0;  // from 1 on, along the road
     int starPoint = 0;
-    RewardConfig normalRewardData;
+    RewardConfig item;              // that thing: its level in the season's own chain
+    RewardConfig normalRewardData;  // this and the next may be one of `ItemIDConstant`'s codes for the season
     int normalRewardsize = 0;       // how many of it
     RewardConfig ticketRewardData;  // besides, for who has the golden ticket
     int ticketRewardsize = 0;
@@ -16,11 +17,16 @@ struct EventRewardConfig {
     int rewardGemCountCount = 0;
     int rewardBuyPriceInGem = 0;  // of the step itself, if the event ends just before it
 
-    Rewards GetNormalReward() const { return Rewards(size_t(normalRewardsize), normalRewardData); }
-    Rewards GetTicketNormalReward() const { return Rewards(size_t(ticketRewardsize), ticketRewardData); }
+    RewardConfig NormalRewardData() const { return InThisSeason(normalRewardData); }
+    RewardConfig TicketRewardData() const { return InThisSeason(ticketRewardData); }
+    Rewards GetNormalReward() const { return Rewards(size_t(normalRewardsize), NormalRewardData()); }
+    Rewards GetTicketNormalReward() const { return Rewards(size_t(ticketRewardsize), TicketRewardData()); }
 
-    FIELDS(index, starPoint, normalRewardData, normalRewardsize, ticketRewardData, ticketRewardsize, rewardEnergyCount,
+    FIELDS(index, starPoint, item, normalRewardData, normalRewardsize, ticketRewardData, ticketRewardsize, rewardEnergyCount,
            rewardGemCountCount, rewardBuyPriceInGem)
+
+private:
+    static RewardConfig InThisSeason(RewardConfig reward);  // without a season a coin
 };
 
 using Road = std::vector<EventRewardConfig>;
@@ -29,18 +35,34 @@ using Road = std::vector<EventRewardConfig>;
 // the player can use them. It stays the same as long as the event lasts.
 enum class RewardRoadType { WithNone = 0, WithSeasonal = 1, WithMeta = 2, WithSeasonalAndMeta = 3 };
 
-// How far a player has come on a road of rewards. The record of an event builds on it and lists these fields.
-class RoadProgress {
+// What a player has fetched on a road of rewards. A record that builds on it lists those of its fields that it saves.
+class RoadClaims {
 public:
+    virtual ~RoadClaims() = default;
+
     bool isTicketBuy = false;  // the golden one
-    int curruntPoint = 0;      // stars
-    int curruntIndex = 1;      // of the step that comes next; at the end the last one
     std::vector<int> normalClaimIndex;
     std::vector<int> ticketClaimIndex;
-    bool isFirstTimeStart = false;  // a step was reached
-    bool isEventOver = false;       // all was handed out
+    bool isEventOver = false;  // all was handed out
 
     const Road* road = &kNoRoad;  // what the event gives; never saved
+
+    virtual bool IsReached(const EventRewardConfig& step) const = 0;
+    bool IsNormalRewardWaiting(const EventRewardConfig& step) const;
+    bool IsTicketRewardWaiting(const EventRewardConfig& step) const;
+    virtual bool IsRewardRemainClaim() const;  // any
+    virtual Rewards TakeRewards();             // all that wait, step by step
+
+private:
+    static inline const Road kNoRoad;
+};
+
+// The same on a road that stars lead along, and how far the player has come.
+class RoadProgress : public RoadClaims {
+public:
+    int curruntPoint = 0;           // stars
+    int curruntIndex = 1;           // of the step that comes next; at the end the last one
+    bool isFirstTimeStart = false;  // a step was reached
 
     const EventRewardConfig& NextStep() const;
     int GetCurrentIndex() const { return NextStep().index; }
@@ -50,14 +72,7 @@ public:
     bool IsReachMaxLevel() const { return IsReached(NextStep()); }
 
     void AddEventPoints(int points);
-    bool IsReached(const EventRewardConfig& step) const { return curruntPoint >= step.starPoint; }
-    bool IsNormalRewardWaiting(const EventRewardConfig& step) const;
-    bool IsTicketRewardWaiting(const EventRewardConfig& step) const;
-    bool IsRewardRemainClaim() const;  // any
-    Rewards TakeRewards();             // all that wait, step by step
-
-private:
-    static inline const Road kNoRoad;
+    bool IsReached(const EventRewardConfig& step) const override { return curruntPoint >= step.starPoint; }
 };
 
 }  // namespace com::brenk::merge_game

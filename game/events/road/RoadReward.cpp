@@ -1,5 +1,7 @@
 #include "game/events/road/RoadReward.h"
 
+#include "game/events/road/RoadPopUp.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(RoadReward)
@@ -12,6 +14,10 @@ void RoadReward::Show(const RewardConfig& reward, int count, RewardState state) 
     tick->SetActive(state == RewardState::Taken);
     rays->SetActive(state == RewardState::Waiting);
     if (lock) lock->SetActive(state == RewardState::Barred);
+}
+
+void RoadReward::OnRewardTap() {
+    if (auto* road = object.GetAbove<RoadPopUp>()) road->Fetch();
 }
 
 }  // namespace com::brenk::merge_game

@@ -10,8 +10,10 @@ enum class RewardState { Ahead, Waiting, Taken, Barred };  // the last: there is
 class RoadReward : public Component {
 public:
     void Show(const RewardConfig& reward, int count, RewardState state);
+    void OnRewardTap();  // in the window of a road
 
     FIELDS_OF(Component, icon, amount, tick, rays, lock)
+    OPERATIONS(OnRewardTap)
 
 private:
     Ref<Image> icon;

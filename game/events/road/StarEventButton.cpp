@@ -1,6 +1,5 @@
 #include "game/events/road/StarEventButton.h"
 
-#include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -27,14 +26,6 @@ void StarEventButton::OnStars(int arrived, bool isLast) {
     const float part = way > 0 ? float(come) / float(way) : 1;
     points->text = Text(come, "/", way);
     arrived > 0 ? fillBarAnimation->FillAnimation(part) : fillBarAnimation->SetDirectFill(part);
-}
-
-void StarEventButton::CountDownTo(DateTime end) {
-    countdown.Restart(TickUntil(*this, end, {this, &StarEventButton::ShowTimeLeft}, Measured::Now));
-}
-
-void StarEventButton::ShowTimeLeft(TimeSpan left) {
-    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/core/time/Countdown.h"
 #include "game/core/ui/FillBarAnimation.h"
 #include "game/events/EventButton.h"
 #include "game/events/road/RoadProgress.h"
@@ -17,19 +16,16 @@ public:
 protected:
     // By that key the event's stars fly.
     void Bind(const std::string& starKey, std::shared_ptr<const RoadProgress> newProgress);
-    void CountDownTo(DateTime end);
     void HideBar() { fillBarAnimation->object.SetActive(false); }
 
 private:
     void OnStars(int arrived, bool isLast);
-    void ShowTimeLeft(TimeSpan left);
 
     std::string key;
     std::shared_ptr<const RoadProgress> progress;
     int shown = 0;  // stars: as many as have arrived
     Ref<FillBarAnimation> fillBarAnimation;
     Ref<Label> points;
-    RoutineRun countdown;
 };
 
 }  // namespace com::brenk::merge_game

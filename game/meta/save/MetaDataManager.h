@@ -15,6 +15,8 @@ public:
     std::shared_ptr<PlayerLevel> MetaPlayerLevel = std::make_shared<PlayerLevel>();
 
     void SavePlayerData();
+    // Whether the player knows it well enough for presents from there.
+    bool IsMetaRewardLoad() const { return MetaPlayerLevel->Value() > 4; }
     // Whether that was ever made there.
     bool IsItemDiscovered(int itemId, int level) const;
 

@@ -32,13 +32,17 @@ void TopbarView::OnStarted() {
     Tell(&WorkerHelper::RegisterOnValueChangeEvent, {this, &TopbarView::SetWorkerValue});
     Tell(&WorkerHelper::RegisterOnExtraWorkerTimerChange, {this, &TopbarView::SetExtraWorkerTimer});
     Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &TopbarView::CheckSeasnoalEventPassBuy});
-    CheckSeasnoalEventPassBuy(Ask(&SeasonalEventManager::IsSeasonalEventRunning),
-                              Ask(&SeasonalEventManager::IsGoldenTicketBuy));
     SetExtraWorkerLayout();
     Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
     ShowProfile();
     SetMailNotifyIcon();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
+}
+
+void TopbarView::SetEnergyValue() {
+    energy->ShowAllOwned();
+    CheckSeasnoalEventPassBuy(Ask(&SeasonalEventManager::IsSeasonalEventRunning),
+                              Ask(&SeasonalEventManager::IsGoldenTicketBuy));
 }
 
 void TopbarView::CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive) {

@@ -16,7 +16,7 @@ public:
     void SetExtraWorkerLayout();
     void SetExtraWorkerRedIcon(bool isActive);  // goes by itself after a while
 
-    void SetEnergyValue() { energy->ShowAllOwned(); }
+    void SetEnergyValue();
     bool SetSpinAvaliblePopup(bool isShow);  // whether it is seen: not before the player has come so far
     void SetMailNotifyIcon();                // while a mail brings something
     void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }

@@ -4,16 +4,18 @@
 
 namespace com::brenk::merge_game {
 
-struct SeasonalEventRewardProgressData;
+class SeasonalEventRewardProgressData;
 
-// Opens the rewards of the season.
+// Opens the road of the season, and says how long it lasts.
 class SeasonalEventButton : public EventButton {
 public:
     std::string eventID;
 
     void SetButton(const std::shared_ptr<SeasonalEventRewardProgressData>& progress);
+    void OnEventButtonClick();
 
     FIELDS_OF(EventButton)
+    OPERATIONS(OnEventButtonClick)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,13 +1,34 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/events/road/RoadProgress.h"
 
 namespace com::brenk::merge_game {
 
-// How far the player has come in one season.
-struct SeasonalEventRewardProgressData {
+struct SeasonalEventData;
+
+// What the player has fetched in one season. A step of its road is reached once its piece was made, and all before it.
+class SeasonalEventRewardProgressData : public RoadClaims {
+public:
     std::string eventId;
-    FIELDS(eventId)
+    bool isFreeChestClaim = false;  // the first present, which is for everybody
+    DateTime nextFreeChest;         // from when on the pass brings its next present; of old: none was fetched yet
+    RewardRoadType rewardRoadType = RewardRoadType::WithNone;
+
+    const SeasonalEventData* eventData = nullptr;  // never saved
+
+    bool IsReached(const EventRewardConfig& step) const override;
+    bool IsRewardRemainClaim() const override;
+    Rewards TakeRewards() override;
+
+    // Presents of the pass that wait; for who hasn't bought it, those that he would get.
+    int GetPremiumDailyFreeRewardCount() const;
+    bool IsPremiumRewardWaiting() const { return isTicketBuy && GetPremiumDailyFreeRewardCount() > 0; }
+
+    FIELDS(eventId, isTicketBuy, isEventOver, normalClaimIndex, ticketClaimIndex, isFreeChestClaim, nextFreeChest,
+           rewardRoadType)
+
+private:
+    void CollectPremiumRewardSetTime();
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,30 @@
+#include "game/events/road/RoadKeeper.h"
+
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/core/time/Countdown.h"
+
+namespace com::brenk::merge_game {
+
+Routine RoadKeeper::Live() {
+    co_await TickUntil(*this, Dates().eventAnnouncementDate, {});
+    if (Dates().IsEventHasbeenAnouced()) Announce();
+    co_await TickUntil(*this, Dates().startDate, {});
+    if (Dates().IsEventActive()) Begin();
+    co_await TickUntil(*this, Dates().endDate, {});
+    CheckEventEnds();
+}
+
+void RoadKeeper::BuyGoldenTicket() {
+    Progress().isTicketBuy = true;
+    SaveData();
+}
+
+// They are remembered as fetched in the frame in which they are kept for the player.
+void RoadKeeper::GiveAllRemainReward() {
+    Tell(&ItemRewardseparateHelper::GiveAllRewardWithRewardScreen, Progress().TakeRewards(), true);
+    SaveData();
+    SetNotification(false);
+    if (!Progress().isEventOver && IsLastCall()) OnEventEnds();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/EventDates.h"
+#include "game/events/road/RoadProgress.h"
+
+namespace com::brenk::merge_game {
+
+// An event with a road of rewards: it goes through its time, and hands out what waits on the road. What is left at its
+// end is sent after the player.
+class RoadKeeper : public Component {
+public:
+    virtual RoadClaims& Progress() = 0;
+    virtual std::string GetEventTitle() const = 0;  // a term
+    virtual const EventDates& Dates() const = 0;
+    virtual bool IsLastCall() { return Dates().IsEventEnded(); }  // who leaves now takes all with him
+
+    void BuyGoldenTicket();
+    virtual void GiveRemainRewards() { GiveAllRemainReward(); }
+
+    FIELDS_OF(Component)
+
+protected:
+    Routine Live();  // leads it through these three
+    virtual void Announce() {}
+    virtual void Begin() = 0;
+    virtual void CheckEventEnds() = 0;  // its time is over
+
+    void GiveAllRemainReward();
+    virtual void SaveData() = 0;
+    virtual void OnEventEnds() = 0;  // all was handed out
+
+    virtual void SetNotification(bool isActive) = 0;  // on its button
+    virtual void ShowRewardRoad() = 0;
+
+    // A window of the event's own, made when it is first needed.
+    template <class View> static View* Need(Ref<View>& view, const Template& look) {
+        if (!view && look && GameplayUIManager::UiParent()) {
+            view = look.CopyInactive(&GameplayUIManager::UiParent()->object).template Get<View>();
+            if (view) view->Init();
+        }
+        return view.Get();
+    }
+};
+
+}  // namespace com::brenk::merge_game

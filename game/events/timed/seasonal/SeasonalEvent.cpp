@@ -1,0 +1,76 @@
+#include "game/events/timed/seasonal/SeasonalEvent.h"
+
+#include "game/events/EventButtons.h"
+#include "game/events/timed/seasonal/SeasonalEventInfoPopUp.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
+#include "game/events/timed/seasonal/SeasonalEventRewardRoadPopUp.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/presentation/greetings/Greetings.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(SeasonalEvent)
+
+void SeasonalEvent::Init(std::shared_ptr<SeasonalEventRemoteAssetData> which) {
+    eventRemoteAssetData = std::move(which);
+    progress = std::make_shared<SeasonalEventRewardProgressData>(eventRemoteAssetData->ProgressData());
+    SaveData();
+    Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &SeasonalEvent::OnNewPeaceDiscover});
+    Start(Live());
+}
+
+void SeasonalEvent::Begin() {
+    Tell(&EventButtons::AddSeasonalEventButton, progress);
+    SetNotification(progress->IsRewardRemainClaim());
+    Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
+}
+
+// Whoever looks at the road just then ends it by leaving.
+void SeasonalEvent::CheckEventEnds() {
+    if (!rewardRoad || !rewardRoad->IsActive()) Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
+}
+
+void SeasonalEvent::OnEventEnds() {
+    progress->isEventOver = true;
+    SaveData();
+    Tell(&EventButtons::RemoveSeasonalEventButton, SeasonalEvenId());
+    Tell(&SeasonalEventManager::RemoveSeasonalEvent, *this);
+}
+
+void SeasonalEvent::SetNotification(bool isActive) {
+    Tell(&EventButtons::SetNotificationOnSeasonalEventButton, SeasonalEvenId(), isActive);
+}
+
+// --- What is new ---
+
+void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
+    if (itemId != About().eventItem || !About().IsEventActive()) return;
+    const UnlockRewardsConfig present = About().seasonalEventPeaceUnlockData.Get(level);
+    present.GiveReward();
+    SetNotification(progress->IsRewardRemainClaim());
+}
+
+// --- Its windows ---
+
+void SeasonalEvent::ShowRewardRoad() {
+    if (auto* view = Need(rewardRoad, eventRemoteAssetData->seasonalEventRewardRoadPop)) view->Show(*this);
+}
+
+void SeasonalEvent::ShowSeasonalEventInfoPopUp() {
+    if (auto* view = Need(eventInfo, eventRemoteAssetData->seasonalEventInfoPopUp)) view->Show(About());
+}
+
+// Whoever fetches the first present hears of the pass, too.
+void SeasonalEvent::GiveRemainRewards() {
+    const bool isFirst = !progress->isFreeChestClaim;
+    GiveAllRemainReward();
+    if (isFirst) Tell(&Greetings::Add, {this, &SeasonalEvent::OfferPass});
+}
+
+void SeasonalEvent::OfferPass() {
+    if (!progress->isTicketBuy && About().IsEventActive())
+        GameplayUIManager::Instance->ShowView<SeasonalEventPremiumPassBuyPopUp>();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,61 @@
+#include "game/events/timed/seasonal/SeasonalEventData.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
+#include "game/meta/save/MetaDataManager.h"
+#include "outside/Rounds.h"
+
+namespace com::brenk::merge_game {
+
+// --- What is remembered of it ---
+
+// A pass that was bought on another device comes with the island's record.
+SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() const {
+    SeasonalEventRewardProgressData progress;
+    if (!FromText(PlayerPrefbsHelper::GetString(RewardRoadSaveKey(), ""), progress) &&
+        Ask(&MetaDataManager::IsMetaRewardLoad))
+        progress.rewardRoadType = RewardRoadType::WithMeta;
+    progress.eventId = seasonalEventData.eventID;
+    progress.isTicketBuy |= DataManager::Instance->GetSeasonalEventSaveDataConfig(progress.eventId)->isPassBuy;
+    progress.eventData = &seasonalEventData;
+    progress.road = &seasonalEventData.RoadFor(progress.rewardRoadType);
+    return progress;
+}
+
+void SeasonalEventRemoteAssetData::SaveRewardProgressData(const SeasonalEventRewardProgressData& progress) const {
+    if (progress.isTicketBuy) KeepSeasonPass(progress.eventId);
+    PlayerPrefbsHelper::SetString(RewardRoadSaveKey(), ToText(progress));
+}
+
+bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
+    const auto progress = ProgressData();
+    const bool isJoined = !progress.normalClaimIndex.empty();
+    return !progress.isEventOver &&
+           (seasonalEventData.IsEventActive() || (seasonalEventData.IsEventEnded() && isJoined));
+}
+
+void KeepSeasonPass(const std::string& eventId) {
+    DataManager::Instance->SaveSeasonalEventIds(
+        eventId, std::make_shared<SeasonalEventSaveDataConfig>(SeasonalEventSaveDataConfig{.isPassBuy = true}));
+}
+
+// --- All of them ---
+
+std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> SeasonalEventDataAsset::In(
+    const std::vector<SeasonalEventFireBaseConfig>& plan) const {
+    std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> seasons;
+    for (const Json& own : eventRemoteAssetData) {
+        auto season = std::make_shared<SeasonalEventRemoteAssetData>(all);
+        SeasonalEventData& about = season->seasonalEventData;
+        FromJson(own, about);
+        about.eventID = outside::FillInRounds(about.eventID, TimeManager::Now()).Text();
+        const auto run = std::ranges::find(plan, about.eventID, &SeasonalEventFireBaseConfig::eventID);
+        if (run == plan.end()) continue;
+        static_cast<EventDates&>(about) = *run;
+        seasons.push_back(std::move(season));
+    }
+    return seasons;
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,44 @@
+#include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
+
+#include "game/core/time/TimeManager.h"
+#include "game/events/timed/seasonal/SeasonalEventData.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+
+namespace com::brenk::merge_game {
+
+bool SeasonalEventRewardProgressData::IsReached(const EventRewardConfig& step) const {
+    for (int level = step.item.level; level >= 0; --level)
+        if (!Ask(&DiscoveryManager::IsItemDiscovered, eventData->eventItem, level)) return false;
+    return true;
+}
+
+bool SeasonalEventRewardProgressData::IsRewardRemainClaim() const {
+    return !isFreeChestClaim || IsPremiumRewardWaiting() || RoadClaims::IsRewardRemainClaim();
+}
+
+Rewards SeasonalEventRewardProgressData::TakeRewards() {
+    Rewards rewards = RoadClaims::TakeRewards();
+    if (!std::exchange(isFreeChestClaim, true))
+        rewards.insert(rewards.end(), size_t(eventData->freeRewardSize), eventData->firstFreeReward);
+    if (!IsPremiumRewardWaiting()) return rewards;
+    rewards.insert(rewards.end(), size_t(GetPremiumDailyFreeRewardCount()), eventData->dailyPremiumFreeReward);
+    CollectPremiumRewardSetTime();
+    return rewards;
+}
+
+// --- A present a day ---
+
+// Who buys the pass late gets those of the days before, too. Days that nobody came count, until the season ends.
+int SeasonalEventRewardProgressData::GetPremiumDailyFreeRewardCount() const {
+    const DateTime now = TimeManager::Now(), until = std::min(now, eventData->endDate);
+    if (!isTicketBuy || nextFreeChest == DateTime())
+        return std::max(eventData->defaultPremiumItemCount + (until - eventData->startDate).Days(), 1);
+    return now <= nextFreeChest ? 0 : 1 + std::max((until - nextFreeChest).Days(), 0);
+}
+
+void SeasonalEventRewardProgressData::CollectPremiumRewardSetTime() {
+    const DateTime now = TimeManager::Now(), today = now.Date() + TimeSpan::Hours(eventData->resetTime);
+    nextFreeChest = now <= today ? today : today + TimeSpan::Days(1);
+}
+
+}  // namespace com::brenk::merge_game
