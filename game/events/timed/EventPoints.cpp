@@ -35,7 +35,7 @@ int EventPoints::GetEventPoints(const Deed& deed, EventBehaviourType behaviour) 
 int EventPoints::GetDefaultPoint(const Deed& deed, EventBehaviourType behaviour) const {
     const ItemType category = Ask(&ItemRewardseparateHelper::GetItemCatagary, deed.itemId);
     const auto byLevel = defaultItemPoint.Get(behaviour).Get(category);
-    return deed.level >= 0 && deed.level < int(byLevel.size()) ? byLevel[size_t(deed.level)] : 0;
+    return byLevel && deed.level >= 0 && deed.level < int(byLevel->size()) ? (*byLevel)[size_t(deed.level)] : 0;
 }
 
 }  // namespace com::brenk::merge_game

@@ -14,7 +14,7 @@ struct EventPoints {
     // By what is done, chain and level. What has no entry here doesn't count in this event.
     OrderedMap<EventBehaviourType, OrderedMap<int, OrderedMap<int, int>>> eventStarPointData2;
     // The same by category, where there is no number for the chain.
-    OrderedMap<EventBehaviourType, OrderedMap<ItemType, std::vector<int>>> defaultItemPoint;
+    OrderedMap<EventBehaviourType, OrderedMap<ItemType, std::shared_ptr<std::vector<int>>>> defaultItemPoint;
     OrderedMap<int, int> eventEnergyStarPointData;  // for work, by the energy that it takes; else as many as that
 
     // For a deed, as one of the things that events call it.
