@@ -15,7 +15,8 @@ namespace outside {
 
 void LocalRemoteSettings::Fetch(Answer<> answer) {
     Serve(this, {"settings.Fetch", {}, true}, answer, [&] {
-        Json records = Content::Read("outside/RemoteSettings");
+        Json::Map records = Content::Read("outside/RemoteSettings").AsMap();
+        for (const Json& name : OrderFor("unplanned").AsList()) records.Remove(name.Text());
         for (const auto& [name, record] : OrderFor("records").AsMap()) records[name] = record;
         Take(records);
     });

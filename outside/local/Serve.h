@@ -22,6 +22,7 @@ void NoteRequest(const Request& request);
 //   "lost"                   done, but the answer is lost: fails after 10 s
 //   "torn"                   each text in the answer ends in its middle
 //   "records": { ... }       remote records that count instead of those of the content
+//   "unplanned": ["A"]       remote records that aren't there
 //   "network": "offline"     there is no way out; "cut off": even the network's own check fails
 Json OrderFor(std::string_view what);
 void GiveOrders(const Json& orders);

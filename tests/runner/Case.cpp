@@ -12,6 +12,7 @@
 #include "engine/data/DidYouMean.h"
 #include "engine/objects/Blueprint.h"
 #include "outside/local/Database.h"
+#include "outside/local/Serve.h"
 #include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
@@ -45,7 +46,10 @@ constexpr int kRunsOfEvents = 150;  // whose lessons are over in most cases
 
 // What a case says of itself; all else are words.
 constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "steps", "at random", "forgiving", "expect",
-                                          "errors", "tutorial", "opening", "seed",  "date",      "speaks"};
+                                          "errors", "tutorial", "opening", "seed",  "date",      "speaks", "plan"};
+
+// What takes place on certain days, by the name of its record. In a case it doesn't unless that says so.
+constexpr const char* kPlanned[] = {"PassiveEvent", "LeaderBoardEvent", "SeasonalEvent", "BoosterEventNewConfig"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -193,6 +197,11 @@ void Case::ChangeContent() const {
 }
 
 void Case::Prepare() const {
+    std::vector<std::string> planned, unplanned;
+    FromJson(json["plan"], planned);
+    for (const char* name : kPlanned)
+        if (!Contains(planned, name)) unplanned.push_back(name);
+    outside::GiveOrders(Json::Map{{"unplanned", ToJson(unplanned)}});
     if (!json["tutorial"].Bool()) {
         Settings::SetInt("TutorialPlayed", 1);
         if (!json["destinations"].IsNull())
