@@ -47,9 +47,9 @@ bool MakeRenderer(uint32_t flags) {
     return renderer;
 }
 
-// The device was lost with all that lay on it: the pages fill anew as things are drawn.
+// What lay on the device was lost: the pages fill anew as things are drawn.
 int SDLCALL WatchDevice(void*, SDL_Event* event) {
-    if (event->type == SDL_RENDER_DEVICE_RESET) Pages::Clear();
+    if (event->type == SDL_RENDER_DEVICE_RESET || event->type == SDL_RENDER_TARGETS_RESET) Pages::Clear();
     return 0;
 }
 
@@ -82,16 +82,17 @@ void DrawAll() {
     FollowSize();
     painter.Begin(Screen::Size());
     const Camera* camera = Camera::Main();
-    const Color behind = camera ? camera->background : Color::Black;
-    SDL_SetRenderDrawColor(renderer, ToByte(behind.r), ToByte(behind.g), ToByte(behind.b), 255);
-    SDL_RenderClear(renderer);
-
     if (camera) {
         constexpr float kRim = 2;  // pictures have soft edges
         painter.Draw(camera->backdrop, {vec2(-kRim), Screen::Size() + kRim}, Flat());
         World::Draw(painter, *camera);
     }
     for (auto draw : inFront) draw(painter);
+
+    Pages::Settle();
+    const Color behind = camera ? camera->background : Color::Black;
+    SDL_SetRenderDrawColor(renderer, ToByte(behind.r), ToByte(behind.g), ToByte(behind.b), 255);
+    SDL_RenderClear(renderer);
     painter.Finish(renderer);
     if (!isHidden || SlowFrames::areWatched) Artist::Step();
 }

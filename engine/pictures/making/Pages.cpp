@@ -28,9 +28,17 @@ struct Page {
     int filled = 0;  // from the top
 };
 
+// Something new on its way to its page.
+struct Arrival {
+    int page;
+    SDL_Rect place;
+    SDL_Texture* texture;
+};
+
 SDL_Renderer* renderer = nullptr;
 int side = kUsualSide;
 std::vector<Page> pages;
+std::vector<Arrival> arrivals;
 float pixelsPerUnit = 1;
 uint32_t edition = 1;
 
@@ -50,24 +58,35 @@ bool FindRoom(Page& page, ivec2 size, ivec2& place) {
     return true;
 }
 
-void Upload(Page& page, ivec2 place, const Pixels& pixels) {
-    const SDL_Rect area{place.x, place.y, pixels.width, pixels.height};
-    SDL_UpdateTexture(page.texture, &area, pixels.bytes.data(), pixels.width * int(sizeof(uint32_t)));
+SDL_Texture* MakeTexture(SDL_TextureAccess access, ivec2 size) {
+    SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, access, size.x, size.y);
+    if (!texture) LogError(Text("no room for more pictures: ", SDL_GetError()));
+    return texture;
+}
+
+void Upload(size_t page, ivec2 place, const Pixels& pixels) {
+    SDL_Texture* texture = MakeTexture(SDL_TEXTUREACCESS_STATIC, {pixels.width, pixels.height});
+    if (!texture) return;
+    SDL_UpdateTexture(texture, nullptr, pixels.bytes.data(), pixels.width * int(sizeof(uint32_t)));
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
+    arrivals.push_back({int(page), {place.x, place.y, pixels.width, pixels.height}, texture});
 }
 
 bool AddPage() {
-    SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side);
-    if (!texture) {
-        LogError(Text("no room for more pictures: ", SDL_GetError()));
-        return false;
-    }
+    SDL_Texture* texture = MakeTexture(SDL_TEXTUREACCESS_TARGET, ivec2(side));
+    if (!texture) return false;
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     Page& page = pages.emplace_back(Page{texture, {}, 0});
     ivec2 place;
     FindRoom(page, ivec2(kWhiteSide + kGap), place);
-    Upload(page, place, {kWhiteSide, kWhiteSide, {}, std::vector<uint32_t>(kWhiteSide * kWhiteSide, ~0u)});
+    Upload(pages.size() - 1, place, {kWhiteSide, kWhiteSide, {}, std::vector<uint32_t>(kWhiteSide * kWhiteSide, ~0u)});
     return true;
+}
+
+void ForgetArrivals() {
+    for (const Arrival& arrival : arrivals) SDL_DestroyTexture(arrival.texture);
+    arrivals.clear();
 }
 
 Pixels PixelsOf(const Print& print) {
@@ -111,12 +130,24 @@ Spot Pages::Put(const std::string& key, const std::function<Print()>& draw,
     ivec2 place;
     while (page < pages.size() && !FindRoom(pages[page], room, place)) ++page;
     if (page == pages.size() && (!AddPage() || !FindRoom(pages[page], room, place))) return {};
-    Upload(pages[page], place, pixels);
+    Upload(page, place, pixels);
     return {int(page), vec2(place) / float(side), vec2(place + size) / float(side), size, pixels.notes};
 }
 
 void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
     if (PixelCache::Lacks(key)) PixelCache::Add(key, PixelsOf(draw()));
+}
+
+// The renderer does it in its turn. Were the page itself changed, the frame would wait until all is drawn that the
+// renderer was told before.
+void Pages::Settle() {
+    if (arrivals.empty()) return;
+    for (const auto& [page, place, texture] : arrivals) {
+        SDL_SetRenderTarget(renderer, Texture(page));
+        SDL_RenderCopy(renderer, texture, nullptr, &place);
+    }
+    SDL_SetRenderTarget(renderer, nullptr);
+    ForgetArrivals();
 }
 
 SDL_Texture* Pages::Texture(int page) { return pages[size_t(page)].texture; }
@@ -138,6 +169,7 @@ void Pages::SetDetail(float wanted) {
 uint32_t Pages::Edition() { return edition; }
 
 void Pages::Clear() {
+    ForgetArrivals();
     for (const Page& page : pages) SDL_DestroyTexture(page.texture);
     pages.clear();
     ++edition;

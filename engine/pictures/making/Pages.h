@@ -38,6 +38,7 @@ public:
     static Spot Put(const std::string& key, const std::function<Print()>& draw,
                     const std::function<void(Pixels&)>& change = {});
     static void Keep(const std::string& key, const std::function<Print()>& draw);  // for later; any thread may call it
+    static void Settle();         // before a frame is drawn: what was put there since the last one is seen from now on
     static Spot White(int page);  // plain white, on this page if there is one
     static SDL_Texture* Texture(int page);
 
