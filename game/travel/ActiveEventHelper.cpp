@@ -54,7 +54,15 @@ void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<Act
 
 void ActiveEventHelper::Leave(const std::string& sceneName) {
     if (!Content::Has("scenes/" + sceneName)) return OfferMainGame();
-    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Show();
+    Start(Unload(sceneName));
+}
+
+// The island stays in sight until the sea lies over it.
+Routine ActiveEventHelper::Unload(std::string sceneName) {
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) {
+        loading->ShowVoyage(SceneManager::CurrentScene(), sceneName);
+        while (loading->IsVoyage() && loading->HideCalled()) co_await NextFrame();
+    }
     SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { LoadItems(sceneName); }});
 }
 

@@ -26,19 +26,38 @@ void LoadingView::Show(Callback action, bool) {
     tipsRun.StartOnce(ShowTips());
 }
 
+void LoadingView::ShowVoyage(const std::string& from, const std::string& to) {
+    EndVoyage();
+    if (const Template* way = voyages.Find(Text(from, " to ", to))) voyage = way->Copy(&object).Get<Animator>();
+    island->SetActive(!voyage);
+    Show();
+}
+
+void LoadingView::EndVoyage() {
+    if (voyage) voyage->object.Destroy();
+    voyage = nullptr;
+    island->SetActive(true);
+}
+
 void LoadingView::Hide() {
     if (IsActive()) farewell.StartOnce(SayFarewell());
     tipsRun.Stop();
 }
 
 void LoadingView::OnViewHideDone() {
+    EndVoyage();
     OverlayView::OnViewHideDone();
     ShowCoveredViews();
 }
 
 Routine LoadingView::SayFarewell() {
     SetLoadingBar(1);
-    co_await RealSeconds(1.5f);
+    float seconds = 1.5f;
+    if (voyage) {
+        voyage->speed = 1;
+        seconds = voyage->LengthOf(voyage->state);
+    }
+    co_await RealSeconds(seconds);
     OverlayView::Hide();
 }
 

@@ -4,6 +4,7 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
 
@@ -16,13 +17,14 @@ void HiccupMood::OnStarted() {
     Start(Live());
 }
 
-// The further the road, the longer the pauses. Shortly before its end he yawns instead.
+// He greets who comes. The further the road, the longer the pauses. Shortly before its end he yawns instead.
 Routine HiccupMood::Live() {
     constexpr float kAwake = 12, kDrowsy = 30;          // seconds between two of them, at first and near the end
     constexpr float kDrowsySong = 0.6f, kYawns = 0.8f;  // of the road
     co_await NextFrame();                               // its event has begun
-    const bool wasAsleep = Ask(&ActiveEventManager::PartOfRoad) >= 1;
-    float until = kAwake / 2;
+    if (Ask(&ActiveEventManager::PartOfRoad) >= 1) co_return Sleep();
+    co_await Until([] { return !LoadingView::CoversAll(); });
+    float until = 0;
     for (float come; (come = Ask(&ActiveEventManager::PartOfRoad)) < 1; until -= 1) {
         song->Change(come < kDrowsySong ? "VolcanoIsleMusic" : "VolcanoIsleDrowsy");
         Take(come < kYawns ? "Idle" : "Yawn");
@@ -32,22 +34,27 @@ Routine HiccupMood::Live() {
         }
         co_await Seconds(1);
     }
-    isBusy = true;
-    song->Change("VolcanoIsleAsleep");
-    if (!wasAsleep) co_await FallAsleep();
-    Take("Sleep");
+    co_await FallAsleep();
 }
 
 // Everybody looks at him, and whatever is to open waits.
 Routine HiccupMood::FallAsleep() {
     constexpr float kBreath = 2;
     const float yawn = figure->LengthOf("Yawn");
+    isBusy = true;
     GameplayUIManager::LetSee(yawn + kBreath);
     CameraMovement::Instance->SetCameraPosition(object.Position());
     Sounds::Play("Yawn");
     figure->Play("Yawn");  // a whole one, even if he is yawning already
     co_await Seconds(yawn);
     Sounds::Play("Snore");
+    Sleep();
+}
+
+void HiccupMood::Sleep() {
+    isBusy = true;
+    song->Change("VolcanoIsleAsleep");
+    figure->Play("Sleep");
 }
 
 void HiccupMood::Take(const std::string& newPose) {

@@ -17,6 +17,7 @@ private:
     Routine Live();
     Routine Hic();
     Routine FallAsleep();
+    void Sleep();
     void Take(const std::string& newPose);
     void OnDeed(const Deed& deed);
     void Shake() const;
