@@ -6,11 +6,10 @@ namespace com::brenk::merge_game {
 
 void RoadStepView::ShowRewards(const EventRewardConfig& step, const RoadClaims& progress) {
     const auto state = [&](bool isWaiting) {
-        return isWaiting                  ? RewardState::Waiting
-               : progress.IsReached(step) ? RewardState::Taken
-                                          : RewardState::Ahead;
+        return isWaiting ? RewardState::Waiting : progress.IsReached(step) ? RewardState::Taken : RewardState::Ahead;
     };
     normalReward->Show(step.NormalRewardData(), step.normalRewardsize, state(progress.IsNormalRewardWaiting(step)));
+    if (!ticketReward) return;
     ticketReward->Show(step.TicketRewardData(), step.ticketRewardsize,
                        progress.isTicketBuy ? state(progress.IsTicketRewardWaiting(step)) : RewardState::Barred);
 }

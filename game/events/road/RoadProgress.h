@@ -22,8 +22,8 @@ struct EventRewardConfig {
     Rewards GetNormalReward() const { return Rewards(size_t(normalRewardsize), NormalRewardData()); }
     Rewards GetTicketNormalReward() const { return Rewards(size_t(ticketRewardsize), TicketRewardData()); }
 
-    FIELDS(index, starPoint, item, normalRewardData, normalRewardsize, ticketRewardData, ticketRewardsize, rewardEnergyCount,
-           rewardGemCountCount, rewardBuyPriceInGem)
+    FIELDS(index, starPoint, item, normalRewardData, normalRewardsize, ticketRewardData, ticketRewardsize,
+           rewardEnergyCount, rewardGemCountCount, rewardBuyPriceInGem)
 
 private:
     static RewardConfig InThisSeason(RewardConfig reward);  // without a season a coin
