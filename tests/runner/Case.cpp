@@ -42,11 +42,9 @@ int errorsBefore = 0;          // this life of the game
 // The seconds that the start and each step may take on a busy machine: a game that hangs is broken too.
 constexpr unsigned kLongestStep = 300;
 
-constexpr int kRunsOfEvents = 150;  // whose lessons are over in most cases
-
 // What a case says of itself; all else are words.
 constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "steps", "at random", "forgiving", "expect",
-                                          "errors", "tutorial", "opening", "seed",  "date",      "speaks", "plan"};
+                                          "errors", "tutorial", "opening", "seed",  "date",      "speaks",    "plan"};
 
 // What takes place on certain days, by the name of its record. In a case it doesn't unless that says so.
 constexpr const char* kPlanned[] = {"PassiveEvent", "LeaderBoardEvent", "SeasonalEvent", "BoosterEventNewConfig"};
@@ -164,8 +162,8 @@ void Case::Live(Course& course, const std::string& folder) const {
     std::filesystem::create_directories(device);
     Settings::SetFolder(device);
     outside::Database::SetFolder(folder + "/outside");
-    if (course.lives == 0) Prepare();
     ChangeContent();
+    if (course.lives == 0) Prepare();
 
     StartOptions options;
     options.scene = Scene();
@@ -202,11 +200,8 @@ void Case::Prepare() const {
     for (const char* name : kPlanned)
         if (!Contains(planned, name)) unplanned.push_back(name);
     outside::GiveOrders(Json::Map{{"unplanned", ToJson(unplanned)}});
-    if (!json["tutorial"].Bool()) {
-        Settings::SetInt("TutorialPlayed", 1);
-        if (!json["destinations"].IsNull())
-            for (int run = 0; run < kRunsOfEvents; ++run) Settings::SetInt(Text("Volcano", run, "TutorialPlayed"), 1);
-    }
+    if (!json["tutorial"].Bool())
+        for (auto endLessons : AllWords().taught) endLessons();
     if (!json["opening"].Bool()) Settings::SetInt("CutScenePlayed", 1);
     for (const auto& [word, with] : json.AsMap())
         if (!std::ranges::count(kOwnWords, word) && !Knows(AllWords().content, word)) Do(AllWords().before, word, with);

@@ -34,6 +34,7 @@ bool IsAsExpected(const Json& expected, const Json& found) {
 
 AddWords::AddWords(Words words) {
     Append(Known().before, words.before);
+    Append(Known().taught, words.taught);
     Append(Known().content, words.content);
     Append(Known().steps, words.steps);
     Append(Known().expectations, words.expectations);

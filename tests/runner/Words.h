@@ -45,8 +45,9 @@ struct Words {
     using Place = std::optional<engine::vec2> (*)(const engine::Json& place);
     using Complaint = std::string (*)();
 
-    Table before = {};  // done once, when saved data can be written and nothing of it was read
-    Table content = {};  // the same for what changes the content: done at each start of the game
+    Table before = {};                    // done once, when saved data can be written and nothing of it was read
+    Table content = {};                   // the same for what changes the content: done at each start of the game
+    std::vector<void (*)()> taught = {};  // done before a case of somebody who has played all lessons
     Table steps = {};
     Table expectations = {};
     std::vector<bool (*)()> ready = {};  // whether a player could begin

@@ -29,7 +29,10 @@ void FollowLesson(const Json&) {
 
 Json FollowLessonNow(Dice&) { return Lesson().empty() ? Json() : Step("follow lesson", true); }
 
+void EndLessons() { Settings::SetInt("TutorialPlayed", 1); }
+
 const AddWords kLessons({
+    .taught = {EndLessons},
     .steps = {{"follow lesson", FollowLesson}},
     .ideas = {{4, FollowLessonNow}},
 });
