@@ -5,7 +5,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
@@ -39,7 +38,6 @@ Routine GamePlaySceneInitializer::StartUp() {
     RunStep("the start of the offers", [] { Tell(&IAPOfferManager::Init); });
     RunStep("the start of the energy", StartEnergy);
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
-    RunStep("the start of the tournaments", [] { Tell(&LeaderBoardManager::Init); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }

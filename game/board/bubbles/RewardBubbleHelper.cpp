@@ -20,7 +20,7 @@ void RewardBubbleHelper::OnStarted() {
     if (shared && shared->bubblePrefab) bubblePrefab = shared->bubblePrefab;
     for (const FieldMap& saved : Realm::Here().GetAllBubbleData()) {
         auto* bubble = bubblePrefab.CopyInactive(&object).Get<RewardBubble>();
-        bubbles.push_back(bubble);
+        bubbles.PlaceOf(*bubble);
         bubble->Init(saved);
         bubble->Appear();
     }
@@ -79,17 +79,11 @@ void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {
 // --- The saved list ---
 
 void RewardBubbleHelper::SaveBubbleData(RewardBubble& bubble) {
-    const auto at = std::ranges::find(bubbles, Ref(bubble));
-    const int index = int(at - bubbles.begin());
-    if (at == bubbles.end()) bubbles.push_back(bubble);
-    Realm::Here().SaveBubbleData(index, *bubble.GetSaveData());
+    Realm::Here().SaveBubbleData(bubbles.PlaceOf(bubble), *bubble.GetSaveData());
 }
 
 void RewardBubbleHelper::RemoveFromList(RewardBubble& bubble) {
-    const auto at = std::ranges::find(bubbles, Ref(bubble));
-    if (at == bubbles.end()) return;
-    Realm::Here().RemoveBubbleData(int(at - bubbles.begin()));
-    bubbles.erase(at);
+    if (const auto place = bubbles.Remove(bubble)) Realm::Here().RemoveBubbleData(*place);
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/board/bubbles/RewardBubble.h"
+#include "game/board/movement/SavedInOrder.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
@@ -27,8 +28,7 @@ private:
     Template bubblePrefab;
     LayerMask worldLayerMask{"Ground"};
     vec3 pos{0};  // where the middle of the view was last seen on the ground
-    // The one at a place owns the saved record at that place; it takes it with its first record.
-    std::vector<Ref<RewardBubble>> bubbles;
+    SavedInOrder<RewardBubble> bubbles;
 };
 
 }  // namespace com::brenk::merge_game

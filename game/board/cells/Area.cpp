@@ -19,6 +19,8 @@ void CellSign::ReadFrom(const Json& from) {
     for (const Json& word : words) {
         if (word.IsNumber())
             level = word.Int();
+        else if (word.IsMap())
+            fields = word;
         else if (word.Text() == "locked")
             isLocked = true;
         else if (word.IsText())
@@ -55,6 +57,7 @@ void Area::LayOutCells() {
             }
             auto* ownCell = dynamic_cast<Cell*>(cell);
             if (ownCell && meant->isLocked) ownCell->canBlockCell = true;
+            if (meant->fields.IsMap()) ReadRecord(meant->fields, cell, cell->Class().fields);
             if (meant->chain.empty()) continue;
             const auto& catalogue = ResourceManager::Instance->MappingConfig();
             cell->defaultData = {catalogue->GetIdFromName("items/" + meant->chain), meant->level};

@@ -7,11 +7,13 @@ namespace com::brenk::merge_game {
 
 class CloudAnimation;
 
-// What a sign in an area's rows stands for: ["Corn", 0], ["Rock", 1, "locked"] or "locked".
+// What a sign in an area's rows stands for: ["Corn", 0], ["Rock", 1, "locked"] or "locked". Fields that only some cells
+// have stand there as well: ["Corn", 0, { "healCount": 3 }].
 struct CellSign {
     std::string chain;  // none: an empty cell
     int level = 0;
     bool isLocked = false;
+    Json fields;
 
     void ReadFrom(const Json& from);
     void WriteTo(JsonWriter& to) const;

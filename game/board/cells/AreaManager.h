@@ -70,7 +70,9 @@ public:
     void HealArea(int healPoint, BaseCell& cell);
     void HealArea(GameObject& from, Callback animationFinishAction);  // by the key
     void HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);
-    void ShowSeasonalEventAreaHealCellInfo();
+    void ShowSeasonalEventAreaHealCellInfo();  // on the cell that the next clovers wake
+    std::optional<SeasonalEvenHealPointDataConfig> GetSeasonalHealPointData()
+        const;  // of the same; none: all are awake
     BaseCell* GetUnHealCell() const;
     std::vector<BaseCell*> GetUnlockCell() const;
     void LockCellTemp(int areaId, const std::vector<int>& cellIds);  // only the listed cells stay usable
@@ -124,6 +126,7 @@ public:
 private:
     static constexpr const char* LAST_HEAL_CELL = "lastHealCell";
 
+    BaseCell* NextSeasonalCell() const;
     void FindNeighbours();
     void SortAreas();
     TutorialPointer* PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden = {});

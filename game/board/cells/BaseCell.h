@@ -14,6 +14,12 @@ struct DefalutDataConfig {
     FIELDS(itemID, level)
 };
 
+// How far clovers have come with a cell that they are to wake.
+struct SeasonalEvenHealPointDataConfig {
+    int curruntHealPoint = 0;
+    int targetHealPoint = 0;
+};
+
 // What becomes of a new item when it is on its cell.
 struct Arrival {
     bool isReady = false;   // it is built, as all that comes out of a chest
@@ -75,6 +81,7 @@ public:
     virtual void SetCellGraphics() {}
     virtual int GetHealPriority() const { return 0; }
     virtual void ShowSeasonalEventAreaHealCellInfo() {}
+    virtual SeasonalEvenHealPointDataConfig GetSeasonalHealPointData() const { return {}; }
     virtual void LoadDefaultData();
 
     FIELDS_OF(Component, cellId, spriteRenderer, groupCells)
@@ -85,6 +92,7 @@ protected:
     using Appears = std::function<void(BaseItem&)>;
     bool CreateObject(int itemID, int level, const FieldMap& saved, Appears appears = {});
     void CreateDefaultItem(bool isReady);
+    FieldMap RecordOfDefaultItem(bool isReady) const;  // for an item that comes later
     bool BelongsToOtherGame(int itemID, int level);
 
     int cellId = 0;

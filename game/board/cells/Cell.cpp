@@ -36,7 +36,7 @@ void Cell::LoadData(bool) {
     config = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
     const bool isNew = !config;
     if (isNew) CreateDefaultConfig();
-    if (canBlockCell) SetIsBlock(config->isCellLock || !MyArea().IsAreaUnlock());
+    if (canBlockCell) SetIsBlock(IsLocked() || !MyArea().IsAreaUnlock());
     if (!HasItem() && !awaited) isNew ? LoadDefaultData() : LoadStoredItem();
     SetBlockCell();
     SaveData();
@@ -75,7 +75,7 @@ void Cell::DeleteData() {
 // --- Blocked and freed ---
 
 void Cell::SetBlockCell() {
-    SetIsBlock(config && (config->isCellLock || !MyArea().IsAreaUnlock()));
+    SetIsBlock(config && (IsLocked() || !MyArea().IsAreaUnlock()));
     for (auto& cell : groupCells)
         if (cell) cell->SetIsBlock(IsBlock());
 }
@@ -114,7 +114,7 @@ void Cell::HealCell() {
 
 void Cell::UnlockCell() {
     if (!config) return;
-    SetIsBlock(config->isCellLock);
+    SetIsBlock(IsLocked());
     SaveData();
     AreaManager& board = *AreaManager::Instance;
     board.InvokeOnCellUnblock(MyArea().AreaId(), cellId);
@@ -134,20 +134,19 @@ BaseCell* Cell::GetNearestBlockerCell() const {
 
 void Cell::OnCellClick() {
     BaseCell::OnCellClick();
-    if (IsBlock() && MyArea().IsAreaUnlock()) LockCellClick();
+    if (!IsBlock() || !MyArea().IsAreaUnlock() || CameraMovement::Instance->LockCamera()) return;
+    const auto click = [this, at = vec2(Touches::PointerPosition())] {
+        if (InputManager::WasTap(at)) LockCellClick();
+    };
+    lockTapWaitTween = Delay(0.15f, {this, click});
 }
 
-// Shows what blocks the way.
 void Cell::LockCellClick() {
-    if (CameraMovement::Instance->LockCamera()) return;
-    const Ref<BaseCell> blocker = MyArea().FindNearestBlockerCell(*this);
-    const auto show = [blocker, at = vec2(Touches::PointerPosition())] {
-        if (!InputManager::WasTap(at) || !blocker) return;
-        SoundManager::Play(SFXType::Tap);
-        AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
-        CameraMovement::Instance->SetCameraPosition(blocker->Position());
-    };
-    lockTapWaitTween = Delay(0.15f, {this, show});
+    BaseCell* blocker = MyArea().FindNearestBlockerCell(*this);
+    if (!blocker) return;
+    SoundManager::Play(SFXType::Tap);
+    AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
+    CameraMovement::Instance->SetCameraPosition(blocker->Position());
 }
 
 }  // namespace com::brenk::merge_game

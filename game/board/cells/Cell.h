@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // A cell of the main island. It remembers itself in the main save record, and a locked one is freed when a blocker
-// beside it goes.
+// beside it goes. Other cells build on it, which sleep for a reason of their own.
 class Cell : public BaseCell {
 public:
     bool canBlockCell = false;   // locked at first
@@ -31,12 +31,16 @@ public:
 
     FIELDS_OF(BaseCell, canBlockCell, canShowItem, makeItemReady, defaultSprite)
 
+protected:
+    virtual bool IsLocked() const { return config->isCellLock; }  // as its record says
+    virtual void LockCellClick();                                 // shows what blocks the way
+
+    std::shared_ptr<CellConfig> config;  // the very record that the save record holds
+
 private:
     friend class Area;
-    void LockCellClick();
 
     Picture defaultSprite;
-    std::shared_ptr<CellConfig> config;  // the very record that the save record holds
     DelayedCall lockTapWaitTween;
 };
 

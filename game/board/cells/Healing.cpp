@@ -50,10 +50,18 @@ void AreaManager::HealArea(int healPoint, BaseCell& cell) {
     PlayerPrefbsHelper::SetString(LAST_HEAL_CELL, ToText(lastHealCellData));
 }
 
+BaseCell* AreaManager::NextSeasonalCell() const {
+    const Area* area = GetArea(kSeasonalHealArea);
+    return area ? area->GetUnHealCell() : nullptr;
+}
+
 void AreaManager::ShowSeasonalEventAreaHealCellInfo() {
-    for (auto& area : areas)
-        if (BaseCell* cell = area->AreaId() == kSeasonalHealArea ? area->GetUnHealCell() : nullptr)
-            cell->ShowSeasonalEventAreaHealCellInfo();
+    if (BaseCell* cell = NextSeasonalCell()) cell->ShowSeasonalEventAreaHealCellInfo();
+}
+
+std::optional<SeasonalEvenHealPointDataConfig> AreaManager::GetSeasonalHealPointData() const {
+    const BaseCell* cell = NextSeasonalCell();
+    return cell ? std::optional(cell->GetSeasonalHealPointData()) : std::nullopt;
 }
 
 // --- The key heals the cells whose turn it is, all together ---

@@ -72,6 +72,12 @@ void VFXManager::MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*
     magicCloverAnimationHendler->PlayMagicCloverAnimation(start, cells, std::move(callback));
 }
 
+void VFXManager::SeasonalEventCloverAnimation(vec3 start, vec3 end, Callback callback) {
+    ObjectPool::Spawn(magicClover, &object, start)
+        .Need<MagicCloverAnim>()
+        .StartAnimation(start, end, std::move(callback));
+}
+
 void VFXManager::MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback) {
     if (count <= 0) return callback();
     Start(LaunchClovers(start, end, count, std::move(callback)));
@@ -84,8 +90,7 @@ Routine VFXManager::LaunchClovers(vec3 start, vec3 end, int count, Callback call
     };
     const Callback onLanded{this, land};  // one count for all of them
     for (int i = 0; i < count; ++i) {
-        const vec3 from = start + vec3(aside(), aside(), aside());
-        ObjectPool::Spawn(magicClover, &object, from).Need<MagicCloverAnim>().StartAnimation(from, end, onLanded);
+        SeasonalEventCloverAnimation(start + vec3(aside(), aside(), aside()), end, onLanded);
         co_await Seconds(0.2f);
     }
 }

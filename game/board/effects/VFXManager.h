@@ -26,6 +26,7 @@ public:
 
     // Things that fly over the board. The callback comes when the last one has landed.
     void MagicCloverAniamtion(vec3 start, vec3 end, int count, Callback callback);
+    void SeasonalEventCloverAnimation(vec3 start, vec3 end, Callback callback);
     void MetaKeyAnimation(GameObject& start, const std::vector<BaseCell*>& cells, Callback callback);  // heals them
 
     // Shared by animations elsewhere.

@@ -7,13 +7,15 @@ namespace com::brenk::merge_game {
 REGISTER(AreaGround)
 REGISTER(Mound)
 
+const Picture& Ground::TileAt(vec3 place) const {
+    const auto [x, z] = PlaceOnBoard(place);
+    return tiles[size_t(std::abs(x + z)) % tiles.size()];
+}
+
 void AreaGround::OnCreated() {
     const auto* area = object.Get<Area>();
     if (!area || !ground || ground->tiles.empty()) return;
-    for (auto& cell : area->Cells()) {
-        const auto [x, z] = PlaceOnBoard(cell->Position());
-        cell->ShowTile(ground->tiles[size_t(std::abs(x + z)) % ground->tiles.size()]);
-    }
+    for (auto& cell : area->Cells()) cell->ShowTile(ground->TileAt(cell->Position()));
 }
 
 }  // namespace com::brenk::merge_game

@@ -11,6 +11,8 @@ struct Ground {
     Color side;                   // where the land falls to the shore
     std::vector<Picture> growth;  // at its edge; left out: nothing
     int rise = 0;                 // by how many steps it lies above the beach
+
+    const Picture& TileAt(vec3 place) const;
     FIELDS(tiles, top, side, growth, rise)
 };
 

@@ -31,17 +31,18 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     const AddressableManager& content = *AddressableManager::Instance;
     bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneToPlay()).GetRemoteAssetKey();
     Append(bundleNeedToLoad, content.GetSeasonalEventIds());
-    LoadNextContainer(0);
+    LoadContainers();
+    OpenScene();
 }
 
-void ResourceManager::LoadNextContainer(size_t index) {
-    const int count = int(bundleNeedToLoad.size());
-    for (; index < bundleNeedToLoad.size(); ++index) {
-        if (auto* loading = GetLoadingView()) loading->SetLoadingBar(GetFillAmount(count, int(index)));
-        if (items.Has(bundleNeedToLoad[index])) continue;
-        return LoadContainer(bundleNeedToLoad[index], {this, [=, this] { LoadNextContainer(index + 1); }});
+// There are many, all on the device: a frame for each would keep the player waiting.
+void ResourceManager::LoadContainers() {
+    for (const std::string& name : bundleNeedToLoad) {
+        if (items.Has(name)) continue;
+        Tell(&PerformanceManager::LoadAssert, name);
+        Keep(name, AddressableManager::LoadAsset<ItemContainer>(name));
     }
-    OpenScene();
+    if (auto* loading = GetLoadingView()) loading->SetLoadingBar(0.9f);
 }
 
 void ResourceManager::OpenScene() {
@@ -67,12 +68,16 @@ void ResourceManager::OnSceneOpen() {
 
 void ResourceManager::LoadContainer(const std::string& name, Callback then) {
     const auto keep = [=, this](std::shared_ptr<ItemContainer> container) {
-        Tell(&PerformanceManager::CleanupLoadingScreen);
-        if (container) items[name] = container;
+        Keep(name, std::move(container));
         then();
     };
     Tell(&PerformanceManager::LoadAssert, name);
     AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, keep});
+}
+
+void ResourceManager::Keep(const std::string& name, std::shared_ptr<ItemContainer> container) {
+    Tell(&PerformanceManager::CleanupLoadingScreen);
+    if (container) items[name] = std::move(container);
 }
 
 void ResourceManager::LoadItemContainer(const std::string& name, int level, CallbackWith<Template> then) {

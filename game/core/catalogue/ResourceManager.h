@@ -46,12 +46,13 @@ public:
 
 private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
-    void LoadNextContainer(size_t index);
+    void LoadContainers();
     void OpenScene();
     static std::string FirstScene();   // a new player sees the opening
     static std::string SceneToPlay();  // it leads to the main game
     void OnSceneOpen();
     void LoadContainer(const std::string& name, Callback then);
+    void Keep(const std::string& name, std::shared_ptr<ItemContainer> container);
 
     std::shared_ptr<Material> spriteDefault;
     std::shared_ptr<Material> grayScale;

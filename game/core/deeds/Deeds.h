@@ -11,6 +11,7 @@ enum class Doing {
     UseCrystal,  // for a merge that would lack a piece; told of what came of it
     OpenLand,    // the clouds over it have gone
     ShovelAway,  // a thing that was in the way
+    TickleLand,  // with a clover
 
     SendWorker,  // to a thing
     CallWorkerBack,

@@ -18,6 +18,7 @@ struct Constant {
     static constexpr const char* MetaBirdIcon = "<sprite=11>";
     static constexpr const char* MetaBeastIcon = "<sprite=12>";
     static constexpr const char* DropletIcon = "<sprite=13>";
+    static constexpr const char* CloverIcon = "<sprite=22>";
 
     // Pages that came with the game.
     static constexpr const char* TermsOfServiceLink = "pages/Privacy";

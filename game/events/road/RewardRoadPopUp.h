@@ -35,7 +35,7 @@ private:
 
     Ref<RectFillBar> fillBar;  // from the last step to the next one
     Ref<Label> fillBarText;
-    Ref<PriceButton> ticketButton;    // none: there is no ticket
+    Ref<PriceButton> ticketButton;
     Ref<GameObject> activatedButton;  // instead, once it was bought
 };
 

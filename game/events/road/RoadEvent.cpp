@@ -15,7 +15,6 @@ namespace com::brenk::merge_game {
 void RoadEvent::AddEventPoint(vec3 position, int points) {
     RoadProgress& progress = Progress();
     if (progress.isEventOver || points <= 0 || !Dates().IsEventActive()) return;
-    const bool wasAtTheEnd = progress.IsReachMaxLevel();
     while (!progress.IsReachMaxLevel()) {
         const int missing = progress.GetCurrentIndexStar() - progress.curruntPoint;
         if (points <= missing) break;
@@ -23,7 +22,7 @@ void RoadEvent::AddEventPoint(vec3 position, int points) {
         points -= missing;
     }
     AddPoint(position, points);
-    if (!wasAtTheEnd && progress.IsReachMaxLevel()) ShowRewardRoad();
+    if (progress.IsReachMaxLevel() && !std::exchange(wasEndShown, true)) ShowRewardRoad();
     SaveData();
 }
 
@@ -41,8 +40,7 @@ void RoadEvent::CheckStageComplete(int points) {
     if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
     progress.isFirstTimeStart = true;
     if (step.index == progress.road->back().index) OnLastStep();
-    auto* news = GameplayUIManager::Find<StageCompletePopUp>();
-    if (news && step.rewardEnergyCount + step.rewardGemCountCount > 0)
+    if (auto* news = GameplayUIManager::Find<StageCompletePopUp>())
         news->Show(step.index, progress.GetTotalIndexCount(), step.rewardEnergyCount, step.rewardGemCountCount);
     SetNotification(true);
     OnStep(step);
@@ -58,8 +56,7 @@ void RoadEvent::GiveRemainRewards() {
 
 bool RoadEvent::ShowOneTimeOffer() {
     auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>();
-    if (!offer || !Dates().IsEventEnded() || Progress().IsReachMaxLevel() ||
-        Progress().NextStep().rewardBuyPriceInGem == 0 || std::exchange(isOneTimeOfferGiven, true))
+    if (!offer || !Dates().IsEventEnded() || Progress().IsReachMaxLevel() || std::exchange(isOneTimeOfferGiven, true))
         return false;
     offer->Show(Progress().NextStep(), Progress().isTicketBuy, {this, &RoadEvent::LastRewardBuySuccess},
                 {this, &RoadEvent::GiveAllRemainReward});

@@ -42,6 +42,8 @@ std::vector<QuestType> NamesOf(const Deed& deed) {
             return {};
         case Doing::OpenLand:
             return {QuestType::TutorialCloud};
+        case Doing::TickleLand:
+            return {QuestType::CommonQuestHealTheLand};
         case Doing::SendWorker:
             return {QuestType::CommonQuestUseBuilder};
         case Doing::Build:
@@ -185,7 +187,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
         const bool isCommon = Contains(log.commonQuest, quest->questID);
         if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest());
         if (!isCommon) AddToQuest(FindQuest(quest->nextQuest));
-        if (quest->addTypeToCompleteQuests) log.questDataConfig.AddToCompleteQuest(itemId);
+        if (quest->addTypeToCompleteQuests) log.questDataConfig.AddToCompleteQuest(quest->itemID);
     }
     SaveQuestData();
 }

@@ -19,7 +19,11 @@ public:
     template <class Asset>
     static void LoadAssetAsync(const std::string& key, CallbackWith<std::shared_ptr<Asset>> then) {
         if (!Instance) return;
-        AnswerLater({Instance.Get(), [=] { then(Content::Load<Asset>(FileOf(key))); }});
+        AnswerLater({Instance.Get(), [=] { then(LoadAsset<Asset>(key)); }});
+    }
+    // The same at once, for what is on the device.
+    template <class Asset> static std::shared_ptr<Asset> LoadAsset(const std::string& key) {
+        return Content::Load<Asset>(FileOf(key));
     }
 
     // A scene that is loaded already, or that isn't, does nothing and never calls back; what is returned is done then.

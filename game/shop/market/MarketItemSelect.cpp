@@ -1,6 +1,7 @@
 #include "game/shop/market/MarketItemSelect.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/shop/market/MarketManager.h"
@@ -86,8 +87,32 @@ public:
     FIELDS_OF(MarketBaseItemSelectConfig)
 };
 
+// Something of the season that runs, also when the market last had new things in another one.
+template <int (SeasonalEventManager::*Chain)() const> class OfSeason : public MarketBaseItemSelectConfig {
+public:
+    int GetItemID(Saved) const override {
+        const auto* seasons = SeasonalEventManager::Instance.Get();
+        return seasons ? (seasons->*Chain)() : ItemIDConstant::None;
+    }
+    bool IsFixSlot() const override { return true; }
+    FIELDS_OF(MarketBaseItemSelectConfig)
+};
+
+using SeasonalEventChestItemSelectConfig = OfSeason<&SeasonalEventManager::GetSeasonalEvenChestItemId>;
+using SeasonalEventFreeChestConfig = OfSeason<&SeasonalEventManager::GetSeasonalEventFreeChestItem>;
+
+// A piece, whose price is that of its level.
+class SeasonalEventItemBuyConfig : public OfSeason<&SeasonalEventManager::GetSeasonalEventItemId> {
+public:
+    int GetGemValue(int level) const override { return Ask(&MarketManager::GetSeasonalEventtPurchaseValue, level); }
+    FIELDS_OF(OfSeason)
+};
+
 }  // namespace
 
+REGISTER_KIND(SeasonalEventChestItemSelectConfig, MarketBaseItemSelectConfig)
+REGISTER_KIND(SeasonalEventFreeChestConfig, MarketBaseItemSelectConfig)
+REGISTER_KIND(SeasonalEventItemBuyConfig, MarketBaseItemSelectConfig)
 REGISTER_KIND(MarketFixItemSelectConfig, MarketBaseItemSelectConfig)
 REGISTER_KIND(MarketRandomItemSelectConfig, MarketBaseItemSelectConfig)
 REGISTER_KIND(MarketBuiledCastleItemSelectConfig, MarketBaseItemSelectConfig)

@@ -15,7 +15,7 @@ public:
     virtual int GetItemID(Saved) const { return -1; }  // -1: nothing
     int GetItemLevel(Saved saved) const;
     virtual int GetCoinValue(int itemId, int level) const;
-    int GetGemValue() const { return purchaseGemsAmount; }
+    virtual int GetGemValue(int level) const { return (void)level, purchaseGemsAmount; }
     virtual bool IsFixSlot() const { return false; }  // also sells what the player doesn't know yet
 
     FIELDS(levels, purchaseCoinAmount, purchaseGemsAmount)

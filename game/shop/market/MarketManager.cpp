@@ -96,7 +96,10 @@ bool MarketManager::HasFreeChest(MarketTabType tab) const {
     return slots && IsFreeChestReady() && std::ranges::any_of(*slots, [&](auto& slot) {
                const MarketSlotSaveDataConfig* saved = GetSaveItem(tab, slot->id);
                const MarketGoods goods{.tab = tab, .slot = slot, .bought = saved ? saved->buyCount : 0};
-               return goods.IsFreeChest() && !goods.IsSoldOut() && Realm::Here().HasReached(slot->unlockLevel);
+               const auto& select = *slot->marketBaseItemSelectConfig;
+               const bool isThere = !select.IsFixSlot() || select.GetItemID(saved) >= 0;  // no season, no chest
+               return isThere && goods.IsFreeChest() && !goods.IsSoldOut() &&
+                      Realm::Here().HasReached(slot->unlockLevel);
            });
 }
 

@@ -17,6 +17,9 @@ public:
     int GetPurchaseAmount(int castleId, int castleItemLevel) const {
         return marketHousesCoinPurchaseValues->GetPurchaseAmount(castleId, castleItemLevel);
     }
+    int GetSeasonalEventtPurchaseValue(int level) const {
+        return marketHousesCoinPurchaseValues->GetSeasonalEventtPurchaseValue(level);
+    }
 
     // It was bought, and counts towards its limit unless there are new things by now. Whoever calls it hands them out.
     void CountPurchase(MarketGoods& sold);

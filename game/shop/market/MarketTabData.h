@@ -33,16 +33,22 @@ struct MarketTabData {
     FIELDS(marketCoinSlotData, marketItemSlotData)
 };
 
-// What things for castles cost in coins, by chain and level.
+// What things for castles cost in coins, by chain and level, and pieces of a season in gems, by level.
 struct MarketHousesPurchaseValues {
     OrderedMap<int, OrderedMap<int, int>> marketHousesPurchaseValues;
+    OrderedMap<int, int> SeasonalEventPeacePurchaseValue;
 
     int GetPurchaseAmount(int castleId, int castleItemLevel) const {
         constexpr int kUnlessSaid = 100;
         return marketHousesPurchaseValues.Get(castleId).Get(castleItemLevel, kUnlessSaid);
     }
 
-    FIELDS(marketHousesPurchaseValues)
+    int GetSeasonalEventtPurchaseValue(int level) const {
+        constexpr int kUnlessSaid = 99;
+        return SeasonalEventPeacePurchaseValue.Get(level, kUnlessSaid);
+    }
+
+    FIELDS(marketHousesPurchaseValues, SeasonalEventPeacePurchaseValue)
 };
 
 // What a slot sells now. It carries all that a purchase needs, so that a player gets what he saw when he agreed to it.
@@ -55,7 +61,7 @@ struct MarketGoods {
     int restock = 0;  // which ones they are
 
     int Coins() const { return slot->marketBaseItemSelectConfig->GetCoinValue(itemId, level); }
-    int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(); }
+    int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(level); }
     bool IsFree() const { return Coins() <= 0 && Gems() <= 0; }
     bool IsSoldOut() const { return bought >= slot->limit; }
     bool IsFreeChest() const { return slot->isChestSlot && IsFree(); }

@@ -1,6 +1,7 @@
 #include "game/board/rewards/generators/FixItemReward.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 
@@ -8,6 +9,7 @@ namespace com::brenk::merge_game {
 
 REGISTER_KIND(FixItemReward, BaseItemReward)
 REGISTER_KIND(FixCountItemReward, BaseItemReward)
+REGISTER_KIND(SeaonalChestItemReward, BaseItemReward)
 REGISTER_KIND(FixCharacterCountItemReward, BaseItemReward)
 REGISTER_KIND(FixedDropRandomRewardForSources, BaseItemReward)
 REGISTER_KIND(OngoingCastlePlanterReward, BaseItemReward)
@@ -32,6 +34,15 @@ RewardProbabilityConfig FixCountItemReward::GetRewardProbabilityConfig() const {
     Rewards lines;
     for (auto& entry : reward) lines.push_back({entry.itemID, entry.level});
     return Certain(lines, int(reward.size()));
+}
+
+FixCountItemReward SeaonalChestItemReward::Now() const {
+    FixCountItemReward now;
+    const auto* seasons = SeasonalEventManager::Instance.Get();
+    const int chest = seasons ? seasons->GetSeasonalEvenChestItemId() : ItemIDConstant::None;
+    if (chest != ItemIDConstant::None)
+        for (auto& entry : reward) now.reward.push_back({chest, entry.level, entry.itemCount});
+    return now;
 }
 
 // --- Pieces of heroes ---

@@ -29,6 +29,21 @@ public:
     FIELDS_OF(BaseItemReward, reward)
 };
 
+// So many chests of the season that runs; nothing between two seasons.
+class SeaonalChestItemReward : public BaseItemReward {
+public:
+    std::vector<DynamicItemRewardConfigWithLevelCount> reward;
+
+    Rewards GetReward() const override { return Now().GetReward(); }
+    std::vector<Picture> GetRewardRender() const override { return Now().GetRewardRender(); }
+    RewardProbabilityConfig GetRewardProbabilityConfig() const override { return Now().GetRewardProbabilityConfig(); }
+
+    FIELDS_OF(BaseItemReward, reward)
+
+private:
+    FixCountItemReward Now() const;
+};
+
 // So many pieces of the hero who comes next.
 class FixCharacterCountItemReward : public BaseItemReward {
 public:

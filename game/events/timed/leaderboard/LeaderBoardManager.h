@@ -1,31 +1,21 @@
 #pragma once
 
-#include "game/events/timed/TimedEvents.h"
-#include "game/events/timed/leaderboard/LeaderBoardEvent.h"
+#include "game/core/deeds/Deeds.h"
+#include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
 
-// The tournaments, and the floor on which the player is. One begins when the player is on the island.
-class LeaderBoardManager : public TimedEvents<LeaderBoardManager, LeaderBoardEvent> {
+// The tournament against other players.
+class LeaderBoardManager : public Manager<LeaderBoardManager> {
 public:
-    using Tournaments = TimedEvents<LeaderBoardManager, LeaderBoardEvent>;
+    void OnCreated() override;
 
-    void Init();  // once the board is there
-
-    int CurrentLeauge() const;  // from 0, the lowest
-    void SetLeauge(int leaugeNum);
-    const LeaderBoardDataAsset* Data() const {
-        return data.get();
-    }  // none: there are no tournaments for the player yet
-
-    FIELDS_OF(Tournaments, unlockLevel)
+    FIELDS_OF(Manager<LeaderBoardManager>)
 
 private:
-    void StartLearderBoardEvents(std::shared_ptr<LeaderBoardDataAsset> asset);
-    EventSchedule ReadPlan(const LeaderBoardDataAsset& asset) const;
+    void UpdateEventPoint(const Deed& deed);
 
-    int unlockLevel = 7;  // of the player, from 0
-    std::shared_ptr<const LeaderBoardDataAsset> data;
+    DeedEar deeds;
 };
 
 }  // namespace com::brenk::merge_game

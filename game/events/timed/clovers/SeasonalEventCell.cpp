@@ -1,0 +1,117 @@
+#include "game/events/timed/clovers/SeasonalEventCell.h"
+
+#include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
+#include "game/board/effects/VFXManager.h"
+#include "game/board/land/AreaGround.h"
+#include "game/core/deeds/Deeds.h"
+#include "game/core/realm/Realm.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/clovers/CornerViews.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(SeasonalEventCell)
+
+namespace {
+constexpr float kSecondsToLook = 1.8f;  // at what has woken up
+}
+
+// --- From one start of the game to the next ---
+
+// Who was promised less than he has given already is through.
+void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
+    const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
+    if (saved && saved->healCount > healCount) {
+        saved->healCount = 0;
+        saved->itemData = RecordOfDefaultItem(makeItemReady);
+    }
+    cellLockedCloud->picture = quilt->TileAt(Position());
+    Cell::LoadData(canDefaultCastleUnlock);
+}
+
+void SeasonalEventCell::CreateDefaultConfig() {
+    Cell::CreateDefaultConfig();
+    config->healCount = healCount;
+}
+
+void SeasonalEventCell::LoadDefaultData() {
+    if (!IsLocked()) Cell::LoadDefaultData();
+}
+
+void SeasonalEventCell::SaveData() {
+    if (config && config->healCount != healCount) Cell::SaveData();
+}
+
+// --- Clovers ---
+
+SeasonalEvenHealPointDataConfig SeasonalEventCell::GetSeasonalHealPointData() const {
+    return {healCount - config->healCount, healCount};
+}
+
+// What they do counts at once, the present included; it is seen when they land.
+int SeasonalEventCell::HealSeasonalEventCell(int healPoint, GameObject* clover) {
+    if (TmpLock || !IsBlock() || !IsLocked()) return healPoint;
+    const int wanted = config->healCount;
+    config->healCount = std::max(0, wanted - healPoint);
+    if (!IsLocked()) {
+        awaited = RecordOfDefaultItem(makeItemReady);
+        TmpLock = true;
+        CameraMovement::Instance->SetCameraPosition(Position());
+        CameraMovement::Instance->SetMinZoom();
+    }
+    SaveData();
+    Report({.what = Doing::TickleLand, .where = Position()});
+    VFXManager::Instance->SeasonalEventCloverAnimation(clover->Position(), Position(),
+                                                       {this, &SeasonalEventCell::OnHealAnimationComplete});
+    if (healPoint > wanted) return healPoint - wanted;
+    AreaManager::Instance->SetLastHealCell(*this);
+    return 0;
+}
+
+void SeasonalEventCell::OnHealAnimationComplete() {
+    const bool wakes = isBlock && !IsLocked();
+    if (wakes) {
+        TmpLock = false;
+        UnlockCell();
+    }
+    AreaManager::Instance->ShowSeasonalEventAreaHealCellInfo();
+    if (!wakes || !canShowAreaHealPopUp) return;
+    GameplayUIManager::LetSee(kSecondsToLook);
+    GameplayUIManager::Instance->ShowView<SeasonalEventAreaInfoPopup>();
+}
+
+void SeasonalEventCell::UnlockCell() {
+    if (auto* bar = HealBar()) bar->Hide();
+    Cell::UnlockCell();
+    if (IsBlock() || HasItem() || !defaultData) return;
+    AddItem(defaultData->itemID, defaultData->level, nullptr, nullptr, 0, makeItemReady);
+    AreaManager::Instance->OnBlockCellItemUnlock(defaultData->itemID, defaultData->level, *this);
+}
+
+// --- How it looks, and what it says ---
+
+void SeasonalEventCell::SetCellGraphics() {
+    Cell::SetCellGraphics();
+    cellLockedCloud->object.SetActive(IsBlock());
+}
+
+TileHealPopup* SeasonalEventCell::HealBar() const {
+    const auto bars = MyArea().object.GetAllBelow<TileHealPopup>();
+    return bars.empty() ? nullptr : bars.front();
+}
+
+void SeasonalEventCell::ShowSeasonalEventAreaHealCellInfo() {
+    if (auto* bar = HealBar(); bar && healCount > 1) bar->Show(*this);
+}
+
+// Who has begun learns how it goes on, as long as there are new clovers.
+void SeasonalEventCell::LockCellClick() {
+    const bool isBegun = IsLocked() && config->healCount != healCount;
+    if (isBegun && Ask(&SeasonalEventManager::IsSeasonalEventRunning))
+        GameplayUIManager::Instance->ShowView<SeasonalEventAreaInfoPopup>();
+}
+
+}  // namespace com::brenk::merge_game
