@@ -5,6 +5,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
@@ -38,6 +39,7 @@ Routine GamePlaySceneInitializer::StartUp() {
     RunStep("the start of the offers", [] { Tell(&IAPOfferManager::Init); });
     RunStep("the start of the energy", StartEnergy);
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
+    RunStep("the start of the tournaments", [] { Tell(&LeaderBoardManager::Init); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }

@@ -31,6 +31,15 @@ void PresentCards::Add(int count, const Picture& picture) {
     card.Copy(&object).Need<ItemTextUiSet>().SetView(Text("x ", Grouped(count)), picture);
 }
 
+void PresentCards::PopUp() {
+    static const Curve kPop({{0, 0, 3}, {0.7f, 1.12f, 0}, {1, 1, 0}});
+    float delay = 0;
+    for (GameObject* one : object.Children()) {
+        one->SetLocalScale(vec3(0));
+        Delay(delay += 0.15f, {one, [one] { ScaleTo(one, 1, 0.4f).With(kPop); }});
+    }
+}
+
 const GameObject& PresentCards::CardOf(Counted what) const {
     const auto one = shown.Get(what);
     return one ? *one : object;

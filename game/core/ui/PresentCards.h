@@ -21,6 +21,7 @@ private:
 class PresentCards : public Component {
 public:
     void Show(const OrderedMap<Counted, int>& amounts, const Rewards& things);
+    void PopUp();                                  // one after the other
     const GameObject& CardOf(Counted what) const;  // that shows it, or all of them
 
     FIELDS_OF(Component, card, pictures)

@@ -19,11 +19,12 @@ void RewardRoadPopUp::SetView() {
     const int come = std::min(progress.curruntPoint - from, way);
     fillBar->Fill(float(come) / float(way));
     fillBarText->text = Text(come, "/", way);
+    steps->Clear();
+    for (const EventRewardConfig& step : *progress.road) steps->Add<EventRewardView>().SetRewardSlots(step, progress);
+    if (!ticketButton) return;
     ticketButton->object.SetActive(!progress.isTicketBuy);
     ticketButton->Ask(Counted::Gems, StarEvent().GetBuyGemPrice());
     activatedButton->SetActive(progress.isTicketBuy);
-    steps->Clear();
-    for (const EventRewardConfig& step : *progress.road) steps->Add<EventRewardView>().SetRewardSlots(step, progress);
 }
 
 void RewardRoadPopUp::OnTicketBuy() {

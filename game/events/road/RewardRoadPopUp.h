@@ -35,7 +35,7 @@ private:
 
     Ref<RectFillBar> fillBar;  // from the last step to the next one
     Ref<Label> fillBarText;
-    Ref<PriceButton> ticketButton;
+    Ref<PriceButton> ticketButton;    // none: there is no ticket
     Ref<GameObject> activatedButton;  // instead, once it was bought
 };
 

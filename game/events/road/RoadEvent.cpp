@@ -15,6 +15,7 @@ namespace com::brenk::merge_game {
 void RoadEvent::AddEventPoint(vec3 position, int points) {
     RoadProgress& progress = Progress();
     if (progress.isEventOver || points <= 0 || !Dates().IsEventActive()) return;
+    const bool wasAtTheEnd = progress.IsReachMaxLevel();
     while (!progress.IsReachMaxLevel()) {
         const int missing = progress.GetCurrentIndexStar() - progress.curruntPoint;
         if (points <= missing) break;
@@ -22,7 +23,7 @@ void RoadEvent::AddEventPoint(vec3 position, int points) {
         points -= missing;
     }
     AddPoint(position, points);
-    if (progress.IsReachMaxLevel() && !std::exchange(wasEndShown, true)) ShowRewardRoad();
+    if (!wasAtTheEnd && progress.IsReachMaxLevel()) ShowRewardRoad();
     SaveData();
 }
 
@@ -40,7 +41,8 @@ void RoadEvent::CheckStageComplete(int points) {
     if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
     progress.isFirstTimeStart = true;
     if (step.index == progress.road->back().index) OnLastStep();
-    if (auto* news = GameplayUIManager::Find<StageCompletePopUp>())
+    auto* news = GameplayUIManager::Find<StageCompletePopUp>();
+    if (news && step.rewardEnergyCount + step.rewardGemCountCount > 0)
         news->Show(step.index, progress.GetTotalIndexCount(), step.rewardEnergyCount, step.rewardGemCountCount);
     SetNotification(true);
     OnStep(step);
@@ -56,7 +58,8 @@ void RoadEvent::GiveRemainRewards() {
 
 bool RoadEvent::ShowOneTimeOffer() {
     auto* offer = GameplayUIManager::Find<PasiveEventOneTimeOffer>();
-    if (!offer || !Dates().IsEventEnded() || Progress().IsReachMaxLevel() || std::exchange(isOneTimeOfferGiven, true))
+    if (!offer || !Dates().IsEventEnded() || Progress().IsReachMaxLevel() ||
+        Progress().NextStep().rewardBuyPriceInGem == 0 || std::exchange(isOneTimeOfferGiven, true))
         return false;
     offer->Show(Progress().NextStep(), Progress().isTicketBuy, {this, &RoadEvent::LastRewardBuySuccess},
                 {this, &RoadEvent::GiveAllRemainReward});

@@ -5,11 +5,12 @@
 namespace com::brenk::merge_game {
 
 // An event in which the player earns stars, and they lead him along its road. Each step pays energy and gems at once
-// and lays its presents ready. Who ends just before a step is offered it for gems.
+// and lays its presents ready. Who ends just before a step is offered it for gems. A road that pays nothing at once, or
+// has no prices, does without.
 class RoadEvent : public RoadKeeper {
 public:
     RoadProgress& Progress() override = 0;
-    virtual int GetBuyGemPrice() const = 0;  // of the golden ticket
+    virtual int GetBuyGemPrice() const { return 0; }  // of the golden ticket; 0: there is none
     bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
     void AddEventPoint(vec3 position, int points);
@@ -20,7 +21,7 @@ public:
 protected:
     virtual void FlyStars(vec3 from, int points) = 0;        // to the event's button
     virtual void OnStep(const EventRewardConfig& step) = 0;  // it has just been reached
-    virtual void OnStepBought() = 0;
+    virtual void OnStepBought() {}
     virtual void OnLastStep() {}  // reached or bought; what it opens comes before the news of it
 
 private:
@@ -31,7 +32,6 @@ private:
     void OnLastRewardPaid();
 
     bool isOneTimeOfferGiven = false;  // in this scene
-    bool wasEndShown = false;          // that of the road
 };
 
 }  // namespace com::brenk::merge_game

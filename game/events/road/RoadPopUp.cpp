@@ -9,6 +9,7 @@ void RoadStepView::ShowRewards(const EventRewardConfig& step, const RoadClaims& 
         return isWaiting ? RewardState::Waiting : progress.IsReached(step) ? RewardState::Taken : RewardState::Ahead;
     };
     normalReward->Show(step.NormalRewardData(), step.normalRewardsize, state(progress.IsNormalRewardWaiting(step)));
+    if (!ticketReward) return;
     ticketReward->Show(step.TicketRewardData(), step.ticketRewardsize,
                        progress.isTicketBuy ? state(progress.IsTicketRewardWaiting(step)) : RewardState::Barred);
 }

@@ -18,7 +18,7 @@ protected:
 
 private:
     Ref<RoadReward> normalReward;
-    Ref<RoadReward> ticketReward;
+    Ref<RoadReward> ticketReward;  // none: there is no ticket
 };
 
 // The road of an event with all its presents. A tap on one that waits fetches all.

@@ -18,14 +18,18 @@ void StarEventButton::OnDestroyed() {
         effects->starAnimation->DeregisterObjectAnimationComplete(key, {this, &StarEventButton::OnStars});
 }
 
-// While a step is crossed they may still count for the one before it.
 void StarEventButton::OnStars(int arrived, bool isLast) {
     shown = isLast ? progress->curruntPoint : shown + arrived;
-    const int from = progress->GetPreviousIndexStar(), way = progress->GetCurrentIndexStar() - from;
-    const int come = std::clamp(shown - from, 0, way);
-    const float part = way > 0 ? float(come) / float(way) : 1;
-    points->text = Text(come, "/", way);
+    const auto [text, part] = WayOf(shown);
+    points->text = text;
     arrived > 0 ? fillBarAnimation->FillAnimation(part) : fillBarAnimation->SetDirectFill(part);
+}
+
+// While a step is crossed they may still count for the one before it.
+StarEventButton::Way StarEventButton::WayOf(int stars) const {
+    const int from = progress->GetPreviousIndexStar(), way = progress->GetCurrentIndexStar() - from;
+    const int come = std::clamp(stars - from, 0, way);
+    return {Text(come, "/", way), way > 0 ? float(come) / float(way) : 1};
 }
 
 }  // namespace com::brenk::merge_game

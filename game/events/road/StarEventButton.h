@@ -16,6 +16,12 @@ public:
 protected:
     // By that key the event's stars fly.
     void Bind(const std::string& starKey, std::shared_ptr<const RoadProgress> newProgress);
+    // What the bar shows for so many stars: the way to the next step, unless the event says otherwise.
+    struct Way {
+        std::string text;
+        float part;  // that is filled
+    };
+    virtual Way WayOf(int stars) const;
     void HideBar() { fillBarAnimation->object.SetActive(false); }
 
 private:

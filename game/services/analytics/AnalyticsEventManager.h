@@ -117,6 +117,18 @@ public:
     const Event<Words, Words, Words, int> LogEvent_ActiveEvent_TotalCurrencySpend{
         "ActiveEvent_TotalCurrencySpend:{0}:{1} :{3}", "{0}_{2}={3}"};
 
+    // --- Tournaments, by their number and name, and the floors on which they are played ---
+    const Event<int, Words, Words> LogEvent_LeaderBoard_Start{"LeaderboardEvent_Start:{0}_{1}:{2}", "{0}_{1}={2}"};
+    const Event<int, Words, Words> LogEvent_LeaderBoard_Enter{"Leaderboard_Entered:{0}_{1}:{2}", "{0}_{1}={2}"};
+    const Event<int, Words, int> LogEvent_LeaderBoard_Ended{"Leaderboard_Ended:{0}_{1}:{2}", "{0}_{1}={2}"};
+    const Event<int, Words, Words, int> LogEvent_LeaderBoard_LeaugeUp{"Leaderboard_Leaugeup:{0}_{1}:{2}:{3}",
+                                                                      "{0}_{1}={2};{2}={3}"};
+    const Event<int, Words, Words, int> LogEvent_LeaderBoard_LeaugeDown{"Leaderboard_Leaugedown:{0}_{1}:{2}:{3}",
+                                                                        "{0}_{1}={2};{2}={3}"};
+    const Event<int, Words, Words, int> LogEvent_LeaderBoard_LeaugeRetained{
+        "Leaderboard_Leaugeretained:{0}_{1}:{2}:{3}", "{0}_{1}={2};{2}={3}"};
+    const Event<Words> LogEvent_LeaderBoard_CurrentLeauge{"Leaderboard_Leaugeretained:{0}", "CurrentLeauge={0}"};
+
     // What a film has earned, if that is more: for the first service alone.
     void LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm);
 

@@ -1,6 +1,6 @@
 #include "game/events/timed/leaderboard/LeaderBoardButton.h"
 
-#include "game/events/timed/leaderboard/LeaderBoardRewardProgressData.h"
+#include "game/events/timed/leaderboard/LeaderBoardManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -8,10 +8,28 @@ REGISTER(LeaderBoardButton)
 
 void LeaderBoardButton::SetButton(const std::shared_ptr<LeaderBoardRewardProgressData>& progress) {
     eventID = progress->eventId;
+    Bind(Text(eventID), progress);
+    const auto* event = Ask(&LeaderBoardManager::GetEvent, eventID);
+    if (!event) return;
+    logo->picture = event->About().logoImage;
+    if (event->Dates().HasBegun()) return CountDownTo(event->Dates().endDate);
+    HideBar();
+    CountDownTo(event->Dates().startDate);
 }
 
 void LeaderBoardButton::SetRankNumber(int rank, bool isUnlockLeaderboard) {
     rankNum->text = isUnlockLeaderboard ? Text(rank + 1) : " ";
+}
+
+StarEventButton::Way LeaderBoardButton::WayOf(int stars) const {
+    const auto* event = Ask(&LeaderBoardManager::GetEvent, eventID);
+    const int toJoin = event ? event->PointsToJoin() : 0;
+    if (stars >= toJoin) return {Grouped(stars), 1};
+    return {Text(stars, "/", toJoin), float(stars) / float(toJoin)};
+}
+
+void LeaderBoardButton::OnButtonClick() {
+    if (auto* event = Ask(&LeaderBoardManager::GetEvent, eventID)) event->OnButtonClick();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,21 +1,31 @@
 #pragma once
 
-#include "game/core/deeds/Deeds.h"
-#include "game/core/managers/Manager.h"
+#include "game/events/timed/TimedEvents.h"
+#include "game/events/timed/leaderboard/LeaderBoardEvent.h"
 
 namespace com::brenk::merge_game {
 
-// The tournament against other players.
-class LeaderBoardManager : public Manager<LeaderBoardManager> {
+// The tournaments, and the floor on which the player is. One begins when the player is on the island.
+class LeaderBoardManager : public TimedEvents<LeaderBoardManager, LeaderBoardEvent> {
 public:
-    void OnCreated() override;
+    using Tournaments = TimedEvents<LeaderBoardManager, LeaderBoardEvent>;
 
-    FIELDS_OF(Manager<LeaderBoardManager>)
+    void Init();  // once the board is there
+
+    int CurrentLeauge() const;  // from 0, the lowest
+    void SetLeauge(int leaugeNum);
+    const LeaderBoardDataAsset* Data() const {
+        return data.get();
+    }  // none: there are no tournaments for the player yet
+
+    FIELDS_OF(Tournaments, unlockLevel)
 
 private:
-    void UpdateEventPoint(const Deed& deed);
+    void StartLearderBoardEvents(std::shared_ptr<LeaderBoardDataAsset> asset);
+    EventSchedule ReadPlan(const LeaderBoardDataAsset& asset) const;
 
-    DeedEar deeds;
+    int unlockLevel = 7;  // of the player, from 0
+    std::shared_ptr<const LeaderBoardDataAsset> data;
 };
 
 }  // namespace com::brenk::merge_game
