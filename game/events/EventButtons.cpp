@@ -40,10 +40,6 @@ void EventButtons::SetNotificationOnPasiveEventButton(int eventId, bool canShow)
     if (auto* button = pasiveEventButtons.Find(eventId)) button->SetNotifyIcon(canShow);
 }
 
-void EventButtons::SetPassiveEventButton(int eventID) {
-    if (auto* button = pasiveEventButtons.Find(eventID)) button->AddPointToButton();
-}
-
 GameObject* EventButtons::GetPasiveEventButtonTrasform(int eventID) const {
     return StarOf(pasiveEventButtons.Find(eventID));
 }

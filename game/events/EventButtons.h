@@ -23,7 +23,6 @@ public:
     void AddPasiveEventButton(const std::shared_ptr<EventRewardProgressData>& progress);
     void RemovePasiveEventButton(int eventId) { pasiveEventButtons.Remove(eventId); }
     void SetNotificationOnPasiveEventButton(int eventId, bool canShow);
-    void SetPassiveEventButton(int eventID);  // its progress has changed
     GameObject* GetPasiveEventButtonTrasform(int eventID) const;
 
     void AddLeaderBoardButton(const std::shared_ptr<LeaderBoardRewardProgressData>& progress);

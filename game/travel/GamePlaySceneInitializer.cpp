@@ -6,6 +6,7 @@
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
@@ -40,6 +41,7 @@ Routine GamePlaySceneInitializer::StartUp() {
     RunStep("the start of the energy", StartEnergy);
     RunStep("the start of the board", [] { AreaManager::Instance->Init(); });
     RunStep("the start of the tournaments", [] { Tell(&LeaderBoardManager::Init); });
+    RunStep("the start of the star events", [] { Tell(&PassiveEventManager::Init); });
     isInit = true;
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }

@@ -1,6 +1,6 @@
 #include "game/events/road/RewardRoadPopUp.h"
 
-#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -23,17 +23,17 @@ void RewardRoadPopUp::SetView() {
     for (const EventRewardConfig& step : *progress.road) steps->Add<EventRewardView>().SetRewardSlots(step, progress);
     if (!ticketButton) return;
     ticketButton->object.SetActive(!progress.isTicketBuy);
-    ticketButton->Ask(Counted::Gems, StarEvent().GetBuyGemPrice());
+    ticketButton->Ask(StarEvent(), {this, &RewardRoadPopUp::OnTicketBuy});
     activatedButton->SetActive(progress.isTicketBuy);
 }
 
 void RewardRoadPopUp::OnTicketBuy() {
-    DataManager::Gems().Add(-StarEvent().GetBuyGemPrice(), {this, &RewardRoadPopUp::OnTicketPaid});
+    if (auto* offer = GameplayUIManager::Find<GoldenTicketBuyView>())
+        offer->Show(StarEvent(), {this, &RewardRoadPopUp::OnTicketViewClosed});
 }
 
-void RewardRoadPopUp::OnTicketPaid() {
-    event->BuyGoldenTicket();
-    OnTicketBought();
+void RewardRoadPopUp::OnTicketViewClosed() {
+    if (IsActive() && event->Progress().isTicketBuy) OnTicketBought();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "game/core/ui/PriceButton.h"
 #include "game/core/ui/RectFillBar.h"
-#include "game/events/road/RoadEvent.h"
+#include "game/events/road/GoldenTicketBuyView.h"
 #include "game/events/road/RoadPopUp.h"
 
 namespace com::brenk::merge_game {
@@ -27,15 +26,16 @@ public:
     void OnTicketBuy();
 
     FIELDS_OF(RoadPopUp, fillBar, fillBarText, ticketButton, activatedButton)
-    OPERATIONS(OnTicketBuy)
+
+protected:
+    RoadEvent& StarEvent() const { return dynamic_cast<RoadEvent&>(*event); }
 
 private:
-    RoadEvent& StarEvent() const { return dynamic_cast<RoadEvent&>(*event); }
-    void OnTicketPaid();
+    void OnTicketViewClosed();
 
     Ref<RectFillBar> fillBar;  // from the last step to the next one
     Ref<Label> fillBarText;
-    Ref<PriceButton> ticketButton;    // none: there is no ticket
+    Ref<TicketPrice> ticketButton;    // none: there is no ticket
     Ref<GameObject> activatedButton;  // instead, once it was bought
 };
 

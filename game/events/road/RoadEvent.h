@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/events/road/RoadKeeper.h"
+#include "game/shop/store/PaidGrant.h"
 
 namespace com::brenk::merge_game {
 
@@ -10,7 +11,9 @@ namespace com::brenk::merge_game {
 class RoadEvent : public RoadKeeper {
 public:
     RoadProgress& Progress() override = 0;
-    virtual int GetBuyGemPrice() const { return 0; }  // of the golden ticket; 0: there is none
+    virtual int GetBuyGemPrice() const { return 0; }          // of the golden ticket; 0: there is none
+    virtual std::string TicketProduct() const { return {}; }  // of the store, where it is sold for money instead
+    virtual std::shared_ptr<PaidGrant> PaidTicket() const { return nullptr; }  // what the player gets for that
     bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
     void AddEventPoint(vec3 position, int points);

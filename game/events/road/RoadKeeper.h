@@ -15,7 +15,7 @@ public:
     virtual const EventDates& Dates() const = 0;
     virtual bool IsLastCall() { return Dates().IsEventEnded(); }  // who leaves now takes all with him
 
-    void BuyGoldenTicket();
+    virtual void BuyGoldenTicket();
     virtual void GiveRemainRewards() { GiveAllRemainReward(); }
 
     FIELDS_OF(Component)

@@ -27,6 +27,7 @@ public:
     using BaseView::Show;
     void Show(RoadKeeper& newEvent);
     virtual void SetView() = 0;
+    bool Shows(const RoadKeeper& which) const { return IsActive() && event == &which; }
 
     void Fetch();  // all that waits
 

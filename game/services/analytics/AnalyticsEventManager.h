@@ -128,6 +128,16 @@ public:
     const Event<int, Words, Words, int> LogEvent_LeaderBoard_LeaugeRetained{
         "Leaderboard_Leaugeretained:{0}_{1}:{2}:{3}", "{0}_{1}={2};{2}={3}"};
     const Event<Words> LogEvent_LeaderBoard_CurrentLeauge{"Leaderboard_Leaugeretained:{0}", "CurrentLeauge={0}"};
+    const Event<Words> LogEvent_PassiveEvent_Start{"PassiveEvent_RewardRoad:{0}:Start", "{0}=Start"};
+    const Event<Words, int, int, int> LogEvent_PassiveEvent_RewardRoad{"PassiveEvent_RewardRoad:{0}:{1}:{item 2}",
+                                                                       "{0}_rewardIndex={1};{0}_itemName={item 2}"};
+    const Event<Words, int, int> LogEvent_PassiveEvent_FinalRewardReached{
+        "PassiveEvent_FinalRewardReached:{0}:{item 1}_{level}", "{0}={item 1}_{level}"};
+    const Event<Words, int, Words> LogEvent_PassiveEvent_SoClosedOffer{"PassiveEvent_SoClosedOffer:{0}:{1}:{2}",
+                                                                       "{0}={1}_{2}"};
+    const Event<Words, int, Words> LogEvent_PassiveEvent_GoldenTicketBuyInfo{
+        "PassiveEvent_GoldenTicketBuyInfo:{0}:{1}:{level}", "{1}={level}"};
+    const Event<int, int> LogEvent_TreasureTrain_Reward{"TreasureTrain_Reward:{0}:{1}", "{0}={1}"};
 
     // What a film has earned, if that is more: for the first service alone.
     void LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm);

@@ -1,6 +1,6 @@
 #include "game/events/timed/passive/PasiveEventButton.h"
 
-#include "game/events/timed/passive/EventRewardProgressData.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -8,8 +8,16 @@ REGISTER(PasiveEventButton)
 
 void PasiveEventButton::SetButton(const std::shared_ptr<EventRewardProgressData>& progress) {
     eventID = progress->eventId;
+    Bind(Text(eventID), progress);
+    const PassiveEvent* event = Ask(&PassiveEventManager::GetEvent, eventID);
+    if (!event) return;
+    logo->picture = event->About().logoImage;
+    if (!event->Dates().HasBegun()) HideBar();
+    CountDownTo(event->Dates().HasBegun() ? event->Dates().endDate : event->Dates().startDate);
 }
 
-void PasiveEventButton::AddPointToButton() { NotBuiltYet("PasiveEventButton::AddPointToButton"); }
+void PasiveEventButton::OnButtonClick() {
+    if (auto* event = Ask(&PassiveEventManager::GetEvent, eventID)) event->OnButtonClick();
+}
 
 }  // namespace com::brenk::merge_game

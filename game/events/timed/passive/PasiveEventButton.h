@@ -1,20 +1,21 @@
 #pragma once
 
-#include "game/events/EventButton.h"
+#include "game/events/road/StarEventButton.h"
 
 namespace com::brenk::merge_game {
 
 class EventRewardProgressData;
 
-// Shows how many stars the player has for the next reward of a star event.
-class PasiveEventButton : public EventButton {
+// Shows how many stars the player has for the next reward of a star event; before it begins, how long that takes.
+class PasiveEventButton : public StarEventButton {
 public:
     int eventID = 0;
 
     void SetButton(const std::shared_ptr<EventRewardProgressData>& progress);
-    void AddPointToButton();  // shows the progress anew
+    void OnButtonClick();
 
-    FIELDS_OF(EventButton)
+    FIELDS_OF(StarEventButton)
+    OPERATIONS(OnButtonClick)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,16 +1,82 @@
 #include "game/events/timed/passive/PassiveEventManager.h"
 
-#include "game/events/timed/EventPoints.h"
+#include "game/core/save/DataManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/content/AddressableManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
 
-void PassiveEventManager::OnCreated() {
-    Manager::OnCreated();
-    deeds.Listen({this, &PassiveEventManager::UpdateEventPoint});
+REGISTER(PassiveEventManager)
+
+namespace {
+
+// The plan that comes from afar, as it is written there.
+struct PassiveEventRemoteData {
+    EventSchedule passiveEventRemoteData;
+    FIELDS(passiveEventRemoteData)
+};
+
+EventSchedule ReadPlan(const PassiveEventDataAsset& asset) {
+    const auto config = FirebaseRemoteConfig::GetRemoteData("PassiveEventManageConfig", EventManageConfig());
+    if (!config.isRemoteCalendarActive) return ScheduleOf(asset.passiveEventCalendarSO, config);
+    return FirebaseRemoteConfig::GetRemoteData("PassiveEvent", PassiveEventRemoteData()).passiveEventRemoteData;
 }
 
-void PassiveEventManager::UpdateEventPoint(const Deed& deed) {
-    if (!BehavioursOf(deed.what).empty()) NotBuiltYet("PassiveEventManager::UpdateEventPoint");
+// What belongs to events that no plan names any more. Without a plan nobody knows.
+void ForgetOthers(const EventSchedule& schedule) {
+    if (schedule.empty()) return;
+    const auto isNamed = [&](int eventId) {
+        return std::ranges::any_of(schedule, [=](auto& event) { return event.second.eventID == eventId; });
+    };
+    DataManager& data = *DataManager::Instance;
+    for (const auto& [eventId, progress] : OrderedMap(data.GetPasiveEventData()))
+        if (!isNamed(eventId)) data.RemovePasiveEventData(eventId);
+    for (const auto& [eventId, stars] : OrderedMap(data.GetEventPointObjectData()))
+        if (!isNamed(eventId)) data.RemoveEventObjectData(eventId);
+}
+
+}  // namespace
+
+void PassiveEventManager::Init() {
+    if (!isEventStart || !TutorialManager::IsOver() || !FirebaseRemoteConfig::IsFeatureEnable("PasiveEventEnable"))
+        return ListenToDeeds();
+    AddressableManager::LoadAssetAsync<PassiveEventDataAsset>("PassiveEvent",
+                                                              {this, &PassiveEventManager::CheckForTheEvent});
+}
+
+void PassiveEventManager::CheckForTheEvent(std::shared_ptr<PassiveEventDataAsset> asset) {
+    if (asset) {
+        const EventSchedule schedule = ReadPlan(*asset);
+        ForgetOthers(schedule);
+        for (const PassiveEventData& about : asset->passiveEventData)
+            if (const auto* when = schedule.Find(about.eventType); when && PassiveEvent::Concerns(*when))
+                Add(when->eventID).Init(asset, about, *when);
+    }
+    ListenToDeeds();
+}
+
+void PassiveEventManager::OnEventOver(PassiveEvent& event) {
+    Remove(event);
+    OnChange();
+}
+
+// --- The golden ticket ---
+
+bool PassiveEventManager::IsTicketBuyWithIAP() {
+    return FirebaseRemoteConfig::IsFeatureEnable("IsPassiveEventTicketBuyWithIAP");
+}
+
+// An event that has closed meanwhile comes once more, with what the ticket gives.
+void PassiveEventManager::BuyGoldenTicket(int eventID) {
+    if (auto* event = GetEvent(eventID)) return event->BuyGoldenTicket();
+    EventRewardProgressData progress;
+    const Json* saved = DataManager::Instance->GetPasiveEventData().Find(eventID);
+    if (!saved) return;
+    FromJson(*saved, progress);
+    progress.isTicketBuy = true;
+    progress.isEventOver = false;
+    DataManager::Instance->SavePasiveEventData(eventID, ToJson(progress));
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,21 +1,27 @@
 #pragma once
 
-#include "game/core/deeds/Deeds.h"
-#include "game/core/managers/Manager.h"
+#include "game/events/timed/TimedEvents.h"
+#include "game/events/timed/passive/PassiveEvent.h"
 
 namespace com::brenk::merge_game {
 
-// The star event that runs beside the game.
-class PassiveEventManager : public Manager<PassiveEventManager> {
+// The star events. One begins when the player is on the island.
+class PassiveEventManager : public TimedEvents<PassiveEventManager, PassiveEvent> {
 public:
-    void OnCreated() override;
+    using StarEvents = TimedEvents<PassiveEventManager, PassiveEvent>;
 
-    FIELDS_OF(Manager<PassiveEventManager>)
+    void Init();  // once the board is there
+
+    static bool IsTicketBuyWithIAP();
+    void BuyGoldenTicket(int eventID);  // was paid for, however late it comes
+    void OnEventOver(PassiveEvent& event);
+
+    FIELDS_OF(StarEvents, isEventStart)
 
 private:
-    void UpdateEventPoint(const Deed& deed);
+    void CheckForTheEvent(std::shared_ptr<PassiveEventDataAsset> asset);
 
-    DeedEar deeds;
+    bool isEventStart = true;  // they take place in this scene
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/core/ui/PriceButton.h"
+#include "game/core/views/BaseView.h"
+#include "game/events/road/RoadEvent.h"
+#include "game/shop/store/BuyButton.h"
+
+namespace com::brenk::merge_game {
+
+// What the golden ticket of a road costs: gems, or money where it is sold for that.
+class TicketPrice : public Component {
+public:
+    void Ask(const RoadEvent& event, Callback onTap);
+    void OnTap() { tapped(); }
+
+    FIELDS_OF(Component, forGems, forMoney)
+    OPERATIONS(OnTap)
+
+private:
+    Callback tapped;
+    Ref<PriceButton> forGems;
+    Ref<BuyButton> forMoney;
+};
+
+// All that the golden ticket of a road gives, and its price. It closes once the ticket is bought.
+class GoldenTicketBuyView : public BaseView {
+public:
+    using BaseView::Show;
+    void Show(RoadEvent& newEvent, Callback onClosed);
+
+    void Init() override;
+    void OnViewHideDone() override;
+
+    FIELDS_OF(BaseView, ticketsRewardList, price)
+
+private:
+    void OnTicketBuy();
+    void OnPaid();
+    void OnPurchase(std::string product);
+
+    Ref<RoadEvent> event;
+    Callback closedAction;
+    Ref<ScrollList> ticketsRewardList;
+    Ref<TicketPrice> price;
+};
+
+// What a golden ticket is.
+class GoldenTicketInfoView : public BaseView {
+public:
+    FIELDS_OF(BaseView)
+};
+
+}  // namespace com::brenk::merge_game

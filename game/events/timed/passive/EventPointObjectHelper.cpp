@@ -1,0 +1,51 @@
+#include "game/events/timed/passive/EventPointObjectHelper.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/events/road/RoadEvent.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(EventPointObjectHelper)
+REGISTER(EventPointObject)
+
+void EventPointObjectHelper::LoadSaveData(int newEventId, const Template& look) {
+    eventId = newEventId;
+    eventPointObject = look;
+    std::vector<EventPointDataConfig> saved;
+    if (const Json* stars = DataManager::Instance->GetEventPointObjectData().Find(eventId)) FromJson(*stars, saved);
+    for (const auto& star : saved) Put(star);
+}
+
+void EventPointObjectHelper::AddNewEventObject(int points, vec3 position) {
+    Put({points, position});
+    SaveData();
+}
+
+void EventPointObjectHelper::Put(const EventPointDataConfig& config) {
+    auto& star = eventPointObject.CopyAt(config.potision, &object).Need<EventPointObject>();
+    star.point = config.point;
+    eventPoints.push_back(star);
+}
+
+void EventPointObjectHelper::SaveData() {
+    std::vector<EventPointDataConfig> saved;
+    for (const auto& star : eventPoints) saved.push_back({star->point, star->object.Position()});
+    DataManager::Instance->SaveEventPointData(eventId, ToJson(saved));
+}
+
+void EventPointObjectHelper::Take(EventPointObject& star) {
+    std::erase(eventPoints, &star);
+    SaveData();
+    object.Need<RoadEvent>().AddEventPoint(star.object.Position(), star.point);
+    star.object.Destroy();
+}
+
+void EventPointObjectHelper::OnEventEnds() {
+    for (const auto& star : std::exchange(eventPoints, {})) star->object.Destroy();
+    DataManager::Instance->RemoveEventObjectData(eventId);
+}
+
+// At the finger as the player sees it, although it lies above the ground.
+void EventPointObject::SyncPosition(vec3 position) { object.SetPosition(position + vec3(0.7f, 0.7f, -0.7f)); }
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "game/board/movement/BubbleMovement.h"
+#include "game/core/text/CustomVector3.h"
+
+namespace com::brenk::merge_game {
+
+// A star that lies on the board, as it is saved.
+struct EventPointDataConfig {
+    int point = 0;
+    CustomVector3 potision;
+    FIELDS(point, potision)
+};
+
+// The stars of an event that lie on the board until the player taps them. He can move them, and each is remembered.
+class EventPointObjectHelper : public Component {
+public:
+    void LoadSaveData(int newEventId, const Template& look);  // with those that lay there
+    void AddNewEventObject(int points, vec3 position);
+    void OnEventEnds();  // nobody needs them any more
+
+    void SaveData();
+    void Take(class EventPointObject& star);  // they count
+
+    FIELDS_OF(Component)
+
+private:
+    void Put(const EventPointDataConfig& config);
+
+    int eventId = 0;
+    Template eventPointObject;
+    std::vector<Ref<class EventPointObject>> eventPoints;
+};
+
+// One of them.
+class EventPointObject : public Floating {
+public:
+    int point = 0;  // that it is worth
+
+    void SyncPosition(vec3 position) override;
+    void OnPointerUp() override { Owner().SaveData(); }
+    void OnClick() override { Owner().Take(*this); }
+
+    FIELDS_OF(Floating)
+
+private:
+    EventPointObjectHelper& Owner() const { return object.NeedAbove<EventPointObjectHelper>(); }
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,196 @@
+#include "game/events/timed/passive/PassiveEvent.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/EventButtons.h"
+#include "game/events/timed/passive/PasiveEventInfo.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
+#include "game/events/timed/passive/RushEventPopUp.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/meta/save/MetaDataManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/presentation/greetings/Greetings.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/offers/IAPOfferManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(PassiveEvent)
+
+namespace {
+
+// A golden ticket that was paid for with money.
+class GoldenTicket : public PaidGrant {
+public:
+    GoldenTicket() = default;
+    explicit GoldenTicket(int eventID) : eventID(eventID) {}
+
+    bool Give() const override {
+        Tell(&PassiveEventManager::BuyGoldenTicket, eventID);
+        return bool(PassiveEventManager::Instance);
+    }
+
+    FIELDS(eventID)
+
+private:
+    int eventID = 0;
+};
+REGISTER_KIND(GoldenTicket, PaidGrant)
+
+}  // namespace
+
+// --- Its record ---
+
+namespace {
+
+RewardRoadType RoadOfNow() {
+    if (!Ask(&MetaDataManager::IsMetaRewardLoad)) return RewardRoadType::WithNone;
+    return Ask(&SeasonalEventManager::IsSeasonalEventRunning) ? RewardRoadType::WithSeasonalAndMeta
+                                                              : RewardRoadType::WithMeta;
+}
+
+// None: he hasn't met it yet.
+std::shared_ptr<EventRewardProgressData> SavedProgress(int eventId) {
+    const Json* saved = DataManager::Instance->GetPasiveEventData().Find(eventId);
+    if (!saved) return nullptr;
+    const auto progress = std::make_shared<EventRewardProgressData>();
+    FromJson(*saved, *progress);
+    return progress;
+}
+
+}  // namespace
+
+bool PassiveEvent::Concerns(const ScheduledEvent& when) {
+    const auto progress = SavedProgress(when.eventID);
+    return !(progress && progress->isEventOver) && when.Concerns(bool(progress));
+}
+
+void PassiveEvent::SaveData() { DataManager::Instance->SavePasiveEventData(EventID(), ToJson(*progress)); }
+
+// --- Its life ---
+
+void PassiveEvent::Init(std::shared_ptr<const PassiveEventDataAsset> all, const PassiveEventData& which,
+                        const ScheduledEvent& when) {
+    asset = std::move(all);
+    about = &which;
+    run = when;
+    progress = SavedProgress(EventID());
+    if (!progress) {
+        progress = std::make_shared<EventRewardProgressData>();
+        progress->rewardRoadType = RoadOfNow();
+    }
+    progress->eventId = EventID();
+    progress->road = &about->RoadFor(progress->rewardRoadType);
+    stars = object.Add<EventPointObjectHelper>();
+    stars->LoadSaveData(EventID(), asset->eventPointObject);
+    Start(Live());
+}
+
+void PassiveEvent::Begin() {
+    AddButton();
+    Tell(&PassiveEventManager::OnChange);
+    if (progress->GetCurrentIndex() > 1) StartIAPoffer();
+    if (!std::exchange(progress->isFirstTimeStart, true))
+        Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_Start, About().eventName);
+    SaveData();
+}
+
+// Whoever looks at its road just then ends it by leaving.
+void PassiveEvent::CheckEventEnds() {
+    if (progress->isEventOver) return;
+    if (progress->curruntPoint == 0) return OnEventEnds();
+    auto* road = GameplayUIManager::Find<RushEventPopUp>();
+    if (!road || !road->Shows(*this)) Tell(&Greetings::Add, {this, &PassiveEvent::ShowRewardRoad});
+}
+
+void PassiveEvent::OnEventEnds() {
+    progress->isEventOver = true;
+    SaveData();
+    stars->OnEventEnds();
+    Tell(&EventButtons::RemovePasiveEventButton, EventID());
+    if (about->IapOfferID > 0) Tell(&IAPOfferManager::StopIAPOffer, about->IapOfferID);
+    Tell(&PassiveEventManager::OnEventOver, *this);
+}
+
+// --- Stars ---
+
+void PassiveEvent::Earn(EventBehaviourType by, int points, vec3 where) {
+    constexpr vec3 kOnTheRoof{0, 0.7f, 0};
+    Contains(about->GeneratePointInObject, by) ? stars->AddNewEventObject(points, where + kOnTheRoof)
+                                               : AddEventPoint(where, points);
+}
+
+void PassiveEvent::FlyStars(vec3 from, int points) {
+    GameObject* star = Ask(&EventButtons::GetPasiveEventButtonTrasform, EventID());
+    auto* effects = GameplayUIManager::Find<VFXView>();
+    if (star && effects) effects->starAnimation->StartAnimation(Text(EventID()), from, points, *star);
+}
+
+// The first step shows what the stars are for.
+void PassiveEvent::OnStep(const EventRewardConfig& step) {
+    const RewardConfig reward = step.NormalRewardData();
+    Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_RewardRoad, About().eventName, step.index + 1, reward.itemID,
+         reward.level);
+    if (step.index > 1) return;
+    ShowRewardRoad();
+    StartIAPoffer();
+}
+
+void PassiveEvent::OnLastStep() {
+    const RewardConfig reward = progress->road->back().NormalRewardData();
+    Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_FinalRewardReached, About().eventName, reward.itemID,
+         reward.level);
+}
+
+void PassiveEvent::OnStepBought() {
+    Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_SoClosedOffer, About().eventName, progress->curruntIndex,
+         "Success");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_event_reward", "");
+}
+
+// --- The golden ticket ---
+
+std::string PassiveEvent::TicketProduct() const {
+    return PassiveEventManager::IsTicketBuyWithIAP() ? about->iapIdForTicketBuy : "";
+}
+
+std::shared_ptr<PaidGrant> PassiveEvent::PaidTicket() const { return std::make_shared<GoldenTicket>(EventID()); }
+
+void PassiveEvent::BuyGoldenTicket() {
+    TimedEvent::BuyGoldenTicket();
+    const bool isForMoney = !TicketProduct().empty();
+    Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_GoldenTicketBuyInfo, About().eventName, EventID(),
+         isForMoney ? "IAP" : "Gem");
+    Tell(&AnalyticsEventManager::Firebase_AUD_Event, isForMoney ? "Exp_Prime_Pass_IAP" : "Exp_Prime_Pass_Gem", "");
+}
+
+// --- What it shows ---
+
+void PassiveEvent::AddButton() {
+    Tell(&EventButtons::AddPasiveEventButton, progress);
+    SetNotification(progress->IsRewardRemainClaim());
+}
+
+void PassiveEvent::SetNotification(bool isActive) {
+    Tell(&EventButtons::SetNotificationOnPasiveEventButton, EventID(), isActive);
+}
+
+void PassiveEvent::OnButtonClick() { run.HasBegun() ? ShowRewardRoad() : ShowInfo(); }
+
+void PassiveEvent::ShowRewardRoad() {
+    auto* road = GameplayUIManager::Find<RushEventPopUp>();
+    if (!road || progress->isEventOver) return;
+    road->Shows(*this) ? road->SetView() : road->Show(*this);
+}
+
+void PassiveEvent::ShowInfo() {
+    auto* info = GameplayUIManager::Find<PasiveEventInfo>();
+    if (info && !run.IsEventEnded()) info->Show(*this);
+}
+
+void PassiveEvent::StartIAPoffer() {
+    if (about->IapOfferID > 0)
+        Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, about->IapOfferID, run.endDate, true);
+}
+
+}  // namespace com::brenk::merge_game

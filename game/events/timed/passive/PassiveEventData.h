@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/events/timed/TimedEvent.h"
+
+namespace com::brenk::merge_game {
+
+// What the content knows of a star event.
+struct PassiveEventData : TimedEventData {
+    // Its roads. The others give presents of the second island, too, and those of the season; where there are none, the
+    // first one is for everybody.
+    std::shared_ptr<Road> eventRewardConfigs, metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs;
+    std::vector<EventBehaviourType> GeneratePointInObject;  // leave their stars on the board, for the player to take
+    int GemBuyPrice = 0;                                    // of the golden ticket
+    std::string iapIdForTicketBuy;                          // the same, where it is sold for money
+    int IapOfferID = 0;                                     // what is offered for money meanwhile; 0: nothing
+
+    const Road& RoadFor(RewardRoadType type) const;
+
+    FIELDS_OF(TimedEventData, eventRewardConfigs, metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs,
+              GeneratePointInObject, GemBuyPrice, iapIdForTicketBuy, IapOfferID)
+};
+
+// All star events that there are.
+struct PassiveEventDataAsset {
+    std::vector<PassiveEventData> passiveEventData;
+    OrderedMap<int, EventCalendarRow> passiveEventCalendarSO;  // counts where no plan comes from afar
+    Template eventPointObject;                                 // a star that lies on the board
+
+    FIELDS(passiveEventData, passiveEventCalendarSO, eventPointObject)
+};
+
+}  // namespace com::brenk::merge_game
