@@ -189,8 +189,7 @@ void PassiveEvent::ShowInfo() {
 }
 
 void PassiveEvent::StartIAPoffer() {
-    if (about->IapOfferID > 0)
-        Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, about->IapOfferID, run.endDate, true);
+    if (about->IapOfferID > 0) Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, about->IapOfferID, run.endDate, true);
 }
 
 }  // namespace com::brenk::merge_game
