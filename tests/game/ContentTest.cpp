@@ -22,6 +22,14 @@ int IdOf(const Json& chain) {
     return id;
 }
 
+// Two ids stand for the chest and the piece of the season that runs. All seasons have the same levels.
+int IdOfReward(const Json& chain) {
+    const int id = IdOf(chain);
+    return id == ItemIDConstant::SeasonalEventChest_NotToUseInItem  ? IdOf("ClocksChests")
+           : id == ItemIDConstant::SeasonalEventItem_NotToUseInItem ? IdOf("Clocks")
+                                                                    : id;
+}
+
 bool HasText(const std::string& term) { return MergeLocalization::HasText(term); }
 
 }  // namespace
@@ -128,7 +136,7 @@ TEST_F(ContentTest, ChainsAreComplete) {
 // Rewards, wishes, recipes and the like name items by chain and level.
 static void ExpectItems(const Json& part, const ItemIDMappingConfig& ids) {
     const auto chainOf = [&](const Json& chain) {
-        const int id = IdOf(chain);
+        const int id = IdOfReward(chain);
         EXPECT_TRUE(ids.idMapping.Has(id)) << chain.Place() << ": there is no chain " << chain.Write();
         return Content::Load<ItemContainer>(ids.GetNameFromId(id));
     };

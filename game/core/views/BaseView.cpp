@@ -78,6 +78,11 @@ void BaseView::OnShowComplete() {
     Tell(&AnalyticsEventManager::LogEvent_ViewOpen, Class().name);
 }
 
+bool BaseView::IsAwaited() const {
+    const auto isThis = [this](const QueueViewConfig& waiting) { return waiting.view == this; };
+    return IsActive() || std::ranges::any_of(queueView, isThis) || std::ranges::any_of(coveredView, isThis);
+}
+
 // --- Closing ---
 
 void BaseView::Hide() {

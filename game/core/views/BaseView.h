@@ -43,6 +43,7 @@ public:
     void HideAllSubView();
 
     bool IsActive() const { return object.IsActive(); }
+    bool IsAwaited() const;  // it is open, or waits for its turn
     bool ManageQueue() const { return manageQueue; }
     bool AllowBackButton() const { return enableBackButton; }
     bool ShowCalled() const { return !canShow || isAnimationInProgress; }  // a show request would be ignored now

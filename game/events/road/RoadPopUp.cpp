@@ -16,7 +16,9 @@ void RoadStepView::ShowRewards(const EventRewardConfig& step, const RoadClaims& 
 
 // --- The road ---
 
+// Once is enough: after the last call its event is gone.
 void RoadPopUp::Show(RoadKeeper& newEvent) {
+    if (IsAwaited()) return;
     const auto fill = [=, this, which = Ref<RoadKeeper>(newEvent)] {
         event = which;
         isFetching = false;

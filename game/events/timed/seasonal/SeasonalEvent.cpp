@@ -1,6 +1,7 @@
 #include "game/events/timed/seasonal/SeasonalEvent.h"
 
 #include "game/events/EventButtons.h"
+#include "game/events/timed/clovers/SeasonalPeaceUnlockView.h"
 #include "game/events/timed/seasonal/SeasonalEventInfoPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
@@ -27,9 +28,7 @@ void SeasonalEvent::Begin() {
 }
 
 // Whoever looks at the road just then ends it by leaving.
-void SeasonalEvent::CheckEventEnds() {
-    if (!rewardRoad || !rewardRoad->IsActive()) Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
-}
+void SeasonalEvent::CheckEventEnds() { Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad}); }
 
 void SeasonalEvent::OnEventEnds() {
     progress->isEventOver = true;
@@ -48,6 +47,7 @@ void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
     if (itemId != About().eventItem || !About().IsEventActive()) return;
     const UnlockRewardsConfig present = About().seasonalEventPeaceUnlockData.Get(level);
     present.GiveReward();
+    if (auto* news = GameplayUIManager::Find<SeasonalPeaceUnlockView>()) news->Show(itemId, level, present, {});
     SetNotification(progress->IsRewardRemainClaim());
 }
 

@@ -1,6 +1,5 @@
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
 
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/store/IAPManager.h"
@@ -35,11 +34,9 @@ REGISTER_KIND(SeasonPass, PaidGrant)
 
 }  // namespace
 
-void SeasonalEventPremiumPassUIItemSlot::Show(const SeasonalEventData& season) {
-    const Road& road = season.eventRewardConfigs;
-    const RewardConfig reward = road.at(size_t(index) < road.size() ? size_t(index) : 0).TicketRewardData();
-    itemImage->picture = reward.GetRewardSprite();
-    itemName->SetTerm(reward.GetRewardName());
+void SeasonalEventPremiumPassUIItemSlot::Show(const Road& road) {
+    const EventRewardConfig& step = road.at(size_t(index) < road.size() ? size_t(index) : 0);
+    object.Need<RoadReward>().Show(step.TicketRewardData(), step.ticketRewardsize, RewardState::Ahead);
 }
 
 void SeasonalEventPremiumPassBuyPopUp::Init() {
@@ -49,12 +46,14 @@ void SeasonalEventPremiumPassBuyPopUp::Init() {
 
 void SeasonalEventPremiumPassBuyPopUp::OnShowStart() {
     BaseView::OnShowStart();
+    object.SetAsLastSibling();  // over the road, which it may have been opened from
     season = Ask(&SeasonalEventManager::GetFirstActiveEvent);
     if (!season) return;
     const SeasonalEventData& about = season->About();
-    chestImage->picture = ResourceManager::Instance->GetItemRender(about.eventFreeChest, 0);
+    dailyReward->Show(about.dailyPremiumFreeReward, season->Progress().GetPremiumDailyFreeRewardCount(),
+                      RewardState::Ahead);
     buyButton->Sell(about.productId);
-    for (auto& slot : ItemSlots) slot->Show(about);
+    for (auto& slot : ItemSlots) slot->Show(*season->Progress().road);
 }
 
 void SeasonalEventPremiumPassBuyPopUp::OnBuyButtonClick() {

@@ -1,25 +1,23 @@
 #pragma once
 
-#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/road/RoadProgress.h"
+#include "game/events/road/RoadReward.h"
 #include "game/shop/store/BuyButton.h"
 
 namespace com::brenk::merge_game {
 
 class SeasonalEvent;
-struct SeasonalEventData;
 
-// One of the presents that the pass brings.
+// One of the presents that the pass brings, beside a `RoadReward`.
 class SeasonalEventPremiumPassUIItemSlot : public Component {
 public:
-    void Show(const SeasonalEventData& season);
+    void Show(const Road& road);
 
-    FIELDS_OF(Component, index, itemImage, itemName)
+    FIELDS_OF(Component, index)
 
 private:
     int index = 0;  // the place of its step on the road
-    Ref<Image> itemImage;
-    Ref<LocalizedLabel> itemName;
 };
 
 // Sells the pass of the season that runs.
@@ -30,7 +28,7 @@ public:
     void Init() override;
     void OnShowStart() override;
 
-    FIELDS_OF(BaseView, chestImage, buyButton, ItemSlots)
+    FIELDS_OF(BaseView, dailyReward, buyButton, ItemSlots)
     OPERATIONS(OnBuyButtonClick)
 
 private:
@@ -38,7 +36,7 @@ private:
     void OnBuyFailed(std::string productId);
 
     Ref<SeasonalEvent> season;
-    Ref<Image> chestImage;
+    Ref<RoadReward> dailyReward;
     Ref<BuyButton> buyButton;
     std::vector<Ref<SeasonalEventPremiumPassUIItemSlot>> ItemSlots;
 };

@@ -1,5 +1,6 @@
 #include "game/events/timed/seasonal/SeasonalEventRewardRoadPopUp.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/events/timed/seasonal/SeasonalEvent.h"
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
@@ -28,18 +29,21 @@ void SeasonalEventDailyFreeRewardView::SetRewardSlots(const SeasonalEventRewardP
     const SeasonalEventData& about = *progress.eventData;
     normalReward->Show(about.firstFreeReward, about.freeRewardSize,
                        progress.isFreeChestClaim ? RewardState::Taken : RewardState::Waiting);
-    const int waiting = progress.GetPremiumDailyFreeRewardCount();
-    ticketReward->Show(about.dailyPremiumFreeReward, std::max(waiting, 1),
+    const int count = progress.GetPremiumDailyFreeRewardCount();
+    ticketReward->Show(about.dailyPremiumFreeReward, std::max(count, 1),
                        !progress.isTicketBuy ? RewardState::Barred
-                       : waiting > 0         ? RewardState::Waiting
+                       : count > 0           ? RewardState::Waiting
                                              : RewardState::Taken);
-    countdown.Stop();
-    timer->object.SetActive(waiting == 0);
-    if (waiting == 0) countdown.Restart(WaitFor(progress.nextFreeChest));
+    next = progress.nextFreeChest;
+    timer->object.SetActive(count == 0);
+    timer->ShowUntil(next);
 }
 
-Routine SeasonalEventDailyFreeRewardView::WaitFor(DateTime next) {
-    timer->ShowUntil(next);
+void SeasonalEventDailyFreeRewardView::OnActivated() {
+    if (timer->object.IsActive()) waiting.Restart(WaitForNext());
+}
+
+Routine SeasonalEventDailyFreeRewardView::WaitForNext() {
     co_await TickUntil(*this, next, {});
     object.NeedAbove<SeasonalEventRewardRoadPopUp>().SetView();
 }
@@ -61,9 +65,19 @@ void SeasonalEventRewardRoadPopUp::SetView() {
     dailyFreeRewardView->SetRewardSlots(progress);
     gemBuyButton->object.SetActive(!progress.isTicketBuy && about.IsEventActive());
     gemBuyButton->Sell(about.productId);
+    activatedButton->SetActive(progress.isTicketBuy);
+    SetFillBarSlot();
     steps->Clear();
     for (const EventRewardConfig& step : *progress.road)
         steps->Add<SeasonalEventRewardView>().SetRewardSlots(step, progress);
+}
+
+void SeasonalEventRewardRoadPopUp::SetFillBarSlot() {
+    const auto corner = AreaManager::Instance->GetSeasonalHealPointData();
+    fillBarPerent->SetActive(corner.has_value());
+    if (!corner) return;
+    fillBar->Fill(float(corner->curruntHealPoint) / float(corner->targetHealPoint));
+    fillBarText->text = Text(corner->curruntHealPoint, "/", corner->targetHealPoint);
 }
 
 void SeasonalEventRewardRoadPopUp::OnPurchase(std::string productId) {

@@ -27,15 +27,18 @@ class SeasonalEventDailyFreeRewardView : public Component {
 public:
     void SetRewardSlots(const SeasonalEventRewardProgressData& progress);
 
+    void OnActivated() override;
+
     FIELDS_OF(Component, normalReward, ticketReward, timer)
 
 private:
-    Routine WaitFor(DateTime next);
+    Routine WaitForNext();
 
     Ref<RoadReward> normalReward;
     Ref<RoadReward> ticketReward;
     Ref<TimerPill> timer;  // until the next one
-    RoutineRun countdown;
+    DateTime next;
+    RoutineRun waiting;
 };
 
 // The road of a season. Below it the corner of the island that clovers wake, and how far they have come with its next
@@ -44,23 +47,25 @@ class SeasonalEventRewardRoadPopUp : public RoadPopUp {
 public:
     void SetView() override;
 
-    void BuyGoldenTicket();     // opens the window of the pass
+    void BuyGoldenTicket();    // opens the window of the pass
     void OnFindButtonClick();  // and that which tells how it goes
 
     void Init() override;
 
-    FIELDS_OF(RoadPopUp, discriptionText, mainLogoImage, dailyFreeRewardView, gemBuyButton, fillBarPerent, fillBar,
-              fillBarText)
+    FIELDS_OF(RoadPopUp, discriptionText, mainLogoImage, dailyFreeRewardView, gemBuyButton, activatedButton,
+              fillBarPerent, fillBar, fillBarText)
     OPERATIONS(BuyGoldenTicket, OnFindButtonClick)
 
 private:
     SeasonalEvent& Season() const;
+    void SetFillBarSlot();
     void OnPurchase(std::string productId);
 
     Ref<LocalizedLabel> discriptionText;
     Ref<Image> mainLogoImage;
     Ref<SeasonalEventDailyFreeRewardView> dailyFreeRewardView;
     Ref<BuyButton> gemBuyButton;
+    Ref<GameObject> activatedButton;  // instead, once the pass was bought
     Ref<GameObject> fillBarPerent;
     Ref<RectFillBar> fillBar;
     Ref<Label> fillBarText;
