@@ -69,6 +69,11 @@ int main(int argc, char** argv) {
         const int days = asked[0].empty() ? 7 : std::stoi(asked[0]);
         return Case::Diary(days, std::atoi(asked[1].c_str()), asked[2], shops).Play() > 0;
     }
+    if (word == "--isle-diary") {
+        engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
+        const bool isKeen = !asked.empty() && asked.back() == "Keen";
+        return Case::IsleDiary(isKeen, asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
+    }
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);
     } else {

@@ -50,7 +50,7 @@ Names Sorted(Names names) {
 // What a player can be proud of, by its name.
 struct Album {
     Names made, land, wishes, tasks;
-    int level = 1;
+    int level = 1;  // on a live event's isle: steps of its road
     FIELDS(made, land, wishes, tasks, level)
 
     // As it was when the last session ended: some things are done while nobody plays.
@@ -61,7 +61,8 @@ struct Album {
 
     static Album Now() {
         Album now;
-        now.level = DataManager::Level().Value() + 1;
+        const RoadProgress* road = goals::Road();
+        now.level = road ? road->GetCurrentIndex() - !road->IsReachMaxLevel() : DataManager::Level().Value() + 1;
         for (const auto& [id, file] : ResourceManager::Instance->MappingConfig()->idMapping)
             for (int level = 0; level < 10; ++level)
                 if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.push_back(NameOf(id, level));
@@ -69,7 +70,7 @@ struct Album {
             for (const Recipe& recipe : recipes)
                 if (recipe->unlockLevel < now.level) now.made.push_back(recipe->DishName());
         };
-        addDishes(CharacterManager::Instance->RecipeConfigs());
+        if (const auto* heroes = CharacterManager::Instance.Get()) addDishes(heroes->RecipeConfigs());
         if (const auto* juicer = Scenes::First<JuicerItem>()) addDishes(juicer->RecipeConfigs());
         for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
             for (int star = 1; castle->IsFirstTimeConstructed() && star <= castle->Stars().FullStars(); ++star)
@@ -78,8 +79,9 @@ struct Album {
             if (area->IsAreaUnlock()) now.land.push_back(area->object.name);
         for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())
             now.wishes.push_back(quest->Description());
-        for (const auto& task : DailyTaskManager::Instance->CurrentTasks())
-            if (task->IsFinishTask()) now.tasks.push_back(MergeLocalization::GetTranslate(task->lableStringText));
+        if (const auto* daily = DailyTaskManager::Instance.Get())
+            for (const auto& task : daily->CurrentTasks())
+                if (task->IsFinishTask()) now.tasks.push_back(MergeLocalization::GetTranslate(task->lableStringText));
         for (Names* names : {&now.made, &now.land, &now.wishes, &now.tasks}) *names = Sorted(*names);
         return now;
     }
@@ -107,9 +109,11 @@ int FreeCells() {
 }
 
 std::string Purse() {
-    const auto& workers = *WorkerHelper::Instance;
-    return Text(DataManager::Energy().Value(), " energy, ", workers.AvailableWorker(), " of ",
-                workers.DefaultWorkerCount(), " workers free, ", FreeCells(), " of ",
+    const auto* workers = WorkerHelper::Instance.Get();
+    const std::string idle =
+        workers ? Text(workers->AvailableWorker(), " of ", workers->DefaultWorkerCount(), " workers free, ") : "";
+    const std::string stars = goals::Road() ? Text(goals::Road()->curruntPoint, " stars, ") : "";
+    return Text(stars, CurrencyOf(Counted::Energy).Value(), " energy, ", idle, FreeCells(), " of ",
                 AreaManager::Instance->GetUnlockCell().size(), " cells free, ", DataManager::Coin().Value(), " coins, ",
                 DataManager::Gems().Value(), " gems, ", DataManager::Keys().Value(), " keys");
 }
@@ -145,7 +149,7 @@ void PlaySession(const Json& minutesAndNext) {
     islander.WatchOpening();
     const Album before = Album::Last();
     const DateTime begun = Clock::Now();
-    const float minutes = float(minutesAndNext[0].Number()) + (Shopper::use == Shops::None ? 0 : kForShops);
+    const float minutes = float(minutesAndNext[0].Number()) + (Shopper::use < Shops::Coins ? 0 : kForShops);
     Shopper shopper;
     const float seconds = islander.Play(minutes * 60, &shopper);
 
@@ -154,8 +158,8 @@ void PlaySession(const Json& minutesAndNext) {
     const Names made = Without(after.made, before.made), land = Without(after.land, before.land);
     const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
     const auto open = goals::Open(Next(minutesAndNext[1].Text()));
-    std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, level %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
-                seconds / 60, deeds.merges, before.level, after.level);
+    std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, %s %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
+                seconds / 60, deeds.merges, goals::Road() ? "step" : "level", before.level, after.level);
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));

@@ -8,6 +8,10 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/events/active/ActiveEvent.h"
+#include "game/events/active/EventAreaUnlocker.h"
+#include "game/events/active/EventDataManager.h"
+#include "game/events/active/trading/EventTradingItems.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -33,13 +37,19 @@ std::string NameOf(const BaseItem& item) {
 double Gathered(int chain, int level) {
     double pieces = 0;
     for (const BaseItem* item : AreaManager::Instance->GetAllItems())
-        if (item->MyItemID() == chain && !item->MyCell().IsBlock() &&
+        if (item->MyItemID() == chain && item->Level() <= level && !item->MyCell().IsBlock() &&
             (item->CanMergeItem() || item->IsReadyToPutInCastle()))
             pieces += std::pow(3, item->Level());
     return pieces / std::pow(3, level);
 }
 
 float LevelBar() { return Part(DataManager::XP().Value(), DataManager::XP().TergetXp()); }
+
+// Of the way from the last step of the road to the next.
+float ShareOfStep(const RoadProgress& road) {
+    const int from = road.GetPreviousIndexStar();
+    return Part(road.curruntPoint - from, road.GetCurrentIndexStar() - from);
+}
 
 // From the last step before it on.
 float ShareOfLevel(int level) {
@@ -62,6 +72,10 @@ float ShareOfLand(const Area& area) {
         return std::min(ShareOfLevel(terms["unlockLevel"].Int()),
                         Part(DataManager::Gems().Value(), terms["gemsCount"].Int()));
     }
+    if (auto* forThing = dynamic_cast<const EventAreaUnlocker*>(&lock)) {
+        const Json terms = ToJson(*forThing);
+        return Part(Gathered(terms["itemId"].Int(), terms["level"].Int()), 1);
+    }
     const auto* forKeys = dynamic_cast<const MainGameAreaUnlocker*>(&lock);
     const auto* forHero = dynamic_cast<const AreaUnlocker*>(&lock);
     if (!forKeys && !forHero) return 0;
@@ -83,8 +97,9 @@ struct Ready {
             if (const auto* cook = dynamic_cast<const Character*>(item))
                 dishes += cook->HasPendingReward() || (cook->IsItemInProgress() && cook->RecipeRemainTime() <= pause);
             const bool isBuilt = dynamic_cast<const TimerItem*>(item) || dynamic_cast<const CastleBeauty*>(item);
-            const auto left = isBuilt ? TimeSpan::Seconds(item->GetBuilderUseTimeForNotification({})) : TimeSpan();
-            if (left == TimeSpan()) continue;
+            const auto* work = isBuilt ? item->object.GetBelow<TimedWork>() : nullptr;
+            if (!work || !work->IsUnderWay()) continue;
+            const TimeSpan left = work->Timer().RemainTime();
             if (left <= pause) houses.push_back(item);
             if (!Ask(&DiscoveryManager::IsItemDiscovered, item->MyItemID(), item->Level()))
                 firsts.push_back({"the first " + NameOf(*item), Part(pause.TotalSeconds(), left.TotalSeconds())});
@@ -116,6 +131,19 @@ std::vector<Goal> Wishes(const Ready& ready) {
     return wishes;
 }
 
+// Of the things that a hut wants, the one of which most is missing.
+std::vector<Goal> Trades() {
+    std::vector<Goal> trades;
+    for (const auto* hut : Scenes::All<BaseEventTradingItem>()) {
+        if (hut->IsAnyCellBlocked()) continue;
+        float share = 1;
+        for (const Order& order : hut->CurrentOrder())
+            share = std::min(share, Part(Gathered(order.itemID, order.level), order.numberOfOrder));
+        trades.push_back({"a swap at the " + NameOf(*hut), share});
+    }
+    return trades;
+}
+
 std::vector<Goal> Tasks(const Ready& ready) {
     std::vector<Goal> tasks;
     for (const auto& task : DailyTaskManager::Instance->CurrentTasks()) {
@@ -129,14 +157,22 @@ std::vector<Goal> Tasks(const Ready& ready) {
 
 }  // namespace
 
+const RoadProgress* Road() {
+    auto* event = EventDataManager::Instance ? Scenes::First<ActiveEvent>() : nullptr;
+    return event ? &event->Progress() : nullptr;
+}
+
 std::vector<Goal> Open(DateTime next) {
-    std::vector<Goal> open{{Text("level ", DataManager::Level().Value() + 2), LevelBar()}};
+    std::vector<Goal> open;
+    if (Realm::Here().OwnExperience()) open.push_back({Text("level ", DataManager::Level().Value() + 2), LevelBar()});
+    if (const RoadProgress* road = Road(); road && !road->IsReachMaxLevel())
+        open.push_back({Text("step ", road->GetCurrentIndex()), ShareOfStep(*road)});
     for (auto& area : AreaManager::Instance->GetAreas())
         if (!area->IsAreaUnlock()) open.push_back({area->object.name, ShareOfLand(*area)});
-    const auto& heroes = *CharacterManager::Instance;
-    if (const int hero = heroes.GetNextUndiscoveredCharacherLevel(); hero >= 0)
+    const auto* heroes = CharacterManager::Instance.Get();
+    if (const int hero = heroes ? heroes->GetNextUndiscoveredCharacherLevel() : -1; hero >= 0)
         open.push_back(
-            {MergeLocalization::GetTranslate(heroes.GetCharacterDiscoveryConfig(hero)->name), ShareOfHero(hero)});
+            {MergeLocalization::GetTranslate(heroes->GetCharacterDiscoveryConfig(hero)->name), ShareOfHero(hero)});
 
     const Ready ready(next - Clock::Now());
     for (const CastleBeauty* castle : Scenes::All<CastleBeauty>())
@@ -144,7 +180,8 @@ std::vector<Goal> Open(DateTime next) {
             open.push_back(CastleGoal(*castle, ready));
     Append(open, ready.firsts);
     Append(open, Wishes(ready));
-    if (next.Date() == Clock::Now().Date()) Append(open, Tasks(ready));
+    Append(open, Trades());
+    if (DailyTaskManager::Instance && next.Date() == Clock::Now().Date()) Append(open, Tasks(ready));
     std::ranges::stable_sort(open, std::greater(), &Goal::share);
     return open;
 }

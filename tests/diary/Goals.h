@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Engine.h"
+#include "game/events/road/RoadProgress.h"
 
 namespace goals {
 
@@ -16,9 +16,12 @@ struct Goal {
     bool IsNear() const { return share >= kNear; }
 };
 
-// All that are open, the closest first: the next level, land, heroes, the castle and its stars, wishes, the tasks and
-// the present of today, and what is built for the first time. What only waits to be merged, harvested or eaten is none:
-// there is always something of that.
+// That of the live event on whose isle one plays; null elsewhere.
+const com::brenk::merge_game::RoadProgress* Road();
+
+// All that are open, the closest first: the next level or step of the road, land, heroes, the castle and its stars,
+// wishes, the tasks and the present of today, and what is built for the first time. What only waits to be merged,
+// harvested or eaten is none: there is always something of that.
 std::vector<Goal> Open(engine::DateTime next);
 
 }  // namespace goals

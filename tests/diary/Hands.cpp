@@ -43,9 +43,17 @@ const Button* LastButton(const GameObject& window) {
 
 // Windows with something to say or to give. From all others one goes back.
 bool IsGood(const BaseView& view) {
-    constexpr std::string_view kGood[] = {
-        "LevelUpView",      "NewQuestView", "QuestComplateView", "NewRecipeView",   "CharacterUnlockView",
-        "CastleUnlockView", "DialogueView", "OpenChestPopup",    "YourRewardPopUp", "StageCompletePopUp"};
+    constexpr std::string_view kGood[] = {"LevelUpView",
+                                          "NewQuestView",
+                                          "QuestComplateView",
+                                          "NewRecipeView",
+                                          "CharacterUnlockView",
+                                          "CastleUnlockView",
+                                          "DialogueView",
+                                          "OpenChestPopup",
+                                          "YourRewardPopUp",
+                                          "StageCompletePopUp",
+                                          "Trade"};
     return Contains(kGood, view.object.name);
 }
 

@@ -8,6 +8,9 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/EventAreaUnlocker.h"
+#include "game/events/active/trading/EventTradingItems.h"
+#include "game/events/road/RewardRoadPopUp.h"
 #include "game/goals/book/BoxEffect.h"
 #include "game/goals/book/DiscoveryView.h"
 #include "game/goals/characters/Character.h"
@@ -30,6 +33,7 @@
 #include "game/producers/items/ResoureceItem.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/shop/inventory/InventoryManager.h"
+#include "tests/diary/Goals.h"
 #include "tests/diary/Shopper.h"
 #include "tests/diary/Stations.h"
 
@@ -42,14 +46,13 @@ constexpr float kLongestFarewell = 300;  // who still follows a lesson then is s
 constexpr float kPatience = 60;          // seconds that somebody waits for a worker before leaving
 constexpr int kLandPrice = 60;           // gems; no land costs less
 constexpr int kRoomForChest = 6;
-constexpr int kSomeRoom = 12;     // cells that should stay free
-constexpr int kShort = 300;       // seconds of work that one stays for
-constexpr int kLeastEnergy = 12;  // for any harvest
-constexpr int kPlenty = 100;      // of an ingredient
+constexpr int kSomeRoom = 12;  // cells that should stay free
+constexpr int kShort = 300;    // seconds of work that one stays for
+constexpr int kPlenty = 100;   // of an ingredient
 
 // By which one notices that something has happened.
 std::vector<int> AllThatShows() {
-    std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), WorkerHelper::Instance->AvailableWorker()};
+    std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), Ask(&WorkerHelper::AvailableWorker)};
     for (const Counted one : {Counted::Coins, Counted::Gems, Counted::Keys, Counted::Energy, Counted::Experience})
         all.push_back(CurrencyOf(one).Value());
     return all;
@@ -60,7 +63,10 @@ int TasksClaimed() {
                                      [](const auto& task) { return task->IsClaimReward(); }));
 }
 
-bool IsFreeWorker() { return WorkerHelper::Instance->IsWorkerAvailable(); }
+// Where no workers live, the player's own hands do.
+int LeastEnergy() { return WorkerHelper::Instance ? 12 : 6; }  // for any harvest
+
+bool IsFreeWorker() { return !WorkerHelper::Instance || WorkerHelper::Instance->IsWorkerAvailable(); }
 
 }  // namespace
 
@@ -103,7 +109,7 @@ float Islander::Play(float seconds, Shopper* usingShops) {
 }
 
 bool Islander::DoSomething() {
-    if (FollowTutorial() || Cook() || hands::AnswerWindow()) return true;
+    if (FollowTutorial() || Cook() || FetchPresents() || hands::AnswerWindow()) return true;
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
     if (!isLed && (OpenLand() || ClaimTasks() || ReadBook() || OpenBubble())) return true;
     if (!isLed && shopper && shopper->GoShopping(room)) return true;
@@ -206,8 +212,9 @@ bool Islander::OpenBubble() {
 // --- Things that do something ---
 
 int Islander::Urgency(const BaseItem& item) const {
-    const int id = item.MyItemID(), level = item.Level(), energy = DataManager::Energy().Value();
-    if (WorkerHelper::Instance->WokerInUse(item)) return 0;
+    const int id = item.MyItemID(), level = item.Level(), energy = CurrencyOf(Counted::Energy).Value();
+    const auto* work = item.object.GetBelow<TimedWork>();
+    if (Ask(&WorkerHelper::WokerInUse, item) || (work && work->IsUnderWay())) return 0;
     if (const auto* hero = dynamic_cast<const Character*>(&item))
         return hero->HasPendingReward() || hero->CanCook() ? 9 : 0;
     if (dynamic_cast<const DragonItem*>(&item)) return room > kSomeRoom ? 7 : 0;
@@ -218,8 +225,9 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
+        if (!WorkerHelper::Instance) return energy >= building->Work().energy ? 6 : 0;
         if (isLeaving) return 3 + IsForCastle(item);
-        const bool isDiggerLeft = WorkerHelper::Instance->AvailableWorker() > 1 || energy < kLeastEnergy;
+        const bool isDiggerLeft = WorkerHelper::Instance->AvailableWorker() > 1 || energy < LeastEnergy();
         return building->WorkSeconds() <= kShort && isDiggerLeft ? 6 : 0;
     }
     if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
@@ -233,10 +241,10 @@ int Islander::Urgency(const BaseItem& item) const {
     const auto* crop = dynamic_cast<const HarvestItem*>(&item);
     if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : IsPlenty(id) ? 1 : 5;
     if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
-    if (energy < kLeastEnergy || !IsFreeWorker() || isLeaving) return 0;
+    if (energy < LeastEnergy() || !IsFreeWorker() || isLeaving) return 0;
     if (well) return 4;
     if (crop || dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
-    return dynamic_cast<const ResoureceItem*>(&item) ? 2 - IsWishedFor(id) : 0;
+    return dynamic_cast<const ResoureceItem*>(&item) ? 2 - IsWishedFor(id, level) : 0;
 }
 
 // What the next castle is built of, and where that comes from.
@@ -268,9 +276,13 @@ bool Islander::UseSomething(int leastUrgency) {
     }
     if (!best) return false;
     const auto before = AllThatShows();
+    if (getenv("TELL"))
+        std::printf("  %5.1f use %d/%d u%d energy %d\n", Clock::GameTime(), best->MyItemID(), best->Level(), most.first,
+                    CurrencyOf(Counted::Energy).Value());
     const auto* hero = dynamic_cast<const Character*>(best);
     const bool isCooked = hero && hero->HasPendingReward();
     hands::Use(*best);
+    if (!WorkerHelper::Instance) player::Play(kLook);  // one's own hands take a moment
     deeds.orders += isCooked && !hero->HasPendingReward();
     Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
@@ -307,27 +319,48 @@ bool Islander::Cook() {
 
 // --- Merging ---
 
-bool Islander::IsWishedFor(int chain) {
-    const auto isFor = [chain](const auto& quest) {
-        return quest->questType == QuestType::Item && quest->itemID == chain;
+// On a live event's isle the last thing of a chain is asked for from the start: such a wish can wait for fives.
+bool Islander::IsWishedFor(int chain, int level) {
+    constexpr int kSoon = 2;  // levels
+    const int last = goals::Road() ? level + kSoon : INT_MAX;
+    const auto isFor = [=](const auto& quest) {
+        return quest->questType == QuestType::Item && quest->itemID == chain && quest->itemLevel <= last;
     };
-    return QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor);
+    const auto opensFor = [=](const auto& area) {
+        const auto* lock = dynamic_cast<const EventAreaUnlocker*>(&area->Unlocker());
+        const Json terms = lock && !area->IsAreaUnlock() ? ToJson(*lock) : Json();
+        return !terms.IsNull() && terms["itemId"].Int() == chain && terms["level"].Int() <= last;
+    };
+    return (QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor)) ||
+           std::ranges::any_of(AreaManager::Instance->GetAreas(), opensFor);
 }
 
-// What somebody wants first, then fives; what there are only three of waits for more, unless it is rare or room is
-// needed.
+// What somebody or a land wants first, then fives; what there are only three of waits for more, unless it is rare or
+// room is needed.
 bool Islander::Merge(bool isInNeed) {
-    std::map<std::pair<int, int>, Group> groups;
+    Groups groups;
     for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
         if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
             groups[{item->Level(), item->MyItemID()}].push_back(cell);
+    if (room >= kSomeRoom) KeepForHuts(groups);
     for (auto& [kind, group] : groups)
-        if (group.size() >= 3 && IsWishedFor(kind.second) && Gather(group, group.size() < 5 ? 3 : 5)) return true;
+        if (group.size() >= 3 && IsWishedFor(kind.second, kind.first) && Gather(group, group.size() < 5 ? 3 : 5))
+            return true;
     for (auto& [kind, group] : groups)
         if (group.size() >= 5 && Gather(group, 5)) return true;
     for (auto& [kind, group] : groups)
         if (group.size() >= 3 && (isInNeed || kind.first > 2) && Gather(group, 3)) return true;
     return false;
+}
+
+// What a hut asks for is more than it would become.
+void Islander::KeepForHuts(Groups& groups) {
+    for (const auto* hut : Scenes::All<BaseEventTradingItem>())
+        for (const Order& order : hut->CurrentOrder())
+            if (auto wanted = groups.find({order.level, order.itemID});
+                !hut->IsAnyCellBlocked() && wanted != groups.end())
+                wanted->second.resize(wanted->second.size() -
+                                      std::min(wanted->second.size(), size_t(order.numberOfOrder)));
 }
 
 // Brings one after the other to those that lie together, until they become something better.
@@ -411,6 +444,14 @@ bool Islander::ReadBook() {
         player::Play(1);
     }
     return true;
+}
+
+// The road of an event opens by itself when something waits there.
+bool Islander::FetchPresents() {
+    const RoadProgress* progress = goals::Road();
+    const auto* road = Scenes::First<RewardRoadPopUp>();
+    return road && road->IsActive() && progress && progress->IsRewardRemainClaim() &&
+           hands::PressButton("normalReward", &road->object);
 }
 
 bool Islander::IsTired(const void* thing) const {

@@ -41,6 +41,7 @@ private:
     using Item = com::brenk::merge_game::BaseItem;
     using Cell = com::brenk::merge_game::BaseCell;
     using Group = std::vector<Cell*>;
+    using Groups = std::map<std::pair<int, int>, Group>;  // by level and chain
     using Heap = std::vector<com::brenk::merge_game::Ref<Cell>>;
 
     bool DoSomething();
@@ -51,13 +52,15 @@ private:
     bool UseSomething(int leastUrgency);
     bool BringToCastle();
     bool Cook();
-    static bool IsWishedFor(int chain);
+    static bool IsWishedFor(int chain, int level);
     bool Merge(bool isInNeed);
+    static void KeepForHuts(Groups& groups);
     bool Gather(const Group& group, size_t wanted);
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;
     static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();
     bool ReadBook();
+    static bool FetchPresents();
     void CountQuests();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now

@@ -12,7 +12,7 @@ namespace {
 Gains WorthOf(int chain) {
     Gains worth;
     worth.chests = chain == ItemIDConstant::FreeChest || chain == ItemIDConstant::CharacterChest;
-    worth.pieces = CharacterManager::Instance->IsCharacterItem(chain);
+    worth.pieces = Ask(&CharacterManager::IsCharacterItem, chain);
     return worth;
 }
 
@@ -36,11 +36,12 @@ Ledger::Ledger() {
                                                     if (isInShop) fromShops.*thing += amount;
                                                 }});
     };
-    listen(DataManager::Energy(), &Gains::energy);
+    listen(CurrencyOf(Counted::Energy), &Gains::energy);
     listen(DataManager::Coin(), &Gains::coins);
     listen(DataManager::Gems(), &Gains::gems);
-    DataManager::Energy().RegisterOnCurrencySpendEvent(
-        {this, [this](int amount, vec3) { all.energy += std::abs(amount); }});
+    CurrencyOf(Counted::Energy).RegisterOnCurrencySpendEvent({this, [this](int amount, vec3) {
+                                                                  all.energy += std::abs(amount);
+                                                              }});
     AreaManager::Instance->RegisterOnItemAdd({this, &Ledger::OnItem});
 }
 

@@ -25,19 +25,20 @@ constexpr float kTurn = 8;            // seconds that a wheel takes, and its pre
 constexpr float kFilm = 9;            // seconds
 constexpr int kTired = 25;            // energy: who has less likes to nap
 constexpr int kRich = 1000;           // coins: who has less doesn't buy a long nap
-constexpr int kRoomForThings = 30;    // cells
 constexpr int kGemsForBalloon = 200;  // of who buys what it brings
 constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
 
 // Heroes first; whoever has plenty also buys for the castle and the book.
 bool IsWanted(const MarketGoods& goods) {
     if (goods.IsSoldOut()) return false;
-    if (goods.IsFree()) return true;
+    if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // that one isn't
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
-    if (price == 0) return false;
-    if (CharacterManager::Instance->IsCharacterItem(goods.itemId)) return purse >= price;
+    if (price == 0 || Shopper::use == Shops::Gifts) return false;
+    if (Ask(&CharacterManager::IsCharacterItem, goods.itemId)) return purse >= price;
     return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
 }
+
+int RoomForThings() { return Shopper::use == Shops::Gifts ? 5 : 30; }  // cells
 
 bool IsSavingForLand() {
     return std::ranges::any_of(AreaManager::Instance->GetAreas(), [](auto& area) {
@@ -54,10 +55,10 @@ Shopper::Shopper() : films(use != Shops::Films ? 0 : Clock::Now().Hour() < 12 ? 
 bool Shopper::GoShopping(int room) {
     constexpr void (Shopper::*kShops[])() = {&Shopper::Savings, &Shopper::Market, &Shopper::Street, &Shopper::Naps};
     if (use == Shops::None) return false;
-    if (room >= kRoomForThings && MeetVisitor()) return true;
+    if (room >= RoomForThings() && MeetVisitor()) return true;
     if (next == std::size(kShops)) return false;
-    if (kShops[next] == &Shopper::Naps && DataManager::Energy().Value() > kTired) return false;
-    if (kShops[next] == &Shopper::Market && room < kRoomForThings) return ++next, false;
+    if (kShops[next] == &Shopper::Naps && CurrencyOf(Counted::Energy).Value() > kTired) return false;
+    if (kShops[next] == &Shopper::Market && room < RoomForThings()) return ++next, false;
     books.EnterShop();
     (this->*kShops[next++])();
     for (int windows = 0; windows < 8 && hands::AnswerWindow(); ++windows) player::Play(0.5f);
@@ -138,7 +139,7 @@ bool Shopper::MeetVisitor() {
     std::vector<Visitor*> near;
     if (const auto* pixies = PixiHelper::Instance.Get()) near = pixies->object.GetAllActiveBelow<Visitor>();
     const auto* balloons = BalloonHelper::Instance.Get();
-    if (balloons && DataManager::Gems().Value() > kGemsForBalloon && !IsSavingForLand())
+    if (use != Shops::Gifts && balloons && DataManager::Gems().Value() > kGemsForBalloon && !IsSavingForLand())
         Append(near, balloons->object.GetAllActiveBelow<Visitor>());
     for (const Visitor* visitor : near) {
         const auto place = player::MiddleOf(visitor->object.GetBelow<BoxCollider>()->object);  // he floats

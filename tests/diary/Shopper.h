@@ -5,8 +5,9 @@
 // How somebody who never pays money uses the shops.
 enum class Shops {
     None,   // not at all
-    Coins,  // takes what is free, and buys for coins and gems
-    Films   // watches five films a day as well
+    Gifts,  // takes what is free
+    Coins,  // buys for coins and gems as well
+    Films   // and watches five films a day
 };
 
 // Goes to each shop once in a visit, takes what is free and buys what he is short of.

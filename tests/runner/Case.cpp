@@ -248,6 +248,35 @@ Case Case::Diary(int days, int seed, const std::string& size, const std::string&
     return Case("diary", json, {});
 }
 
+// From the boat on Thursday to the next one, a week later.
+Case Case::IsleDiary(bool isKeen, int seed) {
+    Json json = Json::Parse(
+        R"({ "name": "isle diary", "tutorial": true, "saved": { "TutorialPlayed": 1 }, "destinations": {} })");
+    json["seed"] = seed;
+    json["date"] = isKeen ? "2026-05-28T18:05:00" : "2026-05-28T21:30:00";
+    std::vector<std::string> visits;
+    const auto add = [&](int day, std::initializer_list<const char*> hours) {
+        for (const char* hour : hours)
+            visits.push_back(Text("2026-", day < 32 ? "05-" : "06-0", day < 32 ? day : day - 31, "T", hour, ":00"));
+    };
+    if (isKeen) add(28, {"20:00", "22:00"});
+    for (const int day : {29, 30, 31})
+        isKeen ? add(day, {"08:00", "10:00", "12:00", "14:00", "16:00", "18:00", "20:00", "22:00"})
+               : add(day, {"08:00", "12:30", "17:30", "21:30"});
+    isKeen ? add(32, {"08:00", "10:00", "12:00", "14:00", "16:00", "17:40", "18:30"})
+           : add(32, {"08:00", "12:30", "17:30", "18:30"});
+
+    Json::List steps{Step("wait", 5), Step("tap", "Sail there"), Step("wait", 5)};
+    for (const std::string& next : visits) {
+        steps.push_back(Step("shops", "Gifts"));
+        steps.push_back(Step("session", Json::List{isKeen ? 15 : 10, next}));
+        steps.push_back(Step("restart", next));
+    }
+    steps.push_back(Step("look back", true));
+    json["steps"] = std::move(steps);
+    return Case("isle diary", json, {});
+}
+
 // --- At random ---
 
 namespace {

@@ -23,6 +23,9 @@ public:
     // there are pictures in it of whatever is new to them. `shops` says how they use those: "Coins" or "Films".
     static Case Diary(int days, int seed, const std::string& size = {}, const std::string& shops = {});
 
+    // The same for the four days of a live event: who is free sails there four times a day, who is keen every two hours.
+    static Case IsleDiary(bool isKeen, int seed);
+
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
 

@@ -59,8 +59,14 @@ void ActiveEvent::CheckEventEnds() {
     if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
-    if (!progress->isFirstTimeStart) return Tell(&EventButtons::RemoveActiveEventButton, EventID());
+    if (!progress->isFirstTimeStart) return LeaveWithNothing();
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
+}
+
+// Nobody is kept on an isle on which nothing counts any more.
+void ActiveEvent::LeaveWithNothing() {
+    Tell(&EventButtons::RemoveActiveEventButton, EventID());
+    if (!IsAtHome()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowCompleted});
 }
 
 // --- Its end ---
@@ -98,8 +104,10 @@ Routine ActiveEvent::CountLastSeconds() {
                                    false);
         co_await Seconds(1);
     }
-    if (auto* completed = GameplayUIManager::Find<EventCompletedPopUp>()) completed->Show();
+    ShowCompleted();
 }
+
+void ActiveEvent::ShowCompleted() { GameplayUIManager::Instance->ShowView<EventCompletedPopUp>(); }
 
 void ActiveEvent::TotalCurruncySpendAnalyticEvent() {
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, About().eventName, "End");

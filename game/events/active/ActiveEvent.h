@@ -42,12 +42,14 @@ protected:
 
 private:
     const ActiveEventData& About() const { return eventRemoteAssentData->activeEventData; }
+    void LeaveWithNothing();
     void ShowOver();
     void AddActiveEventButton();
     void ShowActiveEventInfoPopUp();
     void StartIAPoffer();
     void StartLastTimerForEventComplete();
     Routine CountLastSeconds();
+    void ShowCompleted();
     void TotalCurruncySpendAnalyticEvent();
 
     std::shared_ptr<ActiveEventRemoteAssetData> eventRemoteAssentData;

@@ -1,5 +1,6 @@
 #include "game/events/active/ActiveEventPopUps.h"
 
+#include "game/core/realm/Realm.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/events/active/ActiveEventRemoteAssetData.h"
 #include "game/travel/ActiveEventHelper.h"
@@ -65,7 +66,8 @@ void EventOverTimerPopUp::Show(const std::string& title, const std::string& desc
 
 void EventCompletedPopUp::OnHideStart() {
     BaseView::OnHideStart();
-    Tell(&ActiveEventHelper::Travel, BuildInSceneName::GAMEPLAY_SCENE, nullptr);
+    const bool isAtHome = Realm::Here().Island() == GameType::MainGame;
+    if (!isAtHome) Tell(&ActiveEventHelper::Travel, BuildInSceneName::GAMEPLAY_SCENE, nullptr);
 }
 
 }  // namespace com::brenk::merge_game
