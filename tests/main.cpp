@@ -53,6 +53,8 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 //   --play-at-random [MINUTES [SEED]]    plays by chance
 //   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures,
 //                                        after that Coins or Films: buys for coins, or watches five films a day as well
+//   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or every two
+//                                        hours
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);

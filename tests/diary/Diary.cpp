@@ -169,10 +169,11 @@ void PlaySession(const Json& minutesAndNext) {
     Tell("left", Purse());
     std::fflush(stdout);
 
+    const int news = int(made.size()) + (goals::Road() ? after.level - before.level : 0);  // each step is something new
     const bool isReached =
         after.level > before.level || deeds.quests > 0 || !land.empty() || !wishes.empty() || !tasks.empty();
     auto pages = Pages();
-    pages.push_back({begun.Day(), after.level, int(made.size()), FreeCells(),
+    pages.push_back({begun.Day(), after.level, news, FreeCells(),
                      Text("day ", begun.Day(), " at ", begun.Hour(), begun.Minute() ? ":30" : ":00"), land, isReached,
                      open.front().IsNear(), deeds, shopper.Books().All(), shopper.Books().FromShops()});
     Settings::SetText(kPages, ToText(pages));

@@ -164,10 +164,14 @@ bool AnswerWindow() {
 
 bool Use(const BaseItem& item) {
     const Ref<const BaseItem> tapped = item;
-    if (!Tap(item.object.Position())) return false;
-    const auto* popup = BaseItemPopup::LastOpenPopup.Get();
-    if (!tapped || !popup || !popup->IsActive() || popup->object.GetAbove<BaseItem>() != tapped.Get()) return true;
-    const auto buttons = popup->object.GetAllActiveBelow<Button>();
+    const auto asks = [&] {
+        const auto* popup = BaseItemPopup::LastOpenPopup.Get();
+        return tapped && popup && popup->IsActive() && popup->object.GetAbove<BaseItem>() == tapped.Get();
+    };
+    const bool isAsking = asks();  // another tap would send it away
+    if (isAsking ? !LookAt(item.object.Position()) : !Tap(item.object.Position())) return false;
+    if (!asks()) return true;
+    const auto buttons = BaseItemPopup::LastOpenPopup->object.GetAllActiveBelow<Button>();
     if (buttons.empty() || buttons.front()->object.name == "Now") return false;  // that one costs gems
     player::Tap(*player::MiddleOf(buttons.front()->object));
     player::Play(0.3f);

@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventOfferView.h"
 #include "game/events/active/EventAreaUnlocker.h"
 #include "game/events/active/trading/EventTradingItems.h"
 #include "game/events/road/RewardRoadPopUp.h"
@@ -86,7 +87,8 @@ float Islander::Play(float seconds, Shopper* usingShops) {
     double waitedSince = begun;
     isLeaving = false;
     if (!Ask(&TutorialManager::IsTutorialRunning)) hands::StepBack();
-    while (Clock::GameTime() < end) {
+    const Realm* here = &Realm::Here();
+    while (Clock::GameTime() < end && &Realm::Here() == here) {
         player::Play(kLook);
         CountQuests();
         stations::Pass();
@@ -99,7 +101,7 @@ float Islander::Play(float seconds, Shopper* usingShops) {
     }
     isLeaving = true;
     const double latest = Clock::GameTime() + kLongestFarewell;
-    while (FollowTutorial() || hands::AnswerWindow() || UseSomething(2)) {
+    while (&Realm::Here() == here && (FollowTutorial() || hands::AnswerWindow() || UseSomething(2))) {
         player::Play(kLook);
         if (Clock::GameTime() < latest) continue;
         Complain(Text("nothing helps any more; one can read ", player::TextsInSight().Write()));
@@ -446,8 +448,10 @@ bool Islander::ReadBook() {
     return true;
 }
 
-// The road of an event opens by itself when something waits there.
+// The road of an event opens by itself when something waits there, and so does the basket for who has done enough.
 bool Islander::FetchPresents() {
+    const auto* basket = Scenes::First<ActiveEventOfferView>();
+    if (basket && basket->IsActive() && hands::PressButton("claimButton", &basket->object)) return true;
     const RoadProgress* progress = goals::Road();
     const auto* road = Scenes::First<RewardRoadPopUp>();
     return road && road->IsActive() && progress && progress->IsRewardRemainClaim() &&

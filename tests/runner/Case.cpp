@@ -266,13 +266,14 @@ Case Case::IsleDiary(bool isKeen, int seed) {
     isKeen ? add(32, {"08:00", "10:00", "12:00", "14:00", "16:00", "17:40", "18:30"})
            : add(32, {"08:00", "12:30", "17:30", "18:30"});
 
-    Json::List steps{Step("wait", 5), Step("tap", "Sail there"), Step("wait", 5)};
+    Json::List steps{Step("wait", 5), Step("tap", "Sail there"), Step("wait", 8)};
     for (const std::string& next : visits) {
-        steps.push_back(Step("shops", "Gifts"));
-        steps.push_back(Step("session", Json::List{isKeen ? 15 : 10, next}));
+        steps.push_back(Step("visit", Json::List{isKeen ? 15 : 10, next}));
         steps.push_back(Step("restart", next));
     }
-    steps.push_back(Step("look back", true));
+    Append(steps, Json::List{Step("come home", true), Step("look back", true), Step("restart", "2026-06-04T18:30:00"),
+                             Step("wait", 5), Step("tap", "Sail there"), Step("wait", 8)});
+    json["expect"] = Json::Parse(R"({ "open": [1, 7], "currencies": { "energy": 120 }, "texts": ["0/12"] })");
     json["steps"] = std::move(steps);
     return Case("isle diary", json, {});
 }
