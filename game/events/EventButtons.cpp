@@ -74,8 +74,8 @@ void EventButtons::SetNotificationOnSeasonalEventButton(const std::string& event
 
 void EventButtons::SetTreasureTrainButton(bool isActive) {
     if (!treasureTrainButton) return;
-    treasureTrainButton->SetButton();
     treasureTrainButton->object.SetActive(isActive);
+    treasureTrainButton->SetButton();
 }
 
 }  // namespace com::brenk::merge_game

@@ -61,6 +61,11 @@ void PassiveEventManager::OnEventOver(PassiveEvent& event) {
     OnChange();
 }
 
+PassiveEvent* PassiveEventManager::GetCurrentRunningPassiveEvent() const {
+    const auto running = std::ranges::find_if(All(), [](auto& event) { return event->Dates().IsEventActive(); });
+    return running == All().end() ? nullptr : running->Get();
+}
+
 // --- The golden ticket ---
 
 bool PassiveEventManager::IsTicketBuyWithIAP() {

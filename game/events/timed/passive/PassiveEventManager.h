@@ -12,6 +12,8 @@ public:
 
     void Init();  // once the board is there
 
+    PassiveEvent* GetCurrentRunningPassiveEvent() const;  // none: there is none
+
     static bool IsTicketBuyWithIAP();
     void BuyGoldenTicket(int eventID);  // was paid for, however late it comes
     void OnEventOver(PassiveEvent& event);
