@@ -25,13 +25,13 @@ public:
     void SetCellGraphics() override;
     void HealCell() override;
     void UnlockCell() override;
-    void BroadcastCellMessageForUnlock();
     BaseCell* GetNearestBlockerCell() const override;
     void OnCellClick() override;
 
     FIELDS_OF(BaseCell, canBlockCell, canShowItem, makeItemReady, defaultSprite)
 
 protected:
+    virtual void BroadcastCellMessageForUnlock();                 // who is freed frees what lies beside
     virtual bool IsLocked() const { return config->isCellLock; }  // as its record says
     virtual void LockCellClick();                                 // shows what blocks the way
 

@@ -59,6 +59,7 @@ int XP::TergetXp(int ofLevel) const {
 }
 
 void XP::Add(int amount, Callback, vec3 position) {
+    if (IsAtTheTop()) return;
     Currency::Add(amount, {}, position);
     UpdateLevel();
 }

@@ -88,15 +88,17 @@ public:
 class XP : public Currency {
 public:
     std::shared_ptr<PlayerLevel> level = std::make_shared<PlayerLevel>();
-    std::vector<int> listOfXp;  // entry n is needed to leave level n; the last one counts for all levels beyond
+    std::vector<int> listOfXp;   // entry n is needed to leave level n
+    bool endsWithTable = false;  // who has climbed all of it stays there; else its last one counts for all beyond
 
     int TergetXp() const { return TergetXp(level->Value()); }
     int TergetXp(int ofLevel) const;
+    bool IsAtTheTop() const { return endsWithTable && level->Value() >= int(listOfXp.size()); }
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
     void UpdateLevel();       // one level at most; what is left over stays for the next gain
     void ForceUpdateLevel();  // gives what is missing for the next level
 
-    FIELDS_OF(Currency, level, listOfXp)
+    FIELDS_OF(Currency, level, listOfXp, endsWithTable)
 };
 
 }  // namespace com::brenk::merge_game

@@ -43,7 +43,12 @@ void MetaDataManager::OnDestroyed() {
     MetaPlayerLevel->OnDestroyed();
 }
 
-void MetaDataManager::SavePlayerData() { Prefs::SetString(META_PLAYER_DATA, playerData.ToPieces()); }
+CurrencyTimeBase& MetaDataManager::OwnEnergy() { return DataManager::Energy(); }
+
+// The table counts from 1, as the player does.
+const UnlockRewardsConfig* MetaDataManager::RewardOfLevel(int reached) {
+    return levelUpRewards ? levelUpRewards->GetUnlockReward(reached + 1) : nullptr;
+}
 
 bool MetaDataManager::IsItemDiscovered(int itemId, int level) const {
     const auto* levels = playerData.discoveries.Find(itemId);

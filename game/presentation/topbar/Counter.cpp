@@ -4,6 +4,7 @@
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/CurrencyAnimation.h"
 #include "game/presentation/effects/Give.h"
@@ -148,9 +149,10 @@ void LevelCounter::Write(int owned) {
     if (held && now > *held) owned = experience.TergetXp(now = *held);
     const int needed = experience.TergetXp(now);
     const bool isNew = std::exchange(reached, now) >= 0 && now > shown;
-    progress = Text(std::max(owned, 0), "/", needed);
+    const bool isDone = experience.IsAtTheTop() && now == experience.level->Value();
+    progress = isDone ? MergeLocalization::GetTranslate("Highest level") : Text(std::max(owned, 0), "/", needed);
     if (!isNew) WriteLevel();
-    filling->FillAnimation(Clamp01(float(owned) / float(needed)), {this, &LevelCounter::OnBarFull});
+    filling->FillAnimation(isDone ? 1 : Clamp01(float(owned) / float(needed)), {this, &LevelCounter::OnBarFull});
 }
 
 void LevelCounter::WriteLevel() {

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/board/cells/Cell.h"
+
+namespace com::brenk::merge_game {
+
+// A cell of the second island. Whoever sleeps in one that is shut is seen, and only a key frees it.
+class MetaCell : public Cell {
+public:
+    int GetHealPriority() const override { return priority; }
+
+    FIELDS_OF(Cell, priority)
+
+protected:
+    void BroadcastCellMessageForUnlock() override {}
+
+private:
+    int priority = -1;  // keys free the lowest one first
+};
+
+}  // namespace com::brenk::merge_game
