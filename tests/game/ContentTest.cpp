@@ -232,7 +232,8 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
         for (const Json& id : ids.AsList()) known.push_back(IdOf(id));
     };
     for (const auto& [file, manager] : {std::pair("managers/DiscoveryManager", "DiscoveryManager"),
-                                        {"managers/isle/ActiveEventDiscoveryManager", "ActiveEventDiscoveryManager"}}) {
+                                        {"managers/isle/ActiveEventDiscoveryManager", "ActiveEventDiscoveryManager"},
+                                        {"managers/snoring/DiscoveryManager", "ActiveEventDiscoveryManager"}}) {
         const Json& book = Content::Read(file)[manager];
         add(book["nonDiscovaryItem"]);
         for (const auto& [tab, pages] : book["contents"]["tabs"].AsMap())
