@@ -8,19 +8,19 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-std::shared_ptr<ActiveEventRemoteDataConfig> map;  // kept until the game asks for it
+std::shared_ptr<ActiveEventRemoteDataConfig> destinations;  // kept until the game asks for it
 
 void PutDestinations(const Json& places) {
-    map = Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
-    map->isEventStart = true;
-    FromJson(places, *map);
+    destinations = Content::Load<ActiveEventRemoteDataConfig>("assets/ActiveEvents");
+    destinations->isEventStart = true;
+    FromJson(places, *destinations);
 }
 
 // Each run of an event has lessons of its own.
 void EndLessonsOfEvents() {
     constexpr int kWeeks = 10;  // that a case may last
     const Json& plan = Content::Read("outside/RemoteSettings")["ActiveEvent"];
-    for (int week = 0; map && week < kWeeks; ++week)
+    for (int week = 0; destinations && week < kWeeks; ++week)
         for (const Json& run : outside::FillInRounds(plan, Clock::Now() + TimeSpan::Days(7 * week)).AsList())
             Settings::SetInt(run["dataSaveKey"].Text() + "TutorialPlayed", 1);
 }
