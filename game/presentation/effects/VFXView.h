@@ -22,7 +22,6 @@ public:
     Ref<CurrencyAnimation> discoveryItemAnimation;
     Ref<CurrencyAnimation> questAnimation;
     Ref<CurrencyAnimation> starAnimation;
-    Ref<CurrencyAnimation> leaderBoardTokenAnimation;
     Ref<CurrencyAnimation> storageAnimal;
     Ref<CurrencyAnimation> animalPointAnimation;
 
@@ -32,8 +31,7 @@ public:
 
     FIELDS_OF(BaseView, claimBurst, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation,
               keysAnimation, builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation,
-              xpAnimation, discoveryItemAnimation, questAnimation, starAnimation, leaderBoardTokenAnimation,
-              storageAnimal, animalPointAnimation)
+              xpAnimation, discoveryItemAnimation, questAnimation, starAnimation, storageAnimal, animalPointAnimation)
 };
 
 }  // namespace com::brenk::merge_game

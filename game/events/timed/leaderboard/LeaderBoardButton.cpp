@@ -18,7 +18,8 @@ void LeaderBoardButton::SetButton(const std::shared_ptr<LeaderBoardRewardProgres
 }
 
 void LeaderBoardButton::SetRankNumber(int rank, bool isUnlockLeaderboard) {
-    rankNum->text = isUnlockLeaderboard ? Text(rank + 1) : " ";
+    rankNum->object.Parent()->SetActive(isUnlockLeaderboard);
+    rankNum->text = Text(rank + 1);
 }
 
 StarEventButton::Way LeaderBoardButton::WayOf(int stars) const {

@@ -31,6 +31,8 @@ std::shared_ptr<LeaderBoardRewardProgressData> LeaderBoardEvent::Load(int eventI
     return progress;
 }
 
+void LeaderBoardEvent::Forget(int eventId) { PlayerPrefbsHelper::DeleteKey(SaveKey(eventId)); }
+
 bool LeaderBoardEvent::Concerns(const ScheduledEvent& when) {
     const auto progress = Load(when.eventID);
     return !progress->isLeaugeRewardGiven && when.Concerns(progress->isFirstTimeStart);

@@ -20,6 +20,7 @@ struct LeaderBoardPlayer {
 class LeaderBoardEvent : public TimedEvent {
 public:
     void Init(std::shared_ptr<const LeaderBoardDataAsset> all, const TimedEventData& which, const ScheduledEvent& when);
+    static void Forget(int eventId);  // what was saved of it
     static bool Concerns(const ScheduledEvent& when);  // whether the player has anything to do with it now
 
     std::vector<LeaderBoardPlayer> GetLeaderBoardPlayer() const;  // the first one first

@@ -1,6 +1,7 @@
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -17,6 +18,18 @@ struct LeaderBoardFireBaseRemoteDataConfig : EventDates {
     FIELDS_OF(EventDates, dataSaveKey)
 };
 
+// What was saved of tournaments that no plan names any more goes. Without a plan nobody knows.
+void ForgetOthers(const EventSchedule& schedule) {
+    constexpr const char* kNamed = "leaderBoardEventIds";
+    std::vector<int> before, now;
+    for (const auto& [type, event] : schedule) now.push_back(event.eventID);
+    FromText(PlayerPrefbsHelper::GetString(kNamed, "[]"), before);
+    if (now.empty() || now == before) return;
+    for (int eventId : before)
+        if (!Contains(now, eventId)) LeaderBoardEvent::Forget(eventId);
+    PlayerPrefbsHelper::SetString(kNamed, ToText(now));
+}
+
 }  // namespace
 
 void LeaderBoardManager::Init() {
@@ -29,6 +42,7 @@ void LeaderBoardManager::StartLearderBoardEvents(std::shared_ptr<LeaderBoardData
     if (asset) {
         data = asset;
         const EventSchedule schedule = ReadPlan(*asset);
+        ForgetOthers(schedule);
         for (const TimedEventData& about : asset->leaderBoardEventData)
             if (const auto* when = schedule.Find(about.eventType); when && LeaderBoardEvent::Concerns(*when))
                 Add(when->eventID).Init(asset, about, *when);
