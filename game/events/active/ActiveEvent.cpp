@@ -11,7 +11,6 @@
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/ActiveEventRewardRoadPopUp.h"
 #include "game/goals/story/StoryManager.h"
-#include "game/presentation/effects/VFXView.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
@@ -123,9 +122,7 @@ void ActiveEvent::AddStars(vec3 position, int itemId, int level) {
 void ActiveEvent::SaveData() { eventRemoteAssentData->SaveRewardProgressData(*progress); }
 
 void ActiveEvent::FlyStars(vec3 from, int points) {
-    GameObject* star = Ask(&EventButtons::GetEventButtonTrasform, EventID());
-    auto* effects = GameplayUIManager::Find<VFXView>();
-    if (star && effects) effects->starAnimation->StartAnimation(EventID(), from, points, *star);
+    StarEventButton::FlyStars(EventID(), from, points, Ask(&EventButtons::GetEventButtonTrasform, EventID()));
 }
 
 // The first step shows what the stars are for.

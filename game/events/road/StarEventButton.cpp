@@ -13,6 +13,16 @@ void StarEventButton::Bind(const std::string& starKey, std::shared_ptr<const Roa
     OnStars(0, true);
 }
 
+void StarEventButton::FlyStars(const std::string& starKey, vec3 from, int stars, GameObject* star) {
+    auto* effects = GameplayUIManager::Find<VFXView>();
+    if (star && effects) effects->starAnimation->StartAnimation(starKey, from, stars, *star);
+}
+
+void StarEventButton::CountDownWith(const EventDates& dates) {
+    if (!dates.HasBegun()) HideBar();
+    CountDownTo(dates.HasBegun() ? dates.endDate : dates.startDate);
+}
+
 void StarEventButton::OnDestroyed() {
     if (auto* effects = GameplayUIManager::Find<VFXView>())
         effects->starAnimation->DeregisterObjectAnimationComplete(key, {this, &StarEventButton::OnStars});

@@ -2,6 +2,7 @@
 
 #include "game/core/ui/FillBarAnimation.h"
 #include "game/events/EventButton.h"
+#include "game/events/EventDates.h"
 #include "game/events/road/RoadProgress.h"
 
 namespace com::brenk::merge_game {
@@ -9,6 +10,9 @@ namespace com::brenk::merge_game {
 // The button of an event with a road of rewards. Stars fly into it, and its bar shows the way to the next step.
 class StarEventButton : public EventButton {
 public:
+    // Lets the stars that were just earned fly to its star, by the key with which it was bound.
+    static void FlyStars(const std::string& starKey, vec3 from, int stars, GameObject* star);
+
     void OnDestroyed() override;
 
     FIELDS_OF(EventButton, fillBarAnimation, points)
@@ -22,6 +26,7 @@ protected:
         float part;  // that is filled
     };
     virtual Way WayOf(int stars) const;
+    void CountDownWith(const EventDates& dates);  // to the begin without the bar, then to the end
     void HideBar() { fillBarAnimation->object.SetActive(false); }
 
 private:

@@ -17,8 +17,9 @@ public:
 
 protected:
     bool IsDue(const BaseItem& item) const override {
+        if (!Ask(&Events::Running, eventType) || item.MyCell().IsBlock()) return false;
         const auto* work = item.object.GetBelow<TimedWork>();
-        return !item.MyCell().IsBlock() && (!work || work->IsWanted()) && Ask(&Events::Running, eventType);
+        return !work || work->IsWanted();
     }
 };
 

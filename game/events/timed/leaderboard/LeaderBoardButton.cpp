@@ -12,9 +12,7 @@ void LeaderBoardButton::SetButton(const std::shared_ptr<LeaderBoardRewardProgres
     const auto* event = Ask(&LeaderBoardManager::GetEvent, eventID);
     if (!event) return;
     logo->picture = event->About().logoImage;
-    if (event->Dates().HasBegun()) return CountDownTo(event->Dates().endDate);
-    HideBar();
-    CountDownTo(event->Dates().startDate);
+    CountDownWith(event->Dates());
 }
 
 void LeaderBoardButton::SetRankNumber(int rank, bool isUnlockLeaderboard) {

@@ -11,7 +11,6 @@
 #include "game/events/timed/leaderboard/LeaderBoardPopUps.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardRoadPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/presentation/effects/VFXView.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/profile/PlayerProfileManager.h"
@@ -155,9 +154,8 @@ void LeaderBoardEvent::OnStep(const EventRewardConfig& step) {
 }
 
 void LeaderBoardEvent::FlyStars(vec3 from, int points) {
-    GameObject* star = Ask(&EventButtons::GetLeaderBoardButtonTrasform, EventID());
-    auto* effects = GameplayUIManager::Find<VFXView>();
-    if (star && effects) effects->starAnimation->StartAnimation(Text(EventID()), from, points, *star);
+    StarEventButton::FlyStars(Text(EventID()), from, points,
+                              Ask(&EventButtons::GetLeaderBoardButtonTrasform, EventID()));
 }
 
 // --- The end ---

@@ -12,8 +12,7 @@ void PasiveEventButton::SetButton(const std::shared_ptr<EventRewardProgressData>
     const PassiveEvent* event = Ask(&PassiveEventManager::GetEvent, eventID);
     if (!event) return;
     logo->picture = event->About().logoImage;
-    if (!event->Dates().HasBegun()) HideBar();
-    CountDownTo(event->Dates().HasBegun() ? event->Dates().endDate : event->Dates().startDate);
+    CountDownWith(event->Dates());
 }
 
 void PasiveEventButton::OnButtonClick() {

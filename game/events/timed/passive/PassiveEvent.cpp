@@ -8,7 +8,6 @@
 #include "game/events/timed/passive/RushEventPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/meta/save/MetaDataManager.h"
-#include "game/presentation/effects/VFXView.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
@@ -121,9 +120,8 @@ void PassiveEvent::Earn(EventBehaviourType by, int points, vec3 where) {
 }
 
 void PassiveEvent::FlyStars(vec3 from, int points) {
-    GameObject* star = Ask(&EventButtons::GetPasiveEventButtonTrasform, EventID());
-    auto* effects = GameplayUIManager::Find<VFXView>();
-    if (star && effects) effects->starAnimation->StartAnimation(Text(EventID()), from, points, *star);
+    StarEventButton::FlyStars(Text(EventID()), from, points,
+                              Ask(&EventButtons::GetPasiveEventButtonTrasform, EventID()));
 }
 
 // The first step shows what the stars are for.
