@@ -7,7 +7,7 @@
 
 namespace com::brenk::merge_game {
 
-// A badge on a thing that brings points while such an event runs; on one that is built, as long as somebody can build
+// A badge on a thing that brings points while such an event runs; where building counts, as long as somebody can build
 // there. `Events` are those of one sort.
 template <class Events> class TimedEventNotification : public WatchingNotification {
 public:
@@ -18,8 +18,7 @@ public:
 protected:
     bool IsDue(const BaseItem& item) const override {
         if (!Ask(&Events::Running, eventType) || item.MyCell().IsBlock()) return false;
-        const auto* work = item.object.GetBelow<TimedWork>();
-        return !work || work->IsWanted();
+        return eventType != TimedEventType::UseBuilder || item.object.NeedBelow<TimedWork>().IsWanted();
     }
 };
 
