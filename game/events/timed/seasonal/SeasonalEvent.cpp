@@ -28,7 +28,10 @@ void SeasonalEvent::Begin() {
 }
 
 // Whoever looks at the road just then ends it by leaving.
-void SeasonalEvent::CheckEventEnds() { Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad}); }
+void SeasonalEvent::CheckEventEnds() {
+    if (rewardRoad && rewardRoad->IsActive()) return rewardRoad->SetView();
+    Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
+}
 
 void SeasonalEvent::OnEventEnds() {
     progress->isEventOver = true;

@@ -17,19 +17,22 @@ struct SeasonalEventData : EventDates {
     std::string eventID;
     std::string eventName, eventDiscription;  // terms
     Picture logoImage;
-    std::string productId;                          // its pass in the store
-    int eventItem = 0;                              // the chain of its pieces
-    int eventChest = 0, eventFreeChest = 0;         // where they come from
-    Road eventRewardConfigs, metaRewardConfigs;     // the second one: for who has the second island
-    RewardConfig firstFreeReward;                   // once, for everybody
-    int freeRewardSize = 1;                         // how many of it
-    RewardConfig dailyPremiumFreeReward;            // a day, for who has the pass
-    int defaultPremiumItemCount = 0;                // how many of it on the first day
-    int resetTime = 10;                             // the hour at which there is a new one
-    OrderedMap<int, UnlockRewardsConfig> seasonalEventPeaceUnlockData;  // for a piece made for the first time
+    std::string productId;                   // its pass in the store
+    int eventItem = 0;                       // the chain of its pieces
+    int eventChest = 0, eventFreeChest = 0;  // where they come from
+    Road eventRewardConfigs;
+    Road metaRewardConfigs;               // for who has the second island; may be none
+    RewardConfig firstFreeReward;         // once, for everybody
+    int freeRewardSize = 1;               // how many of it
+    RewardConfig dailyPremiumFreeReward;  // a day, for who has the pass
+    int defaultPremiumItemCount = 0;      // how many of it on the first day
+    int resetTime = 10;                   // the hour at which there is a new one
+    // For a piece that is made for the first time, by its level.
+    OrderedMap<int, UnlockRewardsConfig> seasonalEventPeaceUnlockData;
 
     const Road& RoadFor(RewardRoadType type) const {
-        return type == RewardRoadType::WithMeta ? metaRewardConfigs : eventRewardConfigs;
+        const bool isWithMeta = type == RewardRoadType::WithMeta && !metaRewardConfigs.empty();
+        return isWithMeta ? metaRewardConfigs : eventRewardConfigs;
     }
 
     FIELDS_OF(EventDates, eventID, eventName, eventDiscription, logoImage, productId, eventItem, eventChest,

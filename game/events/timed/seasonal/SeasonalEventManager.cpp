@@ -21,7 +21,8 @@ void SeasonalEventManager::Init() {
 
 bool SeasonalEventManager::CanEventStart() const {
     return canStartEvent && TutorialManager::IsOver() && FirebaseRemoteConfig::IsFeatureEnable("SeasonalEventEnable") &&
-           DataManager::Level().Value() >= unlockLevel && SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE;
+           DataManager::Level().Value() >= unlockLevel &&
+           SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE;
 }
 
 // The island waits for this, so whatever fails here fails without it.

@@ -14,7 +14,7 @@ public:
     void Init();
 
     bool IsSeasonalEventRunning() const { return GetFirstActiveEvent(); }
-    SeasonalEvent* GetFirstActiveEvent() const;     // the one that runs; none: there is none
+    SeasonalEvent* GetFirstActiveEvent() const;                 // the one that runs; none: there is none
     SeasonalEvent* GetEvent(const std::string& eventId) const;  // also one that is over
 
     // Chains of the season that runs, or -1.

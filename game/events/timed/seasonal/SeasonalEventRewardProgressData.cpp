@@ -6,14 +6,23 @@
 
 namespace com::brenk::merge_game {
 
+bool SeasonalEventRewardProgressData::WasMade(int level) const {
+    return Ask(&DiscoveryManager::IsItemDiscovered, eventData->eventItem, level);
+}
+
 bool SeasonalEventRewardProgressData::IsReached(const EventRewardConfig& step) const {
     for (int level = step.item.level; level >= 0; --level)
-        if (!Ask(&DiscoveryManager::IsItemDiscovered, eventData->eventItem, level)) return false;
+        if (!WasMade(level)) return false;
     return true;
 }
 
+// A piece that came before a smaller one calls, too: the road shows which is missing.
 bool SeasonalEventRewardProgressData::IsRewardRemainClaim() const {
-    return !isFreeChestClaim || IsPremiumRewardWaiting() || RoadClaims::IsRewardRemainClaim();
+    const auto isOpen = [this](const EventRewardConfig& step) {
+        return WasMade(step.item.level) &&
+               (!Contains(normalClaimIndex, step.index) || (isTicketBuy && !Contains(ticketClaimIndex, step.index)));
+    };
+    return !isFreeChestClaim || IsPremiumRewardWaiting() || std::ranges::any_of(*road, isOpen);
 }
 
 Rewards SeasonalEventRewardProgressData::TakeRewards() {

@@ -28,6 +28,7 @@ public:
            rewardRoadType)
 
 private:
+    bool WasMade(int level) const;  // that piece
     void CollectPremiumRewardSetTime();
 };
 

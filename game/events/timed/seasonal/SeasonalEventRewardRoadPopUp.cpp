@@ -60,7 +60,7 @@ SeasonalEvent& SeasonalEventRewardRoadPopUp::Season() const { return dynamic_cas
 void SeasonalEventRewardRoadPopUp::SetView() {
     const SeasonalEventData& about = Season().About();
     const SeasonalEventRewardProgressData& progress = Season().Progress();
-    discriptionText->SetTerm(about.eventDiscription);
+    discriptionText->SetTerm(about.IsEventEnded() ? "season over" : about.eventDiscription);
     mainLogoImage->picture = about.logoImage;
     dailyFreeRewardView->SetRewardSlots(progress);
     gemBuyButton->object.SetActive(!progress.isTicketBuy && about.IsEventActive());
