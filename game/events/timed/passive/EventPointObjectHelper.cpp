@@ -46,6 +46,6 @@ void EventPointObjectHelper::OnEventEnds() {
 }
 
 // At the finger as the player sees it, although it lies above the ground.
-void EventPointObject::SyncPosition(vec3 position) { object.SetPosition(position + vec3(0.7f, 0.7f, -0.7f)); }
+void EventPointObject::SyncPosition(vec3 position) { object.SetPosition(position + vec3(1, 0.7f, -1)); }
 
 }  // namespace com::brenk::merge_game
