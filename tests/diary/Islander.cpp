@@ -11,7 +11,9 @@
 #include "game/events/active/ActiveEventOfferView.h"
 #include "game/events/active/EventAreaUnlocker.h"
 #include "game/events/active/trading/EventTradingItems.h"
-#include "game/events/road/RewardRoadPopUp.h"
+#include "game/events/road/RoadPopUp.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
+#include "game/events/timed/train/TreasureTrainView.h"
 #include "game/goals/book/BoxEffect.h"
 #include "game/goals/book/DiscoveryView.h"
 #include "game/goals/characters/Character.h"
@@ -448,14 +450,20 @@ bool Islander::ReadBook() {
     return true;
 }
 
-// The road of an event opens by itself when something waits there, and so does the basket for who has done enough.
+// Some windows open by themselves when something waits there; on the button of a road one sees it.
 bool Islander::FetchPresents() {
+    const auto* train = Scenes::First<TreasureTrainView>();
+    if (train && train->IsActive() && hands::PressButton("claimButton", &train->object)) return true;
     const auto* basket = Scenes::First<ActiveEventOfferView>();
     if (basket && basket->IsActive() && hands::PressButton("claimButton", &basket->object)) return true;
-    const RoadProgress* progress = goals::Road();
-    const auto* road = Scenes::First<RewardRoadPopUp>();
-    return road && road->IsActive() && progress && progress->IsRewardRemainClaim() &&
-           hands::PressButton("normalReward", &road->object);
+    for (const auto* road : Scenes::All<RoadPopUp>())
+        if (road->IsActive() && road->IsRewardRemainClaim()) return hands::PressButton("normalReward", &road->object);
+    for (const auto* star : Scenes::All<EventPointObject>())
+        if (!IsTired(star)) return Tire(star, 60), hands::Tap(star->object.Position());
+    auto* stars = Ask(&PassiveEventManager::GetCurrentRunningPassiveEvent);
+    if (!stars || !stars->Progress().IsRewardRemainClaim() || IsTired("stars")) return false;
+    Tire("stars", 120);
+    return hands::PressButton("PasiveEventButton");
 }
 
 bool Islander::IsTired(const void* thing) const {

@@ -60,7 +60,7 @@ private:
     static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();
     bool ReadBook();
-    static bool FetchPresents();
+    bool FetchPresents();
     void CountQuests();
 
     int Urgency(const Item& item) const;  // 0: nothing to do with it now

@@ -30,14 +30,14 @@ void RoadPopUp::Show(RoadKeeper& newEvent) {
 }
 
 void RoadPopUp::Fetch() {
-    isFetching = event->Progress().IsRewardRemainClaim();
+    isFetching = IsRewardRemainClaim();
     if (isFetching) Hide();
 }
 
 // What waits is in sight. Else the whole road passes by once, from its end to where the player stands.
 void RoadPopUp::OnShowStart() {
     BaseView::OnShowStart();
-    const bool isAnythingWaiting = event->Progress().IsRewardRemainClaim();
+    const bool isAnythingWaiting = IsRewardRemainClaim();
     steps->SetPosition({isAnythingWaiting ? WhereToLook() : 1, 0});
     if (!isAnythingWaiting) scrolling.Restart(ScrollTo(WhereToLook()));
 }

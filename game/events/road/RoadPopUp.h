@@ -29,6 +29,7 @@ public:
     virtual void SetView() = 0;
     bool Shows(const RoadKeeper& which) const { return IsActive() && event == &which; }
 
+    bool IsRewardRemainClaim() const { return event && event->Progress().IsRewardRemainClaim(); }
     void Fetch();  // all that waits
 
     void OnShowStart() override;

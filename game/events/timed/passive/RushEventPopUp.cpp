@@ -11,11 +11,11 @@ void RushEventPopUp::SetView() {
     const PassiveEventData& about = dynamic_cast<PassiveEvent&>(*event).About();
     mainLogoImage->picture = about.logoImage;
     discriptionText->SetTerm(event->Dates().IsEventEnded() ? "Event ended" : about.eventDiscription);
-    showButtonText->SetTerm(event->Progress().IsRewardRemainClaim() ? "Claim" : "How it goes");
+    showButtonText->SetTerm(IsRewardRemainClaim() ? "Claim" : "How it goes");
 }
 
 void RushEventPopUp::OnShowButtonClick() {
-    if (event->Progress().IsRewardRemainClaim()) return Fetch();
+    if (IsRewardRemainClaim()) return Fetch();
     event->IsLastCall() ? Hide() : dynamic_cast<PassiveEvent&>(*event).ShowInfo();
 }
 
