@@ -11,7 +11,7 @@ void RushEventPopUp::SetView() {
     const PassiveEventData& about = dynamic_cast<PassiveEvent&>(*event).About();
     mainLogoImage->picture = about.logoImage;
     discriptionText->SetTerm(event->Dates().IsEventEnded() ? "Event ended" : about.eventDiscription);
-    showButtonText->SetTerm(IsRewardRemainClaim() ? "Claim" : "How it goes");
+    showButtonText->SetTerm(IsRewardRemainClaim() ? "Claim" : event->IsLastCall() ? "Ok" : "How it goes");
 }
 
 void RushEventPopUp::OnShowButtonClick() {
