@@ -5,6 +5,7 @@
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Device.h"
+#include "engine/app/Doorbell.h"
 #include "engine/app/Log.h"
 #include "engine/app/SlowFrames.h"
 #include "engine/data/Content.h"
@@ -39,6 +40,7 @@ void ReadEvents() {
             App::Pause(true);
         if (event.type == SDL_APP_DIDENTERFOREGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_RESTORED))
             App::Pause(false);
+        if (event.type == Doorbell::Sound()) Screen::ComeToFront();
         if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Device::onFocus(false);
         if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Device::onFocus(true);
         Touches::Read(event);
@@ -54,7 +56,10 @@ std::string TroubleAtStart(const StartOptions& options) {
     if (!options.dataFolder.empty()) Settings::SetFolder(options.dataFolder);
     // A picture may be taken while the game is played; it changes nothing.
     const std::string trouble = isPicture ? Settings::OpenToLook() : Settings::Open();
-    if (!trouble.empty()) return trouble;
+    if (!trouble.empty()) {
+        Doorbell::Ring(Settings::Folder());
+        return trouble;
+    }
     if (isPicture || !options.isVisible)
         Screen::OpenHidden(options.size);
     else if (!Screen::OpenWindow(options.title, options.size))
@@ -78,6 +83,7 @@ int App::Run(const StartOptions& options) {
     if (!Start(options)) return 1;
     if (!options.screenshot.empty()) return TakePicture(options);
 
+    Doorbell::Hang(Settings::Folder());
     double last = Now(), lastDrawn = 0;
     while (!isQuitting) {
         ReadEvents();
@@ -90,6 +96,7 @@ int App::Run(const StartOptions& options) {
         if (rest > 0) SDL_Delay(Uint32(rest * 1000));
         lastDrawn = Now();
     }
+    Doorbell::TakeDown();
     End();
     return 0;
 }

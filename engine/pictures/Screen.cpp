@@ -142,6 +142,11 @@ void Screen::Close() {
 
 bool Screen::IsSeen() { return window && !isHidden; }
 
+void Screen::ComeToFront() {
+    SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
+}
+
 vec2 Screen::Size() { return size; }
 
 float Screen::PixelsPerUnit() {

@@ -16,6 +16,7 @@ public:
     static void OpenHidden(glm::ivec2 size);
     static void Close();
     static bool IsSeen();  // there is a window, and so a player
+    static void ComeToFront();
 
     static constexpr glm::vec2 kLaidOutOn{1920, 1080};  // units
 

@@ -1,0 +1,63 @@
+#include "engine/app/Doorbell.h"
+
+#include <SDL2/SDL.h>
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <thread>
+
+namespace engine {
+
+namespace {
+
+constexpr char kRing = 'r', kEnd = 'e';
+
+std::string pipePath;
+std::thread listener;
+
+// An open game that is in the background sleeps until there is an event.
+void Listen(int pipe) {
+    for (char heard = 0; read(pipe, &heard, 1) == 1 && heard != kEnd;) {
+        SDL_Event ring{};
+        ring.type = Doorbell::Sound();
+        SDL_PushEvent(&ring);
+    }
+    close(pipe);
+}
+
+std::string PipeIn(const std::string& folder) { return folder + "/doorbell"; }
+
+void Press(const std::string& path, char what) {
+    const int pipe = open(path.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
+    if (pipe < 0) return;  // nobody listens
+    [[maybe_unused]] const ssize_t written = write(pipe, &what, 1);
+    close(pipe);
+}
+
+}  // namespace
+
+// The pipe is opened for writing as well: else it would end with the first one who rings.
+void Doorbell::Hang(const std::string& folder) {
+    pipePath = PipeIn(folder);
+    unlink(pipePath.c_str());
+    if (mkfifo(pipePath.c_str(), 0600) != 0) return;  // a disk that knows none
+    if (const int pipe = open(pipePath.c_str(), O_RDWR | O_CLOEXEC); pipe >= 0) listener = std::thread(Listen, pipe);
+}
+
+void Doorbell::TakeDown() {
+    if (!listener.joinable()) return;
+    Press(pipePath, kEnd);
+    listener.join();
+    unlink(pipePath.c_str());
+}
+
+void Doorbell::Ring(const std::string& folder) { Press(PipeIn(folder), kRing); }
+
+uint32_t Doorbell::Sound() {
+    static const uint32_t kKind = SDL_RegisterEvents(1);
+    return kKind;
+}
+
+}  // namespace engine
