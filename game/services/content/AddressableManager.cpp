@@ -52,11 +52,11 @@ void AddressableManager::OnStarted() { InternetManager::WhenThere({this, &Addres
 
 void AddressableManager::CheckForUpdate() {
     const Callback goOn{this, &AddressableManager::CheckForCommonPrefabAndData};
-    const auto take = [=, this](const Outcome&, int64_t bytes) {
+    const auto take = [=, this](bool, int64_t bytes) {
         if (bytes <= 0) return goOn();
         DownloadBundleDate(REMOTE_DATA_MAPPING, goOn, {this, &AddressableManager::OnFailedToDownload});
     };
-    Bundles::Get().MissingBytes({REMOTE_DATA_MAPPING}, {this, take});
+    AskWhatIsMissing({REMOTE_DATA_MAPPING}, {this, take});
 }
 
 void AddressableManager::CheckForCommonPrefabAndData() {
@@ -75,11 +75,23 @@ void AddressableManager::AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMap
         if (bytes <= 0) return done();
         DownloadBundleData(keys, bytes, done, failed);
     };
-    GetDownloadSize(keys, {this, take});
+    AskWhatIsMissing(keys, {this, take});
 }
 
 void AddressableManager::OnFailedToDownload() {
     InternetManager::AskToRetry({this, &AddressableManager::CheckForUpdate});
+}
+
+// Who has all of it on the device needs no server to play: one that refuses or is silent has nothing new for him.
+void AddressableManager::AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
+    constexpr float kPatience = 0.5f;
+    const bool areThere = std::ranges::all_of(keys, [](const std::string& key) { return Content::Has(FileOf(key)); });
+    const auto isAnswered = std::make_shared<bool>(false);
+    const auto take = [=](bool isKnown, int64_t bytes) {
+        if (!std::exchange(*isAnswered, true)) then(isKnown || areThere, bytes);
+    };
+    GetDownloadSize(keys, {this, take});
+    if (areThere) Delay(kPatience, {this, [=] { take(false, 0); }});
 }
 
 // --- Downloads, one after another ---

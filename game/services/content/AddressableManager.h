@@ -56,6 +56,7 @@ private:
     void CheckForCommonPrefabAndData();
     void AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMapping> mapping);
     void OnFailedToDownload();
+    void AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
     void DownloadOtherBundles(size_t index, int64_t size, Callback onSuccess, Callback onFailed);
     void DownloadBundleDate(const std::string& key, Callback success, Callback failed);
