@@ -37,8 +37,10 @@ struct PurchaseRecord {
         FromText(PlayerPrefbsHelper::GetString(kKey, ""), record);
         return record;
     }
-    static void Forget() { PlayerPrefbsHelper::DeleteKey(kKey); }
-    void Save() const { PlayerPrefbsHelper::SetString(kKey, ToText(*this)); }
+    void Save() const {
+        if (agreed.empty() && given.empty()) return PlayerPrefbsHelper::DeleteKey(kKey);
+        PlayerPrefbsHelper::SetString(kKey, ToText(*this));
+    }
     // Before somebody pays it must be there, whatever happens next.
     void SaveAtOnce() const {
         PlayerPrefbsHelper::SetStringAnyway(kKey, ToText(*this));
@@ -74,7 +76,9 @@ void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<P
                                  CallbackWith<std::string> onFailed) {
     if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (std::exchange(isPaying, true)) return ToastMessageView::Tell("The till is busy");
+    constexpr size_t kMostAgreed = 30;
     auto record = PurchaseRecord::Load();
+    if (record.agreed.size() >= kMostAgreed) record.agreed.erase(record.agreed.begin());
     record.agreed.push_back({productId, std::move(grant)});
     record.SaveAtOnce();
     Purchases::Get().Buy(productId, {this, [=, this](const Outcome& outcome, const Receipt& receipt) {
@@ -100,15 +104,18 @@ void IAPManager::OnAnswer(const Outcome& outcome, const Receipt& receipt, Callba
 
 // --- Getting it ---
 
-// The player sees it come. When the store has closed everything, what was agreed for nothing is forgotten; unless
-// somebody went to buy meanwhile.
+// The player sees it come. When the store has closed everything, nobody asks any more for what was given; unless
+// somebody went to buy meanwhile. What was agreed stays: a payment may go through days after it reported an error.
 Routine IAPManager::GiveWhatWaits() {
     co_await Until([] { return !LoadingView::CoversAll(); });
     const std::string before = ToText(PurchaseRecord::Load());
     const auto give = [=, this](const Outcome& outcome, const std::vector<Receipt>& receipts) {
         if (!outcome) return;  // the next board asks again
         for (const Receipt& receipt : receipts) Give(receipt);
-        if (receipts.empty() && !isPaying && ToText(PurchaseRecord::Load()) == before) PurchaseRecord::Forget();
+        auto record = PurchaseRecord::Load();
+        if (!receipts.empty() || isPaying || record.given.empty() || ToText(record) != before) return;
+        record.given.clear();
+        record.Save();
     };
     Purchases::Get().GetUnfinished({this, give});
 }

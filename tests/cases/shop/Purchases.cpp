@@ -2,6 +2,8 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/producers/juicer/JuicerItem.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "outside/Secrets.h"
+#include "outside/local/Database.h"
 #include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;
@@ -20,9 +22,16 @@ void ForgetAll(const Json&) {
     DataManager::Instance->SetCutScenePlayed(true);
 }
 
+// The bank has taken its time.
+void PayLate(const Json& product) {
+    outside::Database::Do("INSERT INTO receipts(device, product) VALUES(?, ?)",
+                          {outside::Secrets::Get().DeviceId(), product.Text()});
+}
+
 const AddWords kPurchases({
     .steps = {{"saves", [](const Json& isOn) { PlayerPrefbsHelper::SetSaveData(isOn.Bool()); }},
-              {"forget all", ForgetAll}},
+              {"forget all", ForgetAll},
+              {"pay late", PayLate}},
     .expectations = {{"juicer places", ExpectJuicerPlaces}, {"workers", ExpectWorkers}},
 });
 
