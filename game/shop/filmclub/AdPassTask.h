@@ -25,9 +25,11 @@ public:
     virtual std::pair<Counted, int> GetPurchaseAmount() const { return {}; }  // of a step; 0: no money of the game
     virtual std::string SetFindButtonText() const { return {}; }              // for what else it takes
     virtual void OnFindButtonClick() = 0;
+    virtual bool IsFree() const { return false; }
 
     bool IsFinishedTask() const { return progress.CurrentCount >= totalCount; }
     bool DoesPresentWait() const { return IsFinishedTask() && !progress.IsClaimedReward; }
+    bool CanBeHadForNothing() const { return DoesPresentWait() || (!IsFinishedTask() && IsFree()); }
 
     FIELDS(taskId, totalCount, itemAmount, itemIdandLevel, adPassRewardType)
 

@@ -16,6 +16,7 @@ class AdPassFreeTask : public BaseAdPassTask {
 public:
     std::string SetFindButtonText() const override { return MergeLocalization::GetTranslate("Free"); }
     void OnFindButtonClick() override { Advance(); }
+    bool IsFree() const override { return true; }
     FIELDS_OF(BaseAdPassTask)
 };
 REGISTER_KIND(AdPassFreeTask, BaseAdPassTask)

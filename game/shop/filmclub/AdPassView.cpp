@@ -74,7 +74,7 @@ void AdPassView::OnHideStart() {
 
 int AdPassView::PresentCount() const {
     const auto* club = AdPassManager::Instance.Get();
-    return club ? int(std::ranges::count_if(club->CurrentTasks(), &BaseAdPassTask::DoesPresentWait)) : 0;
+    return club ? int(std::ranges::count_if(club->CurrentTasks(), &BaseAdPassTask::CanBeHadForNothing)) : 0;
 }
 
 }  // namespace com::brenk::merge_game
