@@ -1,8 +1,6 @@
 #include "game/shop/balloons/BalloonHelper.h"
 
 #include "game/board/camera/CameraMovement.h"
-#include "game/board/cells/AreaManager.h"
-#include "game/board/items/BaseItem.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
@@ -15,21 +13,6 @@
 namespace com::brenk::merge_game {
 
 REGISTER(BalloonHelper)
-
-namespace {
-
-// How many things a balloon over that place hides.
-size_t ThingsBehind(vec3 place) {
-    const vec2 least(-1.2f, -0.5f), most(1.2f, 2.8f);
-    const GameObject& viewer = Camera::Main()->object;
-    return size_t(std::ranges::count_if(AreaManager::Instance->GetAllItems(), [&](const BaseItem* item) {
-        const vec3 way = item->object.Position() - place;
-        const vec2 seen(glm::dot(way, viewer.Right()), glm::dot(way, viewer.Up()));
-        return glm::all(glm::greaterThan(seen, least)) && glm::all(glm::lessThan(seen, most));
-    }));
-}
-
-}  // namespace
 
 bool BalloonHelper::IsBalloonEnable() { return FirebaseRemoteConfig::IsFeatureEnable("BuildingBalloonEnable"); }
 
@@ -90,6 +73,7 @@ void BalloonHelper::SendAllAway() {
 
 // Where it hides the fewest things, as near to the middle of what the player sees as possible.
 vec3 BalloonHelper::QuietPlace() {
+    const vec2 least(-1.2f, -0.5f), most(1.2f, 2.8f);  // of a balloon
     const auto* view = CameraMovement::Instance.Get();
     if (!view) return pos;
     size_t fewest = SIZE_MAX;
@@ -97,7 +81,7 @@ vec3 BalloonHelper::QuietPlace() {
         for (float right : {0.5f, 0.38f, 0.62f, 0.26f, 0.74f}) {
             vec3 place = pos;
             view->GetHitPoint(place, vec2(right, down) * Screen::Size());
-            const size_t hidden = ThingsBehind(place);
+            const size_t hidden = Visitor::ThingsBehind(place, least, most);
             if (hidden < fewest) fewest = hidden, pos = place;
         }
     return pos;

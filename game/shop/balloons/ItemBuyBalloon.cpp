@@ -10,9 +10,10 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemBuyBalloon)
 
+// It may have been saved while it came down.
 void ItemBuyBalloon::Init(const BalloonSaveData& saved) {
     load = saved;
-    object.SetPosition(saved.position);
+    object.SetPosition({saved.position.x, 0, saved.position.z});
     render->picture = ResourceManager::Instance->GetItemRender(load.itemId, load.itemLevel);
 }
 

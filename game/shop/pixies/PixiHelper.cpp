@@ -62,18 +62,31 @@ bool PixiHelper::IsAnyFlying() const {
     return coming > 0 || std::ranges::any_of(object.GetAllBelow<Pixi>(), isFlying);
 }
 
-// From beyond the left edge of what the player sees. While a window is open they stand still, so nobody follows them.
+// While a window is open they stand still, so nobody follows them.
 Routine PixiHelper::Send(Template who, int count, std::function<Rewards()> load) {
     for (coming += count; count > 0; --count, --coming) {
         co_await Until([] { return !BaseView::IsAnyViewOpen(); });
         co_await Seconds(Random::Range(0.5f, 2.f));
-        vec3 place(0);
-        const vec2 beside(-0.05f, Random::Range(0.2f, 0.8f));
-        if (auto* view = CameraMovement::Instance.Get()) view->GetHitPoint(place, beside * Screen::Size());
         auto& pixi = who.Copy(&object).Need<Pixi>();
-        pixi.object.SetPosition(place);
+        pixi.object.SetPosition(BeginningOfAWay());
         pixi.Init(load());
     }
+}
+
+// Beyond the left edge of what the player sees. Of a few ways the one that leads past the fewest things.
+vec3 PixiHelper::BeginningOfAWay() {
+    constexpr int kWays = 4;
+    const vec2 least(0, 0.2f), most(100, 1.8f);  // of what a pixie hides as it passes
+    const auto* view = CameraMovement::Instance.Get();
+    vec3 best(0);
+    size_t fewest = SIZE_MAX;
+    for (int way = 0; view && way < kWays; ++way) {
+        vec3 place(0);
+        view->GetHitPoint(place, vec2(-0.05f, Random::Range(0.2f, 0.8f)) * Screen::Size());
+        const size_t hidden = Visitor::ThingsBehind(place, least, most);
+        if (hidden < fewest) fewest = hidden, best = place;
+    }
+    return best;
 }
 
 // When a wave was due and only waited for the others, it comes as soon as the last of them is gone.

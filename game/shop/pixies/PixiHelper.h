@@ -46,6 +46,7 @@ private:
     };
 
     Routine Visit(float pause);
+    static vec3 BeginningOfAWay();
     Rewards DrawPresents();
     bool IsAvailable(const RewardConfig& present) const;
 

@@ -1,5 +1,7 @@
 #include "game/shop/visitors/Visitor.h"
 
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/land/Survey.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/views/BaseView.h"
@@ -40,7 +42,9 @@ void Visitor::Move() {
         const float most = followSpeed * Clock::FrameTime();
         object.SetPosition(glm::length(way) > most ? here + glm::normalize(way) * most : target);
     } else if (!isHeld && alpha > 0 && !BaseView::IsAnyViewOpen()) {  // nobody floats off unseen
-        object.SetPosition(here + object.Right() * speed * Clock::FrameTime());
+        vec3 next = here + object.Right() * speed * Clock::FrameTime();
+        next.y = std::max(0.f, next.y - followSpeed * Clock::FrameTime());  // he may have been caught in the sky
+        object.SetPosition(next);
     }
 }
 
@@ -83,6 +87,15 @@ void Visitor::SyncPosition(vec3 position) {
 }
 
 // --- Out of the way ---
+
+size_t Visitor::ThingsBehind(vec3 place, vec2 least, vec2 most) {
+    const GameObject& viewer = Camera::Main()->object;
+    return size_t(std::ranges::count_if(AreaManager::Instance->GetAllItems(), [&](const BaseItem* item) {
+        const vec3 way = item->object.Position() - place;
+        const vec2 seen(glm::dot(way, viewer.Right()), glm::dot(way, viewer.Up()));
+        return glm::all(glm::greaterThan(seen, least)) && glm::all(glm::lessThan(seen, most));
+    }));
+}
 
 void Visitor::Fade() {
     constexpr float kSeenThrough = 0.35f, kPerSecond = 4;

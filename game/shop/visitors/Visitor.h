@@ -13,6 +13,10 @@ public:
     void Leave();     // into the sky
     bool IsLeaving() const { return isLeaving; }
 
+    // How many things the player sees between these corners, counted from a place on the ground: somebody there hides
+    // them.
+    static size_t ThingsBehind(vec3 place, vec2 least, vec2 most);
+
     void OnPointerDown() override;
     void SyncPosition(vec3 position) override;
     void OnPointerUp() override { isHeld = false; }
