@@ -9,6 +9,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "tests/game/GameTestParts.h"
@@ -163,6 +164,24 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
         for (auto& [item, count] : expected.average)
             EXPECT_NEAR(average[item], count, 0.08f) << item << " of " << expected.generators;
     }
+}
+
+// Its days are over, so it has to be bought: then half of all harvests hide keys.
+TEST_F(RewardsTest, KeysHideWhileTheirBoosterRuns) {
+    const RewardData table = Table(
+        R"({"type": "HarvestBoostReward", "minRewardCount": 2, "maxRewardCount": 2, "rewards": [{"probability": 1}]})");
+    const auto keys = [&] {
+        size_t found = 0;
+        for (int i = 0; i < 1000; ++i) found += table.GetRewards().size();
+        return float(found) / 1000;
+    };
+    Template("managers/BoosterEventManager").Copy(nullptr);
+    DataManager::Level().SetAmount(9);
+    EXPECT_EQ(keys(), 0);
+    BoosterEventManager::Instance->PurchaseBoosterEvent(BoosterEventID::HarvestBoost, 3600);
+    EXPECT_NEAR(keys(), 1, 0.1f);
+    Clock::UseFakeWallClock({2026, 6, 1, 14, 0, 0});
+    EXPECT_EQ(keys(), 0);
 }
 
 // What a window shows of a table: each item with its chance, and how many come.

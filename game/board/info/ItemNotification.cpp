@@ -22,7 +22,7 @@ void WatchingNotification::Init(BaseItem& item) {
     Look();
 }
 
-void WatchingNotification::Look() { watched && IsDue(*watched) ? ShowIcon() : HideIcon(); }
+void WatchingNotification::Look() { watched&& IsDue(*watched) ? ShowIcon() : HideIcon(); }
 
 void ItemNotification::InitNotification() {
     for (auto& badge : baseNotifications) badge->Init(object.NeedAbove<BaseItem>());

@@ -73,6 +73,8 @@ public:
     const Event<int, int, int, Words> BoosterEvent_GoldenTimer{"BoosterEventGoldenTimer:{item 0}:{3}{2}",
                                                                "{item 0}={2}"};
     const Event<int, Words> BoosterEvent_GoldenTimer_Dish{"BoosterEventGoldenTimer:{1}:{1}{0}", "{1}={0}"};
+    const Event<Words> BoosterEvent_Energy_Pixies{"BoosterEventEnergyPixies:{0}", "{0}={0}"};
+    const Event<Words> BoostPurchased{"BoostPurchased:{name 0}", "{name 0}={name 0}"};
     const Event<Words, int, int> LogEvent_Ads_SpeedUp{"Ads_SpeedUp:{0}:{item 1}", "{0}={item 1}"};
 
     // --- Shops and films ---

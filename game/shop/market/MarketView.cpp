@@ -10,6 +10,7 @@
 #include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TabSelection.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventMarketTab.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/market/ItemBuyConformationView.h"
@@ -52,24 +53,34 @@ void MarketView::OnHideStart() {
     chosen = MarketTabType::Ingredients;
 }
 
-int MarketView::NewsCount() const { return MarketManager::Instance && MarketManager::Instance->HasFreeChest(); }
+int MarketView::NewsCount() const {
+    return (MarketManager::Instance && MarketManager::Instance->HasFreeChest()) || HasNews(MarketTabType::BoosterShop);
+}
 
 // --- The shelves ---
 
+bool MarketView::HasThings(MarketTabType tab) {
+    if (tab == MarketTabType::BoosterShop) return Ask(&BoosterEventShopManager::IsEventPurchaseable);
+    if (tab == MarketTabType::Coin) return !MarketManager::Instance->GetCoinTabData().empty();
+    return !MarketManager::Instance->GetItemTabData(tab).empty();
+}
+
+bool MarketView::HasNews(MarketTabType tab) {
+    if (tab != MarketTabType::BoosterShop) return MarketManager::Instance->HasFreeChest(tab);
+    return BoosterEventShopManager::Instance && !BoosterEventShopManager::Instance->IsBoostsTabOpened();
+}
+
 void MarketView::InitMarketView() {
     if (!IsActive()) return;
-    auto& market = *MarketManager::Instance;
-    for (MarketTab* tab : object.GetAllBelow<MarketTab>())
-        tab->object.SetActive(tab->tabType == MarketTabType::Coin ? !market.GetCoinTabData().empty()
-                                                                  : !market.GetItemTabData(tab->tabType).empty());
+    for (MarketTab* tab : object.GetAllBelow<MarketTab>()) tab->object.SetActive(HasThings(tab->tabType));
     ShowDots();
     Open(chosen);
-    ticking.Restart(TickUntil(*this, market.EndTime(), {this, &MarketView::SetTimerText}, Measured::Now));
+    ticking.Restart(
+        TickUntil(*this, MarketManager::Instance->EndTime(), {this, &MarketView::SetTimerText}, Measured::Now));
 }
 
 void MarketView::ShowDots() {
-    for (MarketTab* tab : object.GetAllBelow<MarketTab>())
-        tab->dot->ShowRedNotificationIcon(MarketManager::Instance->HasFreeChest(tab->tabType));
+    for (MarketTab* tab : object.GetAllBelow<MarketTab>()) tab->dot->ShowRedNotificationIcon(HasNews(tab->tabType));
 }
 
 // An empty shelf has no tab: then it is the first one that has something.
@@ -82,21 +93,31 @@ void MarketView::Open(MarketTabType tab) {
     for (MarketTab* other : seen) other->object.Need<TabSelectionConfig>().Reset();
     opened.object.Need<TabSelectionConfig>().OnTabClick();
 
-    const bool hasCoins = chosen == MarketTabType::Coin;
-    clock->SetActive(!hasCoins);
+    const bool isFixed = chosen == MarketTabType::Coin || chosen == MarketTabType::BoosterShop;
+    clock->SetActive(!isFixed);
     scrolling.Kill();
-    if (hasCoins) {
-        coins->Clear();
-        for (const auto& pack : MarketManager::Instance->GetCoinTabData())
-            coins->Add<MarketCoinSlotView>().SetLayout(pack);
-        keeper->Say("Market coins", "Talk");
-    } else {
-        goods->Clear();
-        for (const auto& one : MarketManager::Instance->GetItemTabData(chosen))
-            goods->Add<MarketSlotView>().SetLayout(one);
-        ShowFreeChest();
-        keeper->Say(MarketManager::Instance->HasFreeChest(chosen) ? "Market chest" : "Market greeting", "Wave");
-    }
+    if (!isFixed) return ShowGoods();
+    chosen == MarketTabType::Coin ? ShowCoinPacks() : ShowBoosters();
+}
+
+void MarketView::ShowCoinPacks() {
+    coins->Clear();
+    for (const auto& pack : MarketManager::Instance->GetCoinTabData()) coins->Add<MarketCoinSlotView>().SetLayout(pack);
+    keeper->Say("Market coins", "Talk");
+}
+
+void MarketView::ShowBoosters() {
+    boosters->Init();
+    Tell(&BoosterEventShopManager::SetBoostsTabOpened, true);
+    ShowDots();
+    keeper->Say("Market boosters", "Talk");
+}
+
+void MarketView::ShowGoods() {
+    goods->Clear();
+    for (const auto& one : MarketManager::Instance->GetItemTabData(chosen)) goods->Add<MarketSlotView>().SetLayout(one);
+    ShowFreeChest();
+    keeper->Say(MarketManager::Instance->HasFreeChest(chosen) ? "Market chest" : "Market greeting", "Wave");
 }
 
 MarketSlotView* MarketView::GetSlotFreeChestSlot() const {

@@ -5,6 +5,7 @@
 
 namespace com::brenk::merge_game {
 
+class BoosterEventMarketTab;
 class ExclamationMarkAnimationView;
 class LocalizedLabel;
 class MarketCoinSlotView;
@@ -44,13 +45,18 @@ public:
     void OnHideStart() override;
     int NewsCount() const override;
 
-    FIELDS_OF(BaseView, resetMarketGemsAmount, goods, coins, clock, timerText, resetButton, keeper, visit)
+    FIELDS_OF(BaseView, resetMarketGemsAmount, goods, coins, boosters, clock, timerText, resetButton, keeper, visit)
     OPERATIONS(OnResetButtonClick)
 
 private:
     friend class MarketTab;
     void Open(MarketTabType tab);
+    static bool HasThings(MarketTabType tab);
+    static bool HasNews(MarketTabType tab);
     void ShowDots();
+    void ShowCoinPacks();
+    void ShowBoosters();
+    void ShowGoods();
     void ShowFreeChest();
     void Deliver(MarketGoods sold, Ref<MarketSlotView> slot);
     void DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSlotView> slot);
@@ -59,7 +65,8 @@ private:
     int resetMarketGemsAmount = 99;
     Ref<ScrollList> goods;
     Ref<ScrollList> coins;
-    Ref<GameObject> clock;  // with the button for who can't wait
+    Ref<BoosterEventMarketTab> boosters;  // only on the island
+    Ref<GameObject> clock;                // with the button for who can't wait
     Ref<LocalizedLabel> timerText;
     Ref<PriceButton> resetButton;
     Ref<Shopkeeper> keeper;

@@ -82,7 +82,7 @@ void IAPOfferManager::CheckWeekEndOffer() {
     if (!TutorialManager::IsOver()) return;
     for (const IAPDataConfig& offer : iAPOfferViews) {
         const auto* view = offer.offerView.Get<IAPWeekEndOfferView>();
-        const auto end = view ? view->EndFrom(TimeManager::Now().Date()) : std::nullopt;
+        const auto end = view ? view->End() : std::nullopt;
         if (!end) continue;
         Run(view->offerId, *end);
         Greet(view->offerId);

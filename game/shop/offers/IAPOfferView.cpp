@@ -83,12 +83,6 @@ void IAPOfferView::Log(const char* what) const { Tell(&AnalyticsEventManager::Lo
 
 // --- Days of the week ---
 
-std::optional<DateTime> IAPWeekEndOfferView::EndFrom(DateTime day) const {
-    const auto today = std::ranges::find(days, day.Weekday());
-    if (today == days.end()) return {};
-    return day + TimeSpan::Days(int(days.end() - today));
-}
-
 PaidPresent::Amounts IAPWeekEndOfferView::Amounts() const {
     return {{Counted::Energy, energyAmount}, {Counted::Gems, gemsAmount}, {Counted::Coins, coinAmount}};
 }

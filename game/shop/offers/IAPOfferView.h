@@ -1,6 +1,8 @@
 #pragma once
 
 #include "game/board/rewards/RewardData.h"
+#include "game/core/time/TimeManager.h"
+#include "game/core/time/WeekDays.h"
 #include "game/core/ui/PresentCards.h"
 #include "game/core/ui/TimerPill.h"
 #include "game/core/views/BaseView.h"
@@ -61,7 +63,7 @@ private:
 // The same on certain days of each week.
 class IAPWeekEndOfferView : public IAPOfferView {
 public:
-    std::optional<DateTime> EndFrom(DateTime day) const;  // after the last of its days; none: it isn't there
+    std::optional<DateTime> End() const { return EndFrom(days, TimeManager::Now()); }  // none: it isn't there today
 
     FIELDS_OF(IAPOfferView, days)
 
@@ -69,7 +71,7 @@ protected:
     PaidPresent::Amounts Amounts() const override;
 
 private:
-    std::vector<Weekday> days;  // one after the other
+    WeekDays days;
 };
 
 }  // namespace com::brenk::merge_game

@@ -4,6 +4,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdManager.h"
@@ -17,6 +18,13 @@ namespace {
 
 constexpr const char* kWatched = "Ad_PIXI_Data";
 constexpr int kFromLevel = 3;  // as it is stored
+
+Rewards DrawIngredients(int count) {
+    const auto known = Ask(&InventoryManager::GetUnlockIngredient);
+    Rewards drawn;
+    for (; count > 0 && !known.empty(); --count) drawn.push_back({Random::Pick(known), 0, 100});
+    return drawn;
+}
 
 }  // namespace
 
@@ -51,10 +59,19 @@ float PixiHelper::SendWave() {
                       : isAny([](int weight) { return weight > kMany; }) ? Wave{1, 180}
                                                                          : Wave{3, 120};
     Start(Send(pixiPrefab, wave.pixies, [] { return Rewards(); }));
+    SendThoseOfBoosters();
     if (!Ask(&AdManager::IsRewardVideoAvailable)) return wave.pause;
     const Rewards presents = DrawPresents();
     if (!presents.empty()) Start(Send(adPixiPrefab, 1, [=] { return presents; }));
     return wave.pause;
+}
+
+void PixiHelper::SendThoseOfBoosters() {
+    if (const auto* awake = BoosterEventManager::Running<Pixies>())
+        Start(Send(energyPixiPrefab, awake->numberOfPixies, [] { return Rewards(); }));
+    if (const auto* cooks = BoosterEventManager::Running<IngredientPixies>())
+        Start(Send(ingredientPixiPrefab, cooks->pixiesCount,
+                   [each = cooks->ingredientPerPixies] { return DrawIngredients(each); }));
 }
 
 bool PixiHelper::IsAnyFlying() const {

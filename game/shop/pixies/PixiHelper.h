@@ -27,7 +27,8 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(Manager<PixiHelper>, pixiPrefab, adPixiPrefab, adPixiRewardDatas, adPixiRemoteConfig)
+    FIELDS_OF(Manager<PixiHelper>, pixiPrefab, adPixiPrefab, energyPixiPrefab, ingredientPixiPrefab, adPixiRewardDatas,
+              adPixiRemoteConfig)
 
 protected:
     virtual float SecondsToFirstWave() const { return 5; }
@@ -47,10 +48,12 @@ private:
 
     Routine Visit(float pause);
     static vec3 BeginningOfAWay();
+    void SendThoseOfBoosters();
     Rewards DrawPresents();
     bool IsAvailable(const RewardConfig& present) const;
 
-    std::vector<RewardData> adPixiRewardDatas;  // each of them is what one film pixie offers
+    Template energyPixiPrefab, ingredientPixiPrefab;  // boosters bring them
+    std::vector<RewardData> adPixiRewardDatas;        // each of them is what one film pixie offers
     PixiAdConfig adPixiRemoteConfig;
     AdPixiSaveDataConfig watched;
     int coming = 0;          // that are still on their way to the board

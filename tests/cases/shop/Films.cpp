@@ -1,19 +1,20 @@
 #include "game/board/timers/ItemTicker.h"
 #include "tests/runner/Words.h"
 
-// "film signs": beside so many countdowns one sees that a film would hurry them.
+// "film signs", "coin signs": beside so many countdowns one sees that a film would hurry them, or coins.
 
 using namespace com::brenk::merge_game;
 
 namespace {
 
-void ExpectSigns(const Json& count) {
+template <const char* sign> void ExpectSigns(const Json& count) {
     const auto hasSign = [](const TimerTicker* ticker) {
-        return ticker->object.Child("Pill/film")->IsActiveInHierarchy();
+        return ticker->object.Child(Text("Pill/", sign))->IsActiveInHierarchy();
     };
-    Expect("countdowns with a film", count, int(std::ranges::count_if(Scenes::All<TimerTicker>(), hasSign)));
+    Expect(Text("countdowns with a ", sign), count, int(std::ranges::count_if(Scenes::All<TimerTicker>(), hasSign)));
 }
 
-const AddWords kFilms({.expectations = {{"film signs", ExpectSigns}}});
+constexpr char kFilm[] = "film", kCoin[] = "coin";
+const AddWords kFilms({.expectations = {{"film signs", ExpectSigns<kFilm>}, {"coin signs", ExpectSigns<kCoin>}}});
 
 }  // namespace

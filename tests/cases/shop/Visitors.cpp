@@ -1,4 +1,5 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/events/timed/boosters/BoosterEventEnergyPixi.h"
 #include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/pixies/AdPixi.h"
 #include "tests/runner/Words.h"
@@ -30,6 +31,8 @@ template <class Kind> std::optional<vec2> First() {
 std::optional<vec2> Visitors(const Json& place) {
     if (place.Text() == "a balloon") return First<ItemBuyBalloon>();
     if (place.Text() == "a film pixie") return First<AdPixi>();
+    if (place.Text() == "a sleepwalker") return First<BoosterEventEnergyPixi>();
+    if (place.Text() == "a laden pixie") return First<LadenPixi>();
     if (place.Text() == "a pixie") return First<Pixi>();
     return {};
 }

@@ -1,7 +1,24 @@
 #include "game/events/timed/boosters/BoosterEventButton.h"
 
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/boosters/BoosterEventInfoPopup.h"
+#include "game/events/timed/boosters/BoosterEventManager.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(BoosterEventButton)
+
+void BoosterEventButton::SetButton(int type) {
+    boosterEventType = type;
+    const auto* kind = Ask(&BoosterEventManager::GetBoosterEvent, type);
+    object.SetActive(kind && kind->iconSprite);
+    if (!kind) return;
+    logo->picture = kind->iconSprite;
+    CountDownTo(BoosterEventManager::Instance->GetEventEndTime(type));
+}
+
+void BoosterEventButton::OnEventButtonClick() {
+    if (auto* info = GameplayUIManager::Find<BoosterEventInfoPopup>()) info->Show(boosterEventType, false);
+}
 
 }  // namespace com::brenk::merge_game

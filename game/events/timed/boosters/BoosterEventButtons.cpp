@@ -10,13 +10,18 @@ REGISTER(BoosterEventButtons)
 
 void BoosterEventButtons::AddBoosterEventButton(int boosterEventType) {
     boosterEventButtons.Add(boosterEventButton, object, boosterEventType).SetButton(boosterEventType);
-    SetBoosterEventAddButton(true);
+    SetBoosterEventAddButton();
 }
 
-void BoosterEventButtons::SetBoosterEventAddButton(bool isActive) {
-    if (!Ask(&BoosterEventShopManager::IsEventPurchaseable)) return;
-    boosterEventAddButton->SetActive(isActive);
-    if (isActive) boosterEventAddButton->SetAsLastSibling();
+void BoosterEventButtons::RemoveBoosterEventButton(int boosterEventType) {
+    boosterEventButtons.Remove(boosterEventType);
+    SetBoosterEventAddButton();
+}
+
+void BoosterEventButtons::SetBoosterEventAddButton() {
+    const bool isAnyOn = !boosterEventButtons.All().empty();
+    boosterEventAddButton->SetActive(isAnyOn && Ask(&BoosterEventShopManager::IsEventPurchaseable));
+    boosterEventAddButton->SetAsLastSibling();
 }
 
 void BoosterEventButtons::OnBoosterAddButtonClick() {

@@ -10,14 +10,15 @@ namespace com::brenk::merge_game {
 class BoosterEventButtons : public Manager<BoosterEventButtons> {
 public:
     void AddBoosterEventButton(int boosterEventType);
-    void RemoveBoosterEventButton(int boosterEventType) { boosterEventButtons.Remove(boosterEventType); }
-    void SetBoosterEventAddButton(bool isActive);
+    void RemoveBoosterEventButton(int boosterEventType);
     void OnBoosterAddButtonClick();
 
     FIELDS_OF(Manager<BoosterEventButtons>, boosterEventButton, boosterEventAddButton)
     OPERATIONS(OnBoosterAddButtonClick)
 
 private:
+    void SetBoosterEventAddButton();
+
     Template boosterEventButton;
     Ref<GameObject> boosterEventAddButton;
     KeyedButtons<BoosterEventButton, &BoosterEventButton::boosterEventType> boosterEventButtons;

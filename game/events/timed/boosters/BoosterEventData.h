@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/time/WeekDays.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,11 +15,30 @@ struct BoosterEventID {
     static constexpr int IngredientPixies = 6;
 };
 
-// An advantage for some days.
+// An advantage for some days, or for an hour or two that were bought.
 struct BaseBoosterEventData {
     virtual ~BaseBoosterEventData() = default;
-    int eventID = 0;
-    FIELDS(eventID)
+
+    std::string eventName;  // for those who count
+    bool isEnable = true;
+    int minLevel = 0;
+    std::string mainTitle, shortDiscription, longDiscription;
+    WeekDays daysOfWeek;  // on which it runs for everybody
+    Picture iconSprite;
+    std::string characterImageName;  // who tells of it
+    std::string characterAnimationName;
+
+    // What was decided away from the device. Of what it doesn't tell holds the usual, not what the content says.
+    void SetFirebaseData(const Json& entry);
+
+    FIELDS(eventName, isEnable, minLevel, mainTitle, shortDiscription, longDiscription, daysOfWeek, iconSprite,
+           characterImageName, characterAnimationName)
+
+protected:
+    virtual void SetNumbers(const Json& entry) { (void)entry; }
+    template <class Kind> static void Set(Kind& kind, int Kind::*number, const Json& told) {
+        kind.*number = told.Int(Kind().*number);
+    }
 };
 
 // Buildings take less time.
@@ -32,6 +51,37 @@ struct FastBuild : BaseBoosterEventData {
                                               timeInSeconds - timeInSeconds * reduceTimeInPercentage / 100);
     }
     FIELDS_OF(BaseBoosterEventData, fastbuildTimeReduceMapping, reduceTimeInPercentage)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &FastBuild::reduceTimeInPercentage, entry["reduceTimeInPercentage"]);
+    }
+};
+
+// Waits are ended for coins instead of gems.
+struct GoldenTimer : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::GoldenTimer;
+    int coinValuePerGems = 5;
+    FIELDS_OF(BaseBoosterEventData, coinValuePerGems)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &GoldenTimer::coinValuePerGems, entry["coinValuePerGems"]);
+    }
+};
+
+// More pixies come, who bring energy.
+struct Pixies : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::Pixies;
+    int numberOfPixies = 2;  // with each wave
+    int energyCount = 2;     // of each
+    FIELDS_OF(BaseBoosterEventData, numberOfPixies, energyCount)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &Pixies::numberOfPixies, entry["numberOfPixies"]);
+        Set(*this, &Pixies::energyCount, entry["energyCount"]);
+    }
 };
 
 // Heroes cook faster.
@@ -42,6 +92,11 @@ struct FastOrder : BaseBoosterEventData {
         return timeInSeconds - timeInSeconds * timeReductionInPercentage / 100;
     }
     FIELDS_OF(BaseBoosterEventData, timeReductionInPercentage)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &FastOrder::timeReductionInPercentage, entry["timeReductionInPercentage"]);
+    }
 };
 
 // Work on the board costs less energy.
@@ -55,13 +110,11 @@ struct EnergyDiscount : BaseBoosterEventData {
         return energyDiscountInPercentage < 100 ? paid * 100 / (100 - energyDiscountInPercentage) : 0;
     }
     FIELDS_OF(BaseBoosterEventData, energyDiscountInPercentage)
-};
 
-// Waits are ended for coins instead of gems.
-struct GoldenTimer : BaseBoosterEventData {
-    static constexpr int ID = BoosterEventID::GoldenTimer;
-    int coinValuePerGems = 5;
-    FIELDS_OF(BaseBoosterEventData, coinValuePerGems)
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &EnergyDiscount::energyDiscountInPercentage, entry["energyDiscountInPercentage"]);
+    }
 };
 
 // Harvests may bring keys.
@@ -69,6 +122,25 @@ struct HarvestBoost : BaseBoosterEventData {
     static constexpr int ID = BoosterEventID::HarvestBoost;
     int keyDropChancesInPercentage = 50;
     FIELDS_OF(BaseBoosterEventData, keyDropChancesInPercentage)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &HarvestBoost::keyDropChancesInPercentage, entry["keyDropChancesInPercentage"]);
+    }
+};
+
+// More pixies come, who bring ingredients.
+struct IngredientPixies : BaseBoosterEventData {
+    static constexpr int ID = BoosterEventID::IngredientPixies;
+    int pixiesCount = 3;          // with each wave
+    int ingredientPerPixies = 1;  // that each of them carries
+    FIELDS_OF(BaseBoosterEventData, pixiesCount, ingredientPerPixies)
+
+protected:
+    void SetNumbers(const Json& entry) override {
+        Set(*this, &IngredientPixies::pixiesCount, entry["pixiesCount"]);
+        Set(*this, &IngredientPixies::ingredientPerPixies, entry["ingredientPerPixies"]);
+    }
 };
 
 }  // namespace com::brenk::merge_game

@@ -4,12 +4,33 @@
 
 namespace com::brenk::merge_game {
 
+// Some time of a booster, and what it costs: gems, or else money.
+struct BoosterEventShopConfig {
+    bool isPurchaseable = true;
+    int eventId = 0;
+    std::string productId;
+    int timeInSeconds = 7200;
+    int gemPurchase = 0;
+    std::string description;
+    FIELDS(isPurchaseable, eventId, productId, timeInSeconds, gemPurchase, description)
+};
+
 // The boosters that are for sale.
 class BoosterEventShopManager : public Manager<BoosterEventShopManager> {
 public:
-    bool IsEventPurchaseable() const;  // whether there is one to buy
+    std::vector<BoosterEventShopConfig> GetBoosterShopConfig() const;             // what this player can buy
+    bool IsEventPurchaseable() const { return !GetBoosterShopConfig().empty(); }  // whether there is anything
 
-    FIELDS_OF(Manager<BoosterEventShopManager>)
+    // The player has looked at them since the last one began.
+    bool IsBoostsTabOpened() const;
+    void SetBoostsTabOpened(bool isOpened);
+
+    void OnCreated() override;
+
+    FIELDS_OF(Manager<BoosterEventShopManager>, boosterEventShopConfigs)
+
+private:
+    std::vector<BoosterEventShopConfig> boosterEventShopConfigs;
 };
 
 }  // namespace com::brenk::merge_game
