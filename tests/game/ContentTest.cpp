@@ -284,6 +284,15 @@ TEST_F(ContentTest, EachLanguageHasWordsForAll) {
     for (const std::string& language : Languages()) expectSame(language, "English"), expectSame("English", language);
 }
 
+// Stories carry their own words: a language that a line lacks is heard in English.
+TEST_F(ContentTest, StoriesAreToldInEachLanguage) {
+    for (const std::string& file : Content::List("stories"))
+        for (const Json& line : Content::Read(file)["singleDialogues"].AsList())
+            for (const std::string& language : Languages())
+                EXPECT_FALSE(line["dialogue"][language].Text().empty())
+                    << line.Place() << " isn't told in " << language;
+}
+
 TEST_F(ContentTest, FontsHaveAllLetters) {
     const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0).bitmap; };
     const Bitmap none = draw(0xF0000);  // the sign for a letter that no font has
