@@ -293,6 +293,18 @@ TEST_F(ContentTest, StoriesAreToldInEachLanguage) {
                     << line.Place() << " isn't told in " << language;
 }
 
+// A paragraph that is new in one language, as about a player's data, belongs in all.
+TEST_F(ContentTest, PagesSayAsMuchInEachLanguage) {
+    const auto tagsOf = [](const std::string& page) {
+        return MarksIn(ReadFile(Content::Folder() + "/" + page + ".html").value_or("")).size();
+    };
+    for (const std::string& language : Languages())
+        for (const auto& [page, told] : Content::Read("texts/" + language)["Pages"].AsMap()) {
+            EXPECT_GT(tagsOf(page), 0u) << page;
+            EXPECT_EQ(tagsOf(told.Text()), tagsOf(page)) << told.Text();
+        }
+}
+
 TEST_F(ContentTest, FontsHaveAllLetters) {
     const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0).bitmap; };
     const Bitmap none = draw(0xF0000);  // the sign for a letter that no font has
