@@ -2,6 +2,7 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -46,7 +47,8 @@ const char* IconOf(Counted of) {
 std::string Grouped(int number) {
     std::string digits = std::to_string(number);
     const int first = number < 0;
-    for (int at = int(digits.size()) - 3; at > first; at -= 3) digits.insert(size_t(at), 1, ',');
+    const std::string between = MergeLocalization::GetTranslate("Between thousands");
+    for (int at = int(digits.size()) - 3; at > first; at -= 3) digits.insert(size_t(at), between);
     return digits;
 }
 
