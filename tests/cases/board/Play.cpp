@@ -200,8 +200,8 @@ std::string AmountsAstray() {
     for (const auto& [path, owned] : counters) {
         const GameObject* counter = bar->object.Child(path);
         if (!counter) return Text("there is no ", path);
-        std::string shown = counter->NeedBelow<Label>().text;  // "1,250", "<color=green>120</color>/100"
-        std::erase(shown, ',');
+        std::string shown = counter->NeedBelow<Label>().text;  // "1,250", "1.250", "<color=green>120</color>/100"
+        std::erase_if(shown, [](char letter) { return letter == ',' || letter == '.'; });
         shown.erase(0, shown.find_first_of("0123456789"));
         if (std::atoi(shown.c_str()) != owned) return Text(path, " shows ", shown, ", but there are ", owned);
     }
