@@ -47,7 +47,8 @@ constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "step
                                           "errors", "tutorial", "opening", "seed",  "date",      "speaks",    "plan"};
 
 // What takes place on certain days, by the name of its record. In a case it doesn't unless that says so.
-constexpr const char* kPlanned[] = {"PassiveEvent", "LeaderBoardEvent", "SeasonalEvent", "BoosterEventNewConfig"};
+constexpr const char* kPlanned[] = {"ActiveEvent", "PassiveEvent", "LeaderBoardEvent", "SeasonalEvent",
+                                    "BoosterEventNewConfig"};
 
 void Say(const std::string& difference) {
     if (told->differences++ == 0) std::snprintf(told->first, sizeof told->first, "%s", difference.c_str());
@@ -197,6 +198,7 @@ void Case::ChangeContent() const {
 void Case::Prepare() const {
     std::vector<std::string> planned, unplanned;
     FromJson(json["plan"], planned);
+    if (!json["destinations"].IsNull()) planned.push_back("ActiveEvent");
     for (const char* name : kPlanned)
         if (!Contains(planned, name)) unplanned.push_back(name);
     outside::GiveOrders(Json::Map{{"unplanned", ToJson(unplanned)}});
