@@ -202,7 +202,7 @@ void LookAtWeeks(const std::vector<Page>& pages) {
     }
 }
 
-void LookBack(const Json&) {
+void LookBack(const Json& from) {
     std::map<int, std::vector<Page>> days;
     const auto all = Pages();
     for (const Page& page : all) days[page.day].push_back(page);
@@ -233,7 +233,10 @@ void LookBack(const Json&) {
         all.size(), all.size() - idle.size(), all.size() - aimless.size(), goals::kNear * 100);
     Tell("reached nothing", List(idle));
     Tell("left with nothing near", List(aimless));
-    if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
+    // Whoever sails to an isle comes back for its road, and each visit should lead on.
+    const bool isIsle = from.IsText();
+    if (isIsle && !idle.empty()) Complain("not every visit reached something");
+    if (!isIsle && aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
 }
 
 void UseShops(const Json& how) { FromJson(how, Shopper::use); }

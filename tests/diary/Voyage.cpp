@@ -49,9 +49,10 @@ std::multiset<std::string> Sorted(const Rewards& rewards) {
 }
 
 void ComeHome(const Json&) {
-    constexpr int kLongest = 600;  // seconds
-    for (int waited = 0; waited < kLongest && (EventDataManager::Instance || BaseView::IsAnyViewOpen()); ++waited) {
-        hands::AnswerWindow();
+    constexpr int kLongest = 900, kVoyage = 10;  // seconds
+    for (int waited = 0, calm = 0; waited < kLongest && calm < kVoyage; ++waited) {
+        const bool isAsked = AreaManager::Instance && hands::AnswerWindow();
+        calm = isAsked || !AreaManager::Instance || EventDataManager::Instance ? 0 : calm + 1;
         player::Play(1);
     }
     Rewards found;

@@ -273,8 +273,9 @@ Case Case::IsleDiary(bool isKeen, int seed) {
         steps.push_back(Step("visit", Json::List{isKeen ? 15 : 10, next}));
         steps.push_back(Step("restart", next));
     }
-    Append(steps, Json::List{Step("come home", true), Step("look back", true), Step("restart", "2026-06-04T18:30:00"),
-                             Step("wait", 5), Step("tap", "Sail there"), Step("wait", 8)});
+    Append(steps, Json::List{Step("come home", true), Step("look back", "from the isle"),
+                             Step("restart", "2026-06-04T18:30:00"), Step("wait", 5), Step("tap", "Sail there"),
+                             Step("wait", 8)});
     json["expect"] = Json::Parse(R"({ "open": [1, 7], "currencies": { "energy": 120 }, "texts": ["0/12"] })");
     json["steps"] = std::move(steps);
     return Case("isle diary", json, {});
