@@ -22,10 +22,11 @@ REGISTER(LeaderBoardEvent)
 // --- Its record ---
 
 std::shared_ptr<LeaderBoardRewardProgressData> LeaderBoardEvent::Load(int eventId) {
-    const auto progress = std::make_shared<LeaderBoardRewardProgressData>();
-    if (!FromText(PlayerPrefbsHelper::GetString(SaveKey(eventId), ""), *progress) &&
-        Ask(&SeasonalEventManager::IsSeasonalEventRunning))
-        progress->rewardRoadType = RewardRoadType::WithSeasonal;
+    auto progress = std::make_shared<LeaderBoardRewardProgressData>();
+    if (!FromText(PlayerPrefbsHelper::GetString(SaveKey(eventId), ""), *progress)) {
+        progress = std::make_shared<LeaderBoardRewardProgressData>();
+        if (Ask(&SeasonalEventManager::IsSeasonalEventRunning)) progress->rewardRoadType = RewardRoadType::WithSeasonal;
+    }
     progress->eventId = eventId;
     return progress;
 }
@@ -98,7 +99,7 @@ void LeaderBoardEvent::ChooseOthers() {
     std::iota(profiles.begin(), profiles.end(), 0);
     std::iota(ids.begin(), ids.end(), 0);
     Random::Shuffle(profiles);
-    for (int id : ids) others[id].boatNameId = profiles[size_t(id) % profiles.size()];
+    for (int id : ids) others[id].boatNameId = profiles.empty() ? 0 : profiles[size_t(id) % profiles.size()];
     Random::Shuffle(ids);
     ids.resize(size_t(asset->numberOfBots + 1) * kDressedUp / 100);
     for (int id : ids) others[id].isSeasonalPassBuy = true;

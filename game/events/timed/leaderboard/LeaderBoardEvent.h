@@ -20,7 +20,7 @@ struct LeaderBoardPlayer {
 class LeaderBoardEvent : public TimedEvent {
 public:
     void Init(std::shared_ptr<const LeaderBoardDataAsset> all, const TimedEventData& which, const ScheduledEvent& when);
-    static void Forget(int eventId);  // what was saved of it
+    static void Forget(int eventId);                   // what was saved of it
     static bool Concerns(const ScheduledEvent& when);  // whether the player has anything to do with it now
 
     std::vector<LeaderBoardPlayer> GetLeaderBoardPlayer() const;  // the first one first
@@ -57,7 +57,6 @@ private:
     void AddLeaderBoardButton();
     void InitLeaderBoardPlayer();
     void ChooseOthers();
-    void UpdateRank();
     void Join();
     void SetLeauge(int rank);
     void GiveRankReward(int rank);
