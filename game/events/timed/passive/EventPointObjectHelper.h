@@ -5,6 +5,8 @@
 
 namespace com::brenk::merge_game {
 
+class EventPointObject;
+
 // A star that lies on the board, as it is saved.
 struct EventPointDataConfig {
     int point = 0;
@@ -20,7 +22,7 @@ public:
     void OnEventEnds();  // nobody needs them any more
 
     void SaveData();
-    void Take(class EventPointObject& star);  // they count
+    void Take(EventPointObject& star);  // they count
 
     FIELDS_OF(Component)
 
@@ -29,7 +31,7 @@ private:
 
     int eventId = 0;
     Template eventPointObject;
-    std::vector<Ref<class EventPointObject>> eventPoints;
+    std::vector<Ref<EventPointObject>> eventPoints;
 };
 
 // One of them.

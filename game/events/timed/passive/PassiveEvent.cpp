@@ -97,6 +97,7 @@ void PassiveEvent::Begin() {
 // Whoever looks at its road just then ends it by leaving.
 void PassiveEvent::CheckEventEnds() {
     if (progress->isEventOver) return;
+    Tell(&PassiveEventManager::OnChange);
     if (progress->curruntPoint == 0) return OnEventEnds();
     auto* road = GameplayUIManager::Find<RushEventPopUp>();
     if (!road || !road->Shows(*this)) Tell(&Greetings::Add, {this, &PassiveEvent::ShowRewardRoad});

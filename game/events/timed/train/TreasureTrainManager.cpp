@@ -103,7 +103,7 @@ void TreasureTrainManager::UseSlot(int eventId, int id) {
     treasureTrainSaveDataConfig.data[id].isUseSlot = true;
     SaveData();
     Tell(&AnalyticsEventManager::LogEvent_TreasureTrain_Reward, treasureTrainSaveDataConfig.trainId, id);
-    if (auto* view = GameplayUIManager::Find<TreasureTrainView>()) view->UseSlot(id);
+    if (auto* view = GameplayUIManager::Find<TreasureTrainView>()) view->UseSlot();
     if (IsAllRewardClaim()) Tell(&EventButtons::SetTreasureTrainButton, false);
 }
 

@@ -87,8 +87,7 @@ void TreasureTrainView::Receive(int id, const UnlockRewardsConfig& amounts, cons
     visit->Add(things, from);
 }
 
-void TreasureTrainView::UseSlot(int id) {
-    (void)id;
+void TreasureTrainView::UseSlot() {
     if (!IsActive()) return;
     for (auto& wagon : slots) wagon->SetView();
     moving.Restart(MoveOn());

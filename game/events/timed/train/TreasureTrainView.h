@@ -38,7 +38,7 @@ private:
 class TreasureTrainView : public BaseView {
 public:
     void Receive(int id, const UnlockRewardsConfig& amounts, const Rewards& things);  // from that wagon
-    void UseSlot(int id);                                                             // that box is empty now
+    void UseSlot();                                                                   // another box is empty
 
     void OnShowStart() override;
     void OnHideStart() override;
