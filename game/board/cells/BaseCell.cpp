@@ -13,15 +13,7 @@ namespace com::brenk::merge_game {
 
 namespace {
 constexpr const char* ARRIVAL = "Arrival";  // in the record of a new item, until it is there
-
-// Of an item that has yet to come.
-FieldMap RecordOfNew(int itemID, int level, const Arrival& arrival, const FieldMap* data = nullptr) {
-    FieldMap record = data ? *data : FieldMap{{"Level", level}, {"ItemID", itemID}};
-    record[ARRIVAL] = ToJson(arrival);
-    return record;
 }
-
-}  // namespace
 
 // --- The blocked state ---
 
@@ -97,7 +89,9 @@ bool BaseCell::CreateObject(int itemID, int level, const FieldMap& saved, Appear
 // Its record tells what is to become of it, in case that the game ends before it has come.
 void BaseCell::CreateNewObject(int itemID, int level, const Arrival& arrival, Appears appears, const FieldMap* data) {
     if (BelongsToOtherGame(itemID, level)) return;
-    CreateObject(itemID, level, RecordOfNew(itemID, level, arrival, data), std::move(appears));
+    FieldMap record = data ? *data : FieldMap{{"Level", level}, {"ItemID", itemID}};
+    record[ARRIVAL] = ToJson(arrival);
+    CreateObject(itemID, level, record, std::move(appears));
 }
 
 void BaseCell::Place(int itemID, int level, const Template& prefab, const FieldMap& record, const Appears& appears) {
@@ -162,10 +156,6 @@ void BaseCell::LoadDefaultData() { CreateDefaultItem(false); }
 
 void BaseCell::CreateDefaultItem(bool isReady) {
     if (defaultData) CreateNewObject(defaultData->itemID, defaultData->level, {.isReady = isReady}, {});
-}
-
-FieldMap BaseCell::RecordOfDefaultItem(bool isReady) const {
-    return RecordOfNew(defaultData->itemID, defaultData->level, {.isReady = isReady});
 }
 
 // --- Removing and replacing ---

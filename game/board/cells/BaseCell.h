@@ -92,7 +92,6 @@ protected:
     using Appears = std::function<void(BaseItem&)>;
     bool CreateObject(int itemID, int level, const FieldMap& saved, Appears appears = {});
     void CreateDefaultItem(bool isReady);
-    FieldMap RecordOfDefaultItem(bool isReady) const;  // for an item that comes later
     bool BelongsToOtherGame(int itemID, int level);
 
     int cellId = 0;

@@ -4,6 +4,7 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/effects/VFXManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/land/AreaGround.h"
 #include "game/core/deeds/Deeds.h"
 #include "game/core/realm/Realm.h"
@@ -16,8 +17,9 @@ namespace com::brenk::merge_game {
 REGISTER(SeasonalEventCell)
 
 namespace {
-constexpr float kSecondsToLook = 1.8f;  // at what has woken up
-}
+constexpr float kSecondsToLook = 1.8f;   // at what has woken up
+constexpr float kSecondsUnseen = 0.01f;  // so that it comes out from nothing
+}  // namespace
 
 // --- From one start of the game to the next ---
 
@@ -26,10 +28,11 @@ void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
     if (saved && saved->healCount > healCount) {
         saved->healCount = 0;
-        saved->itemData = RecordOfDefaultItem(makeItemReady);
+        saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
+    if (item && !IsBlock()) item->AddToDiscovery();  // the game may have ended before it was seen
 }
 
 void SeasonalEventCell::CreateDefaultConfig() {
@@ -57,8 +60,8 @@ int SeasonalEventCell::HealSeasonalEventCell(int healPoint, GameObject* clover) 
     const int wanted = config->healCount;
     config->healCount = std::max(0, wanted - healPoint);
     if (!IsLocked()) {
-        awaited = RecordOfDefaultItem(makeItemReady);
         TmpLock = true;
+        GivePresent();
         CameraMovement::Instance->SetCameraPosition(Position());
         CameraMovement::Instance->SetMinZoom();
     }
@@ -69,6 +72,14 @@ int SeasonalEventCell::HealSeasonalEventCell(int healPoint, GameObject* clover) 
     if (healPoint > wanted) return healPoint - wanted;
     AreaManager::Instance->SetLastHealCell(*this);
     return 0;
+}
+
+// It lies under the quilt until the clover lands.
+void SeasonalEventCell::GivePresent() {
+    if (!defaultData) return;
+    CreateDefaultItem(makeItemReady);
+    if (item) item->SetScaleZero(true);
+    AreaManager::Instance->OnItemAdd(defaultData->itemID, defaultData->level, *this);
 }
 
 void SeasonalEventCell::OnHealAnimationComplete() {
@@ -86,9 +97,9 @@ void SeasonalEventCell::OnHealAnimationComplete() {
 void SeasonalEventCell::UnlockCell() {
     if (auto* bar = HealBar()) bar->Hide();
     Cell::UnlockCell();
-    if (IsBlock() || HasItem() || !defaultData) return;
-    AddItem(defaultData->itemID, defaultData->level, nullptr, nullptr, 0, makeItemReady);
-    AreaManager::Instance->OnBlockCellItemUnlock(defaultData->itemID, defaultData->level, *this);
+    if (!item) return;
+    item->SetScaleZero(false);
+    item->PlayInitAnimation(true, kSecondsUnseen);
 }
 
 // --- How it looks, and what it says ---

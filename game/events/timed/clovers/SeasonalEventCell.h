@@ -33,6 +33,7 @@ protected:
     void LockCellClick() override;
 
 private:
+    void GivePresent();
     void OnHealAnimationComplete();
     TileHealPopup* HealBar() const;
 
