@@ -39,7 +39,7 @@ TEST_F(ScenesTest, ASceneIsRememberedAndItsEndIsCovered) {
 
 TEST_F(ScenesTest, TheLoadingViewTellsHowFarItIs) {
     auto& view = *GlobalUIManager::Instance->GetView<LoadingView>();
-    const Label& text = *view.object.Child("textLoadingProgress")->Get<Label>();
+    const Label& text = *view.object.Child("island")->Child("textLoadingProgress")->Get<Label>();
     view.Show();
     for (auto [amount, shown] :
          {std::pair(0.015f, "Loading...2 %"), {0.5f, "Loading...50 %"}, {0.999f, "Loading...99 %"}}) {
