@@ -12,6 +12,7 @@ struct EventDates {
     bool IsEventHasbeenAnouced() const;      // and hasn't begun yet
     bool HasBegun() const;
     bool IsEventActive() const { return HasBegun() && !IsEventEnded(); }
+    bool WasActive(DateTime then) const { return startDate <= then && then < endDate; }
     bool IsEventEnded() const;
     bool IsDataEraseDateExist() const;  // what wasn't fetched by now is gone
     // Whether the player has anything to do with it now. Nobody joins in its last hours.

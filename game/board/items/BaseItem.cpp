@@ -10,6 +10,7 @@
 #include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
+#include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -121,7 +122,9 @@ void BaseItem::GiveMergeCoin() {
 void BaseItem::PlayXpAnimation(int xpAmount) { Fly(Counted::Experience, xpAmount, Above(MyCell())); }
 void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(Counted::Coins, coinAmount, Above(MyCell())); }
 
-void BaseItem::GiveEventPoint() { Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level); }
+void BaseItem::GiveEventPoint() {
+    Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level, TimeManager::Now());
+}
 
 void BaseItem::ShowBonustext(int size) {
     if (vfx) vfx->BonusTextAnimation(size, 0.5f);

@@ -115,8 +115,8 @@ void ActiveEvent::TotalCurruncySpendAnalyticEvent() {
 
 // --- Stars ---
 
-void ActiveEvent::AddStars(vec3 position, int itemId, int level) {
-    AddEventPoint(position, About().eventStarPointData.Get(itemId).Get(level, 0));
+void ActiveEvent::AddStars(vec3 position, int itemId, int level, DateTime doneAt) {
+    AddEventPoint(position, About().eventStarPointData.Get(itemId).Get(level, 0), doneAt);
 }
 
 void ActiveEvent::SaveData() { eventRemoteAssentData->SaveRewardProgressData(*progress); }

@@ -19,7 +19,7 @@ public:
     void OnButtonClick();  // of its button
     void ShowRewardRoad() override;
     void LoadActiveEventScene();
-    void AddStars(vec3 position, int itemId, int level);  // for what was merged
+    void AddStars(vec3 position, int itemId, int level, DateTime doneAt);  // for what was made
 
     RoadProgress& Progress() override { return *progress; }
     std::string GetEventTitle() const override { return About().eventName; }

@@ -35,9 +35,9 @@ void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> even
     made.Init(std::move(event));
 }
 
-void ActiveEventManager::AddPoint(vec3 position, int itemId, int level) {
+void ActiveEventManager::AddPoint(vec3 position, int itemId, int level, DateTime doneAt) {
     if (!EventDataManager::Instance) return;
-    for (auto& event : activeEvents) event->AddStars(position, itemId, level);
+    for (auto& event : activeEvents) event->AddStars(position, itemId, level, doneAt);
 }
 
 void ActiveEventManager::OnEventButton(std::string eventId) {

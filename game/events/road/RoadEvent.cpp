@@ -12,9 +12,9 @@ namespace com::brenk::merge_game {
 // --- Stars ---
 
 // They come in portions, so that no step is skipped.
-void RoadEvent::AddEventPoint(vec3 position, int points) {
+void RoadEvent::AddEventPoint(vec3 position, int points, DateTime earnedAt) {
     RoadProgress& progress = Progress();
-    if (progress.isEventOver || points <= 0 || !Dates().IsEventActive()) return;
+    if (progress.isEventOver || points <= 0 || !Dates().WasActive(earnedAt)) return;
     const bool wasAtTheEnd = progress.IsReachMaxLevel();
     while (!progress.IsReachMaxLevel()) {
         const int missing = progress.GetCurrentIndexStar() - progress.curruntPoint;

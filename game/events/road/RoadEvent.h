@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/time/TimeManager.h"
 #include "game/events/road/RoadKeeper.h"
 #include "game/shop/store/PaidGrant.h"
 
@@ -16,7 +17,7 @@ public:
     virtual std::shared_ptr<PaidGrant> PaidTicket() const { return nullptr; }  // what the player gets for that
     bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
-    void AddEventPoint(vec3 position, int points);
+    void AddEventPoint(vec3 position, int points, DateTime earnedAt = TimeManager::Now());
     void GiveRemainRewards() override;  // or offers what is missing for the next ones
 
     FIELDS_OF(RoadKeeper)

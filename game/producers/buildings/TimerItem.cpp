@@ -3,6 +3,7 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/events/active/ActiveEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
@@ -60,7 +61,7 @@ void TimerItem::OnWorkDone(bool isWhileAway) {
     Report({Doing::Build});
     GiveXp();
     GiveMergeCoin();
-    if (isWhileAway) GiveEventPoint();
+    GiveEventPoint();
 }
 
 void TimerItem::MakeReadyItem() {
@@ -89,6 +90,9 @@ void TimerItem::GiveXp() {
 }
 void TimerItem::GiveMergeCoin() {
     if (isItemReady) BaseItem::GiveMergeCoin();
+}
+void TimerItem::GiveEventPoint() {
+    if (isItemReady) Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level, work->DoneAt());
 }
 void TimerItem::AddToDiscovery() {
     if (isItemReady) BaseItem::AddToDiscovery();

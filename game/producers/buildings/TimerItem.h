@@ -27,6 +27,7 @@ public:
     // It gives nothing and isn't in the book until it is built.
     void GiveXp() override;
     void GiveMergeCoin() override;
+    void GiveEventPoint() override;
     void AddToDiscovery() override;
 
     int WorkSeconds() const override { return timeInSeconds; }

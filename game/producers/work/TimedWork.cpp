@@ -3,6 +3,7 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/core/time/TimeManager.h"
 #include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -116,6 +117,7 @@ void TimedWork::Count() {
 // The worker goes home first, so that what comes of the work finds everything as it will stay.
 void TimedWork::Complete(bool isWhileAway) {
     if (!IsUnderWay()) return;
+    doneAt = std::min(endTime->End(), TimeManager::Now());
     endTime.reset();
     isInstantWokerUse = false;
     timerTicker->Hide();

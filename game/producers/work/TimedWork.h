@@ -48,6 +48,7 @@ public:
     bool IsWanted() const { return IsUnderWay() || Site().WaitsForWorker(); }
     bool IsInstantWorkerAnimRunning() const { return hurry.IsRunning(); }
     TimerTicker& Timer() const { return *timerTicker; }
+    DateTime DoneAt() const { return doneAt; }  // long ago, if the player was away
     void UseInstantWorker(InstantWorker& worker);
     void UseBooster(BaseItem& item);  // an instant worker that was dropped on it
 
@@ -91,6 +92,7 @@ private:
     bool isFasterByBooster = true;
 
     std::optional<Countdown> endTime;
+    DateTime doneAt;
     bool isInstantWokerUse = false;
     RoutineRun hurry;
     Listeners<> onItemReady;

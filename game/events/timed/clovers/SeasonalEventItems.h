@@ -56,7 +56,6 @@ public:
 class SeasonalEventTimerItem : public SeasonalItem<TimerItem> {
 public:
     bool IsReadyToPutInCastle() const override { return false; }
-    void OnWorkDone(bool isWhileAway) override;
 
     FIELDS_OF(SeasonalItem<TimerItem>)
     OPERATIONS(OnSellButtonClick)
