@@ -84,8 +84,9 @@ void ActiveEvent::ShowOver() {
         over->Show("Event Over", {this, &ActiveEvent::LoadActiveEventScene});
 }
 
+// Whoever was there before the end doesn't get another while at the end.
 void ActiveEvent::StartLastTimerForEventComplete() {
-    progress->isEventComplete = true;
+    if (std::exchange(progress->isEventComplete, true)) return;
     SaveData();
     CompletlyEndTime = TimeManager::Now() + TimeSpan::Seconds(kGraceSeconds);
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
@@ -106,7 +107,10 @@ Routine ActiveEvent::CountLastSeconds() {
     ShowCompleted();
 }
 
-void ActiveEvent::ShowCompleted() { GameplayUIManager::Instance->ShowView<EventCompletedPopUp>(); }
+void ActiveEvent::ShowCompleted() {
+    if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>()) timer->Hide();
+    GameplayUIManager::Instance->ShowView<EventCompletedPopUp>();
+}
 
 void ActiveEvent::TotalCurruncySpendAnalyticEvent() {
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, About().eventName, "End");
