@@ -145,6 +145,11 @@ void ActiveEvent::OnStepBought() {
          "Success");
 }
 
+void ActiveEvent::BuyGoldenTicket() {
+    RoadEvent::BuyGoldenTicket();
+    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_IAP, About().eventName, "Golden ticket");
+}
+
 // First Hiccup may fall asleep.
 void ActiveEvent::OnLastStep() {
     constexpr float kSecondsToNotice = 1.5f;

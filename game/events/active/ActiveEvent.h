@@ -25,6 +25,7 @@ public:
     std::string GetEventTitle() const override { return About().eventName; }
     const EventDates& Dates() const override { return About(); }
     int GetBuyGemPrice() const override { return About().GemBuyPrice; }
+    void BuyGoldenTicket() override;
 
     FIELDS_OF(RoadEvent)
 
