@@ -23,7 +23,7 @@ void SeasonalEvent::Init(std::shared_ptr<SeasonalEventRemoteAssetData> which) {
 
 void SeasonalEvent::Begin() {
     Tell(&EventButtons::AddSeasonalEventButton, progress);
-    SetNotification(progress->IsRewardRemainClaim());
+    SetNotification(progress->IsWorthALook());
     Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
 }
 
@@ -51,7 +51,7 @@ void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
     const UnlockRewardsConfig present = About().seasonalEventPeaceUnlockData.Get(level);
     present.GiveReward();
     if (auto* news = GameplayUIManager::Find<SeasonalPeaceUnlockView>()) news->Show(itemId, level, present, {});
-    SetNotification(progress->IsRewardRemainClaim());
+    SetNotification(progress->IsWorthALook());
 }
 
 // --- Its windows ---

@@ -16,13 +16,15 @@ bool SeasonalEventRewardProgressData::IsReached(const EventRewardConfig& step) c
     return true;
 }
 
-// A piece that came before a smaller one calls, too: the road shows which is missing.
 bool SeasonalEventRewardProgressData::IsRewardRemainClaim() const {
-    const auto isOpen = [this](const EventRewardConfig& step) {
-        return WasMade(step.item.level) &&
-               (!Contains(normalClaimIndex, step.index) || (isTicketBuy && !Contains(ticketClaimIndex, step.index)));
+    return !isFreeChestClaim || IsPremiumRewardWaiting() || RoadClaims::IsRewardRemainClaim();
+}
+
+bool SeasonalEventRewardProgressData::IsWorthALook() const {
+    const auto isNew = [this](const EventRewardConfig& step) {
+        return WasMade(step.item.level) && !Contains(normalClaimIndex, step.index);
     };
-    return !isFreeChestClaim || IsPremiumRewardWaiting() || std::ranges::any_of(*road, isOpen);
+    return IsRewardRemainClaim() || std::ranges::any_of(*road, isNew);
 }
 
 Rewards SeasonalEventRewardProgressData::TakeRewards() {

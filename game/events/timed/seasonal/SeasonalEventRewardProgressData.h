@@ -18,6 +18,7 @@ public:
 
     bool IsReached(const EventRewardConfig& step) const override;
     bool IsRewardRemainClaim() const override;
+    bool IsWorthALook() const;  // also for a piece that came before a smaller one: the road shows which is missing
     Rewards TakeRewards() override;
 
     // Presents of the pass that wait; for who hasn't bought it, those that he would get.
