@@ -47,7 +47,6 @@ void ActiveEvent::Announce() {
 
 // At home its road greets at each start. On the isle one has come to play: it opens only when something waits.
 void ActiveEvent::Begin() {
-    if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
     AddActiveEventButton();
     if (progress->isEventOver) return IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
     if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
@@ -55,7 +54,6 @@ void ActiveEvent::Begin() {
 }
 
 void ActiveEvent::CheckEventEnds() {
-    if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (!progress->isFirstTimeStart) return LeaveWithNothing();
@@ -184,6 +182,10 @@ void ActiveEvent::ShowRewardRoad() {
 void ActiveEvent::ShowActiveEventInfoPopUp() {
     auto* view = About().IsEventEnded() ? nullptr : Need(eventInfo, eventRemoteAssentData->activeEventInfoPopUp);
     if (view) view->Show(About());
+}
+
+void ActiveEvent::HideInfo() {
+    if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
 }
 
 void ActiveEvent::StartIAPoffer() {

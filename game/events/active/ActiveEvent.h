@@ -33,6 +33,7 @@ protected:
     void Announce() override;
     void Begin() override;
     void CheckEventEnds() override;
+    void HideInfo() override;
     void SaveData() override;
     void OnEventEnds() override;
     void FlyStars(vec3 from, int points) override;

@@ -9,8 +9,10 @@ Routine RoadKeeper::Live() {
     co_await TickUntil(*this, Dates().eventAnnouncementDate, {});
     if (Dates().IsEventHasbeenAnouced()) Announce();
     co_await TickUntil(*this, Dates().startDate, {});
+    HideInfo();
     if (Dates().IsEventActive()) Begin();
     co_await TickUntil(*this, Dates().endDate, {});
+    HideInfo();
     CheckEventEnds();
 }
 

@@ -25,6 +25,7 @@ protected:
     virtual void Announce() {}
     virtual void Begin() = 0;
     virtual void CheckEventEnds() = 0;  // its time is over
+    virtual void HideInfo() {}          // the window that counts down to either
 
     void GiveAllRemainReward();
     virtual void SaveData() = 0;

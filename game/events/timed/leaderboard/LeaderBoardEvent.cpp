@@ -210,6 +210,8 @@ void LeaderBoardEvent::OnButtonClick() {
     if (auto* info = GameplayUIManager::Find<LeaderBoardInfoPopUp>()) info->Show(About().eventName, run.startDate);
 }
 
+void LeaderBoardEvent::HideInfo() { Tell(&GameplayUIManager::HideView<LeaderBoardInfoPopUp>); }
+
 void LeaderBoardEvent::ShowRewardRoad() {
     auto* road = GameplayUIManager::Find<LeaderBoardRewardRoadPopUp>();
     if (road && !progress->isLeaugeRewardGiven) road->Show(*this);

@@ -43,6 +43,7 @@ protected:
     void Announce() override { AddLeaderBoardButton(); }
     void Begin() override;
     void CheckEventEnds() override;
+    void HideInfo() override;
     void Earn(EventBehaviourType by, int points, vec3 where) override;
     void OnStep(const EventRewardConfig& step) override;
     void OnEventEnds() override;

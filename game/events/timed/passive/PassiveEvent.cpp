@@ -100,7 +100,8 @@ void PassiveEvent::CheckEventEnds() {
     Tell(&PassiveEventManager::OnChange);
     if (progress->curruntPoint == 0) return OnEventEnds();
     auto* road = GameplayUIManager::Find<RushEventPopUp>();
-    if (!road || !road->Shows(*this)) Tell(&Greetings::Add, {this, &PassiveEvent::ShowRewardRoad});
+    if (road && road->Shows(*this)) return road->SetView();
+    Tell(&Greetings::Add, {this, &PassiveEvent::ShowRewardRoad});
 }
 
 void PassiveEvent::OnEventEnds() {
@@ -186,6 +187,8 @@ void PassiveEvent::ShowInfo() {
     auto* info = GameplayUIManager::Find<PasiveEventInfo>();
     if (info && !run.IsEventEnded()) info->Show(*this);
 }
+
+void PassiveEvent::HideInfo() { Tell(&GameplayUIManager::HideView<PasiveEventInfo>); }
 
 void PassiveEvent::StartIAPoffer() {
     if (about->IapOfferID > 0) Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, about->IapOfferID, run.endDate, true);

@@ -31,6 +31,7 @@ protected:
     void Announce() override { AddButton(); }
     void Begin() override;
     void CheckEventEnds() override;
+    void HideInfo() override;
     void OnEventEnds() override;
     void Earn(EventBehaviourType by, int points, vec3 where) override;
     void OnStep(const EventRewardConfig& step) override;
