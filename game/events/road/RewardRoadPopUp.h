@@ -30,11 +30,12 @@ public:
 protected:
     RoadEvent& StarEvent() const { return dynamic_cast<RoadEvent&>(*event); }
 
+    Ref<Label> fillBarText;
+
 private:
     void OnTicketViewClosed();
 
-    Ref<RectFillBar> fillBar;  // from the last step to the next one
-    Ref<Label> fillBarText;
+    Ref<RectFillBar> fillBar;         // from the last step to the next one
     Ref<TicketPrice> ticketButton;    // none: there is no ticket
     Ref<GameObject> activatedButton;  // instead, once it was bought
 };

@@ -41,6 +41,8 @@ void LeaderBoardRewardRoadPopUp::Init() {
 
 void LeaderBoardRewardRoadPopUp::SetView() {
     RewardRoadPopUp::SetView();
+    if (StarEvent().Progress().IsReachMaxLevel())
+        fillBarText->text = MergeLocalization::GetTranslate("you have reached maximum points");
     const LeaderBoardEvent& tournament = Tournament();
     leauge->Show(tournament.Leauge());
     closeStateText->SetTerm(tournament.About().eventDiscription);
