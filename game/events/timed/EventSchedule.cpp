@@ -16,4 +16,9 @@ EventSchedule ScheduleOf(const OrderedMap<int, EventCalendarRow>& calendar, cons
     return schedule;
 }
 
+bool IsGone(int eventId, const EventSchedule& schedule) {
+    const auto isOlder = [=](const auto& planned) { return eventId < planned.second.eventID; };
+    return !schedule.empty() && std::ranges::all_of(schedule, isOlder);
+}
+
 }  // namespace com::brenk::merge_game

@@ -34,4 +34,8 @@ struct EventManageConfig {
 // Of each kind the first event that isn't gone. The calendar's keys are the events' numbers.
 EventSchedule ScheduleOf(const OrderedMap<int, EventCalendarRow>& calendar, const EventManageConfig& config);
 
+// Whether that event is older than all that are planned: numbers grow with time. One that isn't named because the clock
+// was set back is still to come.
+bool IsGone(int eventId, const EventSchedule& schedule);
+
 }  // namespace com::brenk::merge_game

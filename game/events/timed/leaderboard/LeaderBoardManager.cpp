@@ -18,16 +18,14 @@ struct LeaderBoardFireBaseRemoteDataConfig : EventDates {
     FIELDS_OF(EventDates, dataSaveKey)
 };
 
-// What was saved of tournaments that no plan names any more goes. Without a plan nobody knows.
-void ForgetOthers(const EventSchedule& schedule) {
+// Of tournaments only a list tells which ones were saved.
+void ForgetGone(const EventSchedule& schedule) {
     constexpr const char* kNamed = "leaderBoardEventIds";
     std::vector<int> before, now;
-    for (const auto& [type, event] : schedule) now.push_back(event.eventID);
     FromText(PlayerPrefbsHelper::GetString(kNamed, "[]"), before);
-    if (now.empty() || now == before) return;
-    for (int eventId : before)
-        if (!Contains(now, eventId)) LeaderBoardEvent::Forget(eventId);
-    PlayerPrefbsHelper::SetString(kNamed, ToText(now));
+    for (int eventId : before) IsGone(eventId, schedule) ? LeaderBoardEvent::Forget(eventId) : now.push_back(eventId);
+    for (const auto& [type, event] : schedule) AddOnce(now, event.eventID);
+    if (now != before) PlayerPrefbsHelper::SetString(kNamed, ToText(now));
 }
 
 }  // namespace
@@ -42,7 +40,7 @@ void LeaderBoardManager::StartLearderBoardEvents(std::shared_ptr<LeaderBoardData
     if (asset) {
         data = asset;
         const EventSchedule schedule = ReadPlan(*asset);
-        ForgetOthers(schedule);
+        ForgetGone(schedule);
         for (const TimedEventData& about : asset->leaderBoardEventData)
             if (const auto* when = schedule.Find(about.eventType); when && LeaderBoardEvent::Concerns(*when))
                 Add(when->eventID).Init(asset, about, *when);

@@ -23,17 +23,12 @@ EventSchedule ReadPlan(const PassiveEventDataAsset& asset) {
     return FirebaseRemoteConfig::GetRemoteData("PassiveEvent", PassiveEventRemoteData()).passiveEventRemoteData;
 }
 
-// What belongs to events that no plan names any more. Without a plan nobody knows.
-void ForgetOthers(const EventSchedule& schedule) {
-    if (schedule.empty()) return;
-    const auto isNamed = [&](int eventId) {
-        return std::ranges::any_of(schedule, [=](auto& event) { return event.second.eventID == eventId; });
-    };
+void ForgetGone(const EventSchedule& schedule) {
     DataManager& data = *DataManager::Instance;
     for (const auto& [eventId, progress] : OrderedMap(data.GetPasiveEventData()))
-        if (!isNamed(eventId)) data.RemovePasiveEventData(eventId);
+        if (IsGone(eventId, schedule)) data.RemovePasiveEventData(eventId);
     for (const auto& [eventId, stars] : OrderedMap(data.GetEventPointObjectData()))
-        if (!isNamed(eventId)) data.RemoveEventObjectData(eventId);
+        if (IsGone(eventId, schedule)) data.RemoveEventObjectData(eventId);
 }
 
 }  // namespace
@@ -48,7 +43,7 @@ void PassiveEventManager::Init() {
 void PassiveEventManager::CheckForTheEvent(std::shared_ptr<PassiveEventDataAsset> asset) {
     if (asset) {
         const EventSchedule schedule = ReadPlan(*asset);
-        ForgetOthers(schedule);
+        ForgetGone(schedule);
         for (const PassiveEventData& about : asset->passiveEventData)
             if (const auto* when = schedule.Find(about.eventType); when && PassiveEvent::Concerns(*when))
                 Add(when->eventID).Init(asset, about, *when);
