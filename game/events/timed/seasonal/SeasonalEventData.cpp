@@ -10,7 +10,8 @@ namespace com::brenk::merge_game {
 
 // --- What is remembered of it ---
 
-// A pass that was bought on another device comes with the island's record.
+// A pass that was bought on another device comes with the island's record. A season that still runs isn't over, whatever
+// a clock that ran ahead has said.
 SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() const {
     SeasonalEventRewardProgressData progress;
     if (!FromText(PlayerPrefbsHelper::GetString(RewardRoadSaveKey(), ""), progress) &&
@@ -18,6 +19,7 @@ SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() con
         progress.rewardRoadType = RewardRoadType::WithMeta;
     progress.eventId = seasonalEventData.eventID;
     progress.isTicketBuy |= DataManager::Instance->GetSeasonalEventSaveDataConfig(progress.eventId)->isPassBuy;
+    progress.isEventOver &= !seasonalEventData.IsEventActive();
     progress.eventData = &seasonalEventData;
     progress.road = &seasonalEventData.RoadFor(progress.rewardRoadType);
     return progress;
