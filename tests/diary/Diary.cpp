@@ -6,6 +6,9 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/timed/leaderboard/LeaderBoardManager.h"
+#include "game/events/timed/passive/PassiveEventManager.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -47,6 +50,8 @@ Names Sorted(Names names) {
     return names;
 }
 
+int StepsOn(const RoadProgress& road) { return road.GetCurrentIndex() - !road.IsReachMaxLevel(); }
+
 // What a player can be proud of, by its name.
 struct Album {
     Names made, land, wishes, tasks;
@@ -62,7 +67,7 @@ struct Album {
     static Album Now() {
         Album now;
         const RoadProgress* road = goals::Road();
-        now.level = road ? road->GetCurrentIndex() - !road->IsReachMaxLevel() : DataManager::Level().Value() + 1;
+        now.level = road ? StepsOn(*road) : DataManager::Level().Value() + 1;
         for (const auto& [id, file] : ResourceManager::Instance->MappingConfig()->idMapping)
             for (int level = 0; level < 10; ++level)
                 if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.push_back(NameOf(id, level));
@@ -101,6 +106,31 @@ std::string List(const Names& names) {
 
 void Tell(const char* what, const std::string& told) {
     if (!told.empty()) std::printf("    %s: %s\n", what, told.c_str());
+}
+
+// How far he has come in all that takes place for some days.
+Names Events() {
+    Names events;
+    const auto add = [&](RoadKeeper& event, int steps, const std::string& more) {
+        events.push_back(Text(MergeLocalization::GetTranslate(event.GetEventTitle()), " ", steps, " of ",
+                              event.Progress().road->size(), more));
+    };
+    const auto addRunning = [&](const auto* manager, auto more) {
+        if (!manager) return;
+        for (auto& event : manager->All())
+            if (event->Dates().IsEventActive()) add(*event, StepsOn(event->Progress()), more(*event));
+    };
+    addRunning(PassiveEventManager::Instance.Get(),
+               [](PassiveEvent& stars) { return Text(" with ", stars.Progress().curruntPoint, " stars"); });
+    addRunning(LeaderBoardManager::Instance.Get(), [](LeaderBoardEvent& race) {
+        const std::string place = Text(", as number ", race.GetCurrentRankIndex() + 1);
+        return Text(" with ", race.Progress().curruntPoint, " points", race.IsUserParticipants() ? place : "");
+    });
+    if (auto* season = Ask(&SeasonalEventManager::GetFirstActiveEvent)) {
+        const auto isReached = [&](auto& step) { return season->Progress().IsReached(step); };
+        add(*season, int(std::ranges::count_if(*season->Progress().road, isReached)), "");
+    }
+    return events;
 }
 
 int FreeCells() {
@@ -165,6 +195,7 @@ void PlaySession(const Json& minutesAndNext) {
     Tell("done", List(wishes));
     Tell("tasks of the day", List(tasks));
     if (deeds.orders > 0) Tell("served", Text(deeds.orders, " orders"));
+    Tell("events", List(Events()));
     TellNext(open);
     Tell("left", Purse());
     std::fflush(stdout);

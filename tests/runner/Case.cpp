@@ -235,6 +235,7 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
 Case Case::Diary(int days, int seed, const std::string& size, const std::string& shops) {
     Json json = Json::Parse(R"({ "name": "diary", "opening": true, "tutorial": true, "date": "2026-06-01T08:00:00" })");
     json["seed"] = seed;
+    json["plan"] = Json::List(std::begin(kPlanned), std::end(kPlanned));
     int width = 0, height = 0;
     if (std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2) json["size"] = Json::List{width, height};
     Json::List steps;

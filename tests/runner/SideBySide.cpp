@@ -19,7 +19,7 @@ namespace {
 
 using Time = std::chrono::steady_clock;
 
-constexpr unsigned kLongest = 600;  // in seconds; a test that takes longer hangs
+constexpr unsigned kLongest = 600;  // in seconds; a test that takes longer hangs, or asks for too much
 
 struct Running {
     std::string name;
@@ -79,7 +79,7 @@ bool HasPassed(const Running& test, int ending) {
     std::fclose(test.output);
 
     if (WIFSIGNALED(ending) && WTERMSIG(ending) == SIGALRM)
-        std::printf("  it hung for %u seconds\n", kLongest);
+        std::printf("  it wasn't over after %u seconds\n", kLongest);
     else if (WIFSIGNALED(ending))
         std::printf("  it died: %s\n", strsignal(WTERMSIG(ending)));
     const auto took = std::chrono::duration_cast<std::chrono::milliseconds>(Time::now() - test.begun);
