@@ -10,11 +10,17 @@ namespace com::brenk::merge_game {
 
 // --- What is remembered of it ---
 
-// A pass that was bought on another device comes with the island's record. A season that still runs isn't over, whatever
-// a clock that ran ahead has said.
+namespace {
+
+std::string SaveKeyOf(const std::string& eventId) { return eventId + "_SeasonalEventrewardRoadData"; }
+
+}  // namespace
+
+// A pass that was bought on another device comes with the island's record. A season that still runs isn't over,
+// whatever a clock that ran ahead has said.
 SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() const {
     SeasonalEventRewardProgressData progress;
-    if (!FromText(PlayerPrefbsHelper::GetString(RewardRoadSaveKey(), ""), progress) &&
+    if (!FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(seasonalEventData.eventID), ""), progress) &&
         Ask(&MetaDataManager::IsMetaRewardLoad))
         progress.rewardRoadType = RewardRoadType::WithMeta;
     progress.eventId = seasonalEventData.eventID;
@@ -27,7 +33,7 @@ SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() con
 
 void SeasonalEventRemoteAssetData::SaveRewardProgressData(const SeasonalEventRewardProgressData& progress) const {
     if (progress.isTicketBuy) KeepSeasonPass(progress.eventId);
-    PlayerPrefbsHelper::SetString(RewardRoadSaveKey(), ToText(progress));
+    PlayerPrefbsHelper::SetString(SaveKeyOf(progress.eventId), ToText(progress));
 }
 
 bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
@@ -40,6 +46,13 @@ bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
 void KeepSeasonPass(const std::string& eventId) {
     DataManager::Instance->SaveSeasonalEventIds(
         eventId, std::make_shared<SeasonalEventSaveDataConfig>(SeasonalEventSaveDataConfig{.isPassBuy = true}));
+}
+
+void ReopenSeason(const std::string& eventId) {
+    SeasonalEventRewardProgressData progress;
+    if (!FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(eventId), ""), progress) || !progress.isEventOver) return;
+    progress.isEventOver = false;
+    PlayerPrefbsHelper::SetString(SaveKeyOf(eventId), ToText(progress));
 }
 
 // --- All of them ---

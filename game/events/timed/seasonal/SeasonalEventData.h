@@ -51,12 +51,10 @@ struct SeasonalEventRemoteAssetData {
     bool IsAddToCurrentEventData() const;  // whether the player has anything to do with it now
 
     FIELDS(seasonalEventRewardRoadPop, seasonalEventInfoPopUp, seasonalEventData)
-
-private:
-    std::string RewardRoadSaveKey() const { return seasonalEventData.eventID + "_SeasonalEventrewardRoadData"; }
 };
 
 void KeepSeasonPass(const std::string& eventId);  // the player has bought it, for ever
+void ReopenSeason(const std::string& eventId);    // one that has closed comes once more, with what its pass brings
 
 // All seasons that there are. They come round, and each time have another name, as their dates do: outside/Rounds.h.
 struct SeasonalEventDataAsset {

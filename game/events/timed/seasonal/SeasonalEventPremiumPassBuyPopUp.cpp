@@ -20,6 +20,7 @@ public:
 
     bool Give() const override {
         KeepSeasonPass(eventId);
+        ReopenSeason(eventId);
         Tell(&SeasonalEventManager::BuyGoldenTicket, eventId);
         Tell(&AnalyticsEventManager::LogEvent_IAPPacks, productId, "Successed");
         return true;
