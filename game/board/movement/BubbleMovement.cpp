@@ -1,8 +1,15 @@
 #include "game/board/movement/BubbleMovement.h"
 
+#include "game/board/input/InputManager.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(BubbleMovement)
+
+void Hovering::SyncPosition(vec3 position) {
+    const vec3 view = InputManager::EventCamera()->object.Forward();
+    object.SetPosition(position + view * (object.Position().y / view.y));
+}
 
 bool BubbleMovement::ItemPick(vec3 position) {
     Hit hit;

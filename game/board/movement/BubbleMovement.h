@@ -15,6 +15,14 @@ public:
     FIELDS_OF(Component)
 };
 
+// What hovers over the board at a height of its own, and stays there under the finger.
+class Hovering : public Floating {
+public:
+    void SyncPosition(vec3 position) override;
+
+    FIELDS_OF(Floating)
+};
+
 // The hand on what floats: a tap is meant for it, anything longer only moves it.
 class BubbleMovement : public BaseItemMovement {
 public:

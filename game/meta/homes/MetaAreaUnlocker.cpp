@@ -8,6 +8,7 @@
 #include "game/core/realm/Realm.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
+#include "game/meta/homes/MetaAreaUnlockerKey.h"
 
 namespace com::brenk::merge_game {
 
@@ -87,6 +88,9 @@ void MetaCreatureAreaUnlocker::OnDestroyed() {
     MetaAreaUnlocker::OnDestroyed();
     Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &MetaCreatureAreaUnlocker::OnDiscovery});
 }
+
+// Ada shakes out her sleeve: somebody of this kind sleeps among the others.
+void MetaCreatureAreaUnlocker::OnReached() { Tell(&MetaAreaUnlockerKeyHelper::AddNewKeyObject, area->Position()); }
 
 void MetaCreatureAreaUnlocker::ShowWhoIsMissing() { characterLockObj->SetActive(!IsAreaUnlock()); }
 

@@ -56,7 +56,7 @@ public:
     FIELDS_OF(MetaAreaUnlocker, itemId, level, animalCell, characterLockObj, characterSpriteRenderer)
 
 protected:
-    void OnReached() override {}
+    void OnReached() override;
     void OnSeen() override { ShowWhoIsMissing(); }
 
 private:

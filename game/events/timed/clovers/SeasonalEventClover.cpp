@@ -1,7 +1,6 @@
 #include "game/events/timed/clovers/SeasonalEventClover.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/board/input/InputManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/CustomVector3.h"
@@ -30,12 +29,6 @@ void SeasonalEventClover::SetData(const FieldMap& saved) {
 
 FieldMap SeasonalEventClover::GetSaveData() const {
     return {{POSITION, ToJson(CustomVector3(object.Position()))}, {POINTS, points}};
-}
-
-// It stays as high as it is, under the finger.
-void SeasonalEventClover::SyncPosition(vec3 position) {
-    const vec3 view = InputManager::EventCamera()->object.Forward();
-    object.SetPosition(position + view * (object.Position().y / view.y));
 }
 
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }

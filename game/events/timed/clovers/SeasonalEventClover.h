@@ -8,18 +8,17 @@
 namespace com::brenk::merge_game {
 
 // Hovers over the island with some points of luck. A tap sends it to the corner that still sleeps.
-class SeasonalEventClover : public Floating {
+class SeasonalEventClover : public Hovering {
 public:
     int Points() const { return points; }
     void SetPoints(int newPoints);  // the more, the larger; many are of gold
     void SetData(const FieldMap& saved);
     FieldMap GetSaveData() const;
 
-    void SyncPosition(vec3 position) override;
     void OnPointerUp() override;
     void OnClick() override;
 
-    FIELDS_OF(Floating, points, look, golden)
+    FIELDS_OF(Hovering, points, look, golden)
 
 private:
     static constexpr const char* POSITION = "Position";

@@ -45,7 +45,4 @@ void EventPointObjectHelper::OnEventEnds() {
     DataManager::Instance->RemoveEventObjectData(eventId);
 }
 
-// At the finger as the player sees it, although it lies above the ground.
-void EventPointObject::SyncPosition(vec3 position) { object.SetPosition(position + vec3(1, 0.7f, -1)); }
-
 }  // namespace com::brenk::merge_game

@@ -35,15 +35,14 @@ private:
 };
 
 // One of them.
-class EventPointObject : public Floating {
+class EventPointObject : public Hovering {
 public:
     int point = 0;  // that it is worth
 
-    void SyncPosition(vec3 position) override;
     void OnPointerUp() override { Owner().SaveData(); }
     void OnClick() override { Owner().Take(*this); }
 
-    FIELDS_OF(Floating)
+    FIELDS_OF(Hovering)
 
 private:
     EventPointObjectHelper& Owner() const { return object.NeedAbove<EventPointObjectHelper>(); }
