@@ -156,8 +156,8 @@ bool AnswerWindow() {
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
     if (button)
         player::Tap(*player::MiddleOf(button->object));
-    else if (!PressButton("closeButton", &open->object))
-        Touches::InjectBack();
+    else if (!PressButton("closeButton", &open->object) || BaseView::LastOpenView() == open)
+        Touches::InjectBack();  // another window may lie over that button
     player::Play(0.5f);
     return true;
 }
