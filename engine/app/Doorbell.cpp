@@ -15,26 +15,21 @@ namespace {
 constexpr char kRing = 'r', kEnd = 'e';
 
 std::string pipePath;
+int pipeEnd = -1;  // of the open game: both to hear and to stop listening
 std::thread listener;
 
 // An open game that is in the background sleeps until there is an event.
-void Listen(int pipe) {
-    for (char heard = 0; read(pipe, &heard, 1) == 1 && heard != kEnd;) {
+void Listen() {
+    for (char heard = 0; read(pipeEnd, &heard, 1) == 1 && heard != kEnd;) {
         SDL_Event ring{};
         ring.type = Doorbell::Sound();
         SDL_PushEvent(&ring);
     }
-    close(pipe);
 }
 
 std::string PipeIn(const std::string& folder) { return folder + "/doorbell"; }
 
-void Press(const std::string& path, char what) {
-    const int pipe = open(path.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
-    if (pipe < 0) return;  // nobody listens
-    [[maybe_unused]] const ssize_t written = write(pipe, &what, 1);
-    close(pipe);
-}
+void Write(int pipe, char what) { [[maybe_unused]] const ssize_t written = write(pipe, &what, 1); }
 
 }  // namespace
 
@@ -43,17 +38,25 @@ void Doorbell::Hang(const std::string& folder) {
     pipePath = PipeIn(folder);
     unlink(pipePath.c_str());
     if (mkfifo(pipePath.c_str(), 0600) != 0) return;  // a disk that knows none
-    if (const int pipe = open(pipePath.c_str(), O_RDWR | O_CLOEXEC); pipe >= 0) listener = std::thread(Listen, pipe);
+    pipeEnd = open(pipePath.c_str(), O_RDWR | O_CLOEXEC);
+    if (pipeEnd >= 0) listener = std::thread(Listen);
 }
 
+// Whoever has cleared the folder meanwhile keeps nobody from leaving.
 void Doorbell::TakeDown() {
     if (!listener.joinable()) return;
-    Press(pipePath, kEnd);
+    Write(pipeEnd, kEnd);
     listener.join();
+    close(pipeEnd);
     unlink(pipePath.c_str());
 }
 
-void Doorbell::Ring(const std::string& folder) { Press(PipeIn(folder), kRing); }
+void Doorbell::Ring(const std::string& folder) {
+    const int pipe = open(PipeIn(folder).c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
+    if (pipe < 0) return;  // nobody listens
+    Write(pipe, kRing);
+    close(pipe);
+}
 
 uint32_t Doorbell::Sound() {
     static const uint32_t kKind = SDL_RegisterEvents(1);

@@ -280,9 +280,6 @@ bool Islander::UseSomething(int leastUrgency) {
     }
     if (!best) return false;
     const auto before = AllThatShows();
-    if (getenv("TELL"))
-        std::printf("  %5.1f use %d/%d u%d energy %d\n", Clock::GameTime(), best->MyItemID(), best->Level(), most.first,
-                    CurrencyOf(Counted::Energy).Value());
     const auto* hero = dynamic_cast<const Character*>(best);
     const bool isCooked = hero && hero->HasPendingReward();
     hands::Use(*best);

@@ -14,9 +14,7 @@ public:
 
     int CurrentLeauge() const;  // from 0, the lowest
     void SetLeauge(int leaugeNum);
-    const LeaderBoardDataAsset* Data() const {
-        return data.get();
-    }  // none: there are no tournaments for the player yet
+    const LeaderBoardDataAsset* Data() const { return data.get(); }  // none: no tournaments for the player yet
 
     FIELDS_OF(Tournaments, unlockLevel)
 

@@ -36,12 +36,6 @@ private:
 };
 REGISTER_KIND(GoldenTicket, PaidGrant)
 
-}  // namespace
-
-// --- Its record ---
-
-namespace {
-
 RewardRoadType RoadOfNow() {
     if (!Ask(&MetaDataManager::IsMetaRewardLoad)) return RewardRoadType::WithNone;
     return Ask(&SeasonalEventManager::IsSeasonalEventRunning) ? RewardRoadType::WithSeasonalAndMeta
@@ -58,6 +52,8 @@ std::shared_ptr<EventRewardProgressData> SavedProgress(int eventId) {
 }
 
 }  // namespace
+
+// --- Its record ---
 
 bool PassiveEvent::Concerns(const ScheduledEvent& when) {
     const auto progress = SavedProgress(when.eventID);
