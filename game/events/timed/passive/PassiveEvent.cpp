@@ -42,18 +42,17 @@ RewardRoadType RoadOfNow() {
                                                               : RewardRoadType::WithMeta;
 }
 
-// None: he hasn't met it yet.
-std::shared_ptr<EventRewardProgressData> SavedProgress(int eventId) {
+}  // namespace
+
+// --- Its record ---
+
+std::shared_ptr<EventRewardProgressData> PassiveEvent::SavedProgress(int eventId) {
     const Json* saved = DataManager::Instance->GetPasiveEventData().Find(eventId);
     if (!saved) return nullptr;
     const auto progress = std::make_shared<EventRewardProgressData>();
     FromJson(*saved, *progress);
     return progress;
 }
-
-}  // namespace
-
-// --- Its record ---
 
 bool PassiveEvent::Concerns(const ScheduledEvent& when) {
     const auto progress = SavedProgress(when.eventID);

@@ -13,6 +13,7 @@ public:
     void Init(std::shared_ptr<const PassiveEventDataAsset> all, const PassiveEventData& which,
               const ScheduledEvent& when);
     static bool Concerns(const ScheduledEvent& when);  // whether the player has anything to do with it now
+    static std::shared_ptr<EventRewardProgressData> SavedProgress(int eventId);  // none: he hasn't met it yet
 
     void OnButtonClick();  // of its button
     void ShowRewardRoad() override;

@@ -70,13 +70,11 @@ bool PassiveEventManager::IsTicketBuyWithIAP() {
 // An event that has closed meanwhile comes once more, with what the ticket gives.
 void PassiveEventManager::BuyGoldenTicket(int eventID) {
     if (auto* event = GetEvent(eventID)) return event->BuyGoldenTicket();
-    EventRewardProgressData progress;
-    const Json* saved = DataManager::Instance->GetPasiveEventData().Find(eventID);
-    if (!saved) return;
-    FromJson(*saved, progress);
-    progress.isTicketBuy = true;
-    progress.isEventOver = false;
-    DataManager::Instance->SavePasiveEventData(eventID, ToJson(progress));
+    const auto progress = PassiveEvent::SavedProgress(eventID);
+    if (!progress) return;
+    progress->isTicketBuy = true;
+    progress->isEventOver = false;
+    DataManager::Instance->SavePasiveEventData(eventID, ToJson(*progress));
 }
 
 }  // namespace com::brenk::merge_game
