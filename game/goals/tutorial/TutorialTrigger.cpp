@@ -3,13 +3,11 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/meta/tutorial/MetaTutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 void TutorialTrigger::StartTutorial() {
     if (TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning()) StartDirectly();
-    if (MetaTutorialManager::Instance && !MetaTutorialManager::Instance->IsTutorialRunning()) StartDirectly();
 }
 
 namespace {
@@ -125,11 +123,9 @@ public:
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
         Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
-        Tell(&MetaTutorialManager::RegisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
     }
     void OnComplete() override {
         Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
-        Tell(&MetaTutorialManager::DeregisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
     }
     void OnOther(int completed) {
         if (completed == tutorialId) StartTutorial();

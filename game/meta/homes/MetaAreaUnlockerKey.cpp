@@ -4,8 +4,8 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/save/MetaDataManager.h"
-#include "game/meta/tutorial/MetaTutorialManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,7 +22,7 @@ void MetaAreaUnlockerKey::OnPointerUp() { MetaAreaUnlockerKeyHelper::Instance->S
 
 // Whom it wakes is awake at once; where nobody is left, it stays.
 void MetaAreaUnlockerKey::OnClick() {
-    if (Ask(&MetaTutorialManager::IsTutorialRunning))
+    if (Ask(&TutorialManager::IsTutorialRunning))
         return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (!AreaManager::Instance->GetUnHealCell()) return;
     MetaAreaUnlockerKeyHelper::Instance->RemoveFromList(*this);

@@ -5,7 +5,6 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/meta/tutorial/MetaTutorialManager.h"
 #include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/energy/EnergyView.h"
 #include "game/shop/gems/GemsShopView.h"
@@ -36,10 +35,7 @@ bool ShowOneTimeOffer(Counted what) {
 }
 
 // Nobody buys gems for a lesson.
-bool IsForLesson(Counted what) {
-    return what == Counted::Gems &&
-           (Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaTutorialManager::IsTutorialRunning));
-}
+bool IsForLesson(Counted what) { return what == Counted::Gems && Ask(&TutorialManager::IsTutorialRunning); }
 
 void OfferMissing(Counted what, int count) {
     if (!IsForLesson(what) && (ShowOneTimeOffer(what) || OpenShop(what, count))) return;

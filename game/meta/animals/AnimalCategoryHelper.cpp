@@ -1,0 +1,32 @@
+#include "game/meta/animals/AnimalCategoryHelper.h"
+
+#include "game/goals/discovery/DiscoveryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(AnimalCategoryHelper)
+
+AnimalCategory AnimalCategoryHelper::GetCatagaryById(int itemId) const {
+    for (const auto& [family, animals] : animalCatagoryData)
+        if (Contains(animals, itemId)) return family;
+    return AnimalCategory::Botany;
+}
+
+std::vector<int> AnimalCategoryHelper::GetItemsByCatagory(AnimalCategory family) const {
+    return animalCatagoryData.Get(family);
+}
+
+std::vector<int> AnimalCategoryHelper::GetMetByCategory(AnimalCategory family) const {
+    auto animals = GetItemsByCatagory(family);
+    std::erase_if(animals, [](int id) { return !Ask(&DiscoveryManager::IsTypeDiscovered, id); });
+    return animals;
+}
+
+int AnimalCategoryHelper::GetUniqueItemByCategory(AnimalCategory family, const std::vector<int>& taken) const {
+    auto others = GetMetByCategory(family);
+    std::erase_if(others, [&](int id) { return Contains(taken, id); });
+    const auto& candidates = others.empty() && animalCatagoryData.Has(family) ? taken : others;
+    return candidates.empty() ? 0 : Random::Pick(candidates);
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/core/managers/Manager.h"
+#include "game/meta/animals/AnimalCategory.h"
+
+namespace com::brenk::merge_game {
+
+// Knows which family each animal of the second island belongs to.
+class AnimalCategoryHelper : public Manager<AnimalCategoryHelper> {
+public:
+    AnimalCategory GetCatagaryById(int itemId) const;  // a plant, if nobody knows
+    std::vector<int> GetItemsByCatagory(AnimalCategory family) const;
+    std::vector<int> GetMetByCategory(AnimalCategory family) const;  // those of whom the player knows anybody
+
+    // One whom the player knows and who isn't among `taken`; when there is no other, one of those. 0: nobody.
+    int GetUniqueItemByCategory(AnimalCategory family, const std::vector<int>& taken) const;
+
+    FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData)
+
+private:
+    OrderedMap<AnimalCategory, std::vector<int>> animalCatagoryData;
+};
+
+}  // namespace com::brenk::merge_game
