@@ -52,10 +52,12 @@ struct Pen {
 
     template <class DrawSign>
     void Write(const std::vector<Line>& lines, vec2 min, vec2 room, vec2 align, DrawSign draw) {
-        const float height = float(lines.size()) * size;
-        float bottom = min.y + (room.y - height) * align.y + height - size;
+        const vec2 all = SizeOf(lines) * size;
+        float bottom = min.y + (room.y - all.y) * align.y + all.y - size;
         for (const Line& line : lines) {
-            vec2 at(min.x + (room.x - line.width * size) * align.x, bottom + Letters::kBaseline * size);
+            const float side = line.isFromRight && align.x == 0 ? 1 : align.x;  // where the lines begin
+            const float left = (room.x - all.x) * align.x + (all.x - line.width * size) * side;
+            vec2 at(min.x + left, bottom + Letters::kBaseline * size);
             for (const Sign& sign : line.signs) {
                 draw(sign, at);
                 at.x += sign.width * size;

@@ -3,6 +3,7 @@
 #include "engine/data/Content.h"
 #include "engine/data/Numbers.h"
 #include "engine/pictures/Letters.h"
+#include "engine/ui/Reading.h"
 
 namespace engine {
 
@@ -21,6 +22,13 @@ class Reader {
 public:
     explicit Reader(std::string_view text) : text(text) {}
 
+    std::vector<Sign> ReadAll() {
+        std::vector<Sign> signs;
+        for (Sign sign; Next(sign);) signs.push_back(sign);
+        return signs;
+    }
+
+private:
     bool Next(Sign& sign) {
         while (at < text.size() && text[at] == '<' && ReadTag())
             if (made) return sign = *std::exchange(made, {}), true;
@@ -31,7 +39,6 @@ public:
         return true;
     }
 
-private:
     Sign Styled() const {
         Sign sign;
         if (!colors.empty()) sign.color = colors.back();
@@ -93,7 +100,10 @@ private:
 };
 
 // Scripts without blanks break between any two letters.
-bool CanBreakAfter(const Sign& sign) { return sign.letter == U' ' || sign.letter == U'-' || sign.letter >= 0x2E80; }
+bool CanBreakAfter(const Sign& sign) {
+    const bool isWithoutBlanks = sign.letter >= 0x2E80 && sign.letter < 0xFB00;
+    return sign.letter == U' ' || sign.letter == U'-' || isWithoutBlanks;
+}
 
 // Moves what stands from `begin` on to a new line; a blank at the break is neither seen nor counted.
 void BreakAt(std::vector<Line>& lines, size_t begin) {
@@ -117,10 +127,11 @@ const Picture* IconPicture(int number) {
 }
 
 std::vector<Line> BreakIntoLines(std::string_view text, float width) {
+    std::vector<Sign> signs = Reader(text).ReadAll();
+    JoinLetters(signs);
     std::vector<Line> lines(1);
     size_t wordBegin = 0;
-    Reader reader(text);
-    for (Sign sign; reader.Next(sign);) {
+    for (const Sign& sign : signs) {
         if (sign.letter == U'\n') {
             lines.emplace_back();
             wordBegin = 0;
@@ -135,6 +146,11 @@ std::vector<Line> BreakIntoLines(std::string_view text, float width) {
         lines.back().signs.push_back(sign);
         lines.back().width += sign.width;
         if (CanBreakAfter(sign)) wordBegin = lines.back().signs.size();
+    }
+    const bool isFromRight = ReadsFromRight(signs);
+    for (Line& line : lines) {
+        line.isFromRight = isFromRight;
+        PutInOrderOfSight(line.signs, isFromRight);
     }
     return lines;
 }

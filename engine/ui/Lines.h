@@ -23,9 +23,11 @@ struct Line {
     std::vector<Sign> signs;
     float width = 0;
     bool endsInWord = false;  // one too long for the width
+    bool isFromRight = false;
 };
 
-// Takes the tags out of a text and breaks it: where it says so, and before a word that would go beyond `width`.
+// Takes the tags out of a text and breaks it: where it says so, and before a word that would go beyond `width`. The
+// signs of a line stand as they are seen, from the left.
 std::vector<Line> BreakIntoLines(std::string_view text, float width);
 
 // The small picture that "<sprite=3>" stands for, by content/texts/Icons.json; none for an unknown number.

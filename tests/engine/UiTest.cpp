@@ -378,6 +378,25 @@ TEST_F(UiTest, TextsAreBrokenWhereTheyMay) {
     EXPECT_EQ(struck.strikeColor, red);
 }
 
+// Written as one reads them, shown as they are seen from the left.
+TEST_F(UiTest, TextsMayReadFromTheRight) {
+    const auto seen = [](std::string_view text) {
+        std::u32string letters;
+        const auto lines = BreakIntoLines(text, 1000);
+        for (const Sign& sign : lines[0].signs) letters += sign.letter;
+        return letters;
+    };
+    const std::pair<const char*, std::u32string> kTexts[] = {
+        {"left (to) 3/5", U"left (to) 3/5"},
+        {"שלום 3/5 (ab)", U"(ab) 3/5 םולש"},
+        {"Hi שלום!", U"Hi םולש!"},
+        {"سلام", U"\uFEE1\uFEFC\uFEB3"},  // its first letter takes the next one's hand, the last one stands alone
+        {"غنِّ", U"\uFEE6\uFECF"},          // without its vowels
+        {"5 <sprite=3>", std::u32string(U"5 ") + U'\0'},  // an amount reads alike everywhere
+    };
+    for (const auto& [text, expected] : kTexts) EXPECT_TRUE(seen(text) == expected) << text;
+}
+
 TEST_F(UiTest, CanvasesInTheWorldAreTouchedThroughTheCamera) {
     GameObject& eye = GameObject::Make("camera");
     eye.SetPosition({-30, 30, 30});
