@@ -41,9 +41,10 @@ public:
     // to the button for travelling; a window may show them all before.
     void GiveAllRewardWithRewardScreen(const Rewards& rewards, bool canShowRewardScreen);
 
-    void GiveAllRewardToOtherGameScene(const Rewards& rewards);         // keeps those that don't belong here
-    bool CanRewardToOtherGameRewardBubble(const RewardConfig& reward);  // the same for one: whether it was kept
-    Rewards LoadData(GameType gameType);                                // takes all that wait there
+    void GiveAllRewardToOtherGameScene(const Rewards& rewards);               // keeps those that don't belong here
+    bool CanRewardToOtherGameRewardBubble(const RewardConfig& reward);        // the same for one: whether it was kept
+    void ShowRewardBubbleAnimtion(const Rewards& main, const Rewards& meta);  // shows how they leave
+    Rewards LoadData(GameType gameType);                                      // takes all that wait there
     Rewards GetAllRewardBySceneName(const std::string& sceneName) const;
     int IslandsThatWait() const;  // others on which something waits for the player
 
@@ -58,7 +59,6 @@ public:
 private:
     Rewards filterReward(const Rewards& rewards, GameType gameType) const;
     BaseRewardBubble* GetRewardBubleIfAny(const Rewards& main, const Rewards& meta);
-    void ShowRewardBubbleAnimtion(const Rewards& main, const Rewards& meta);
     bool IsAnythingWaiting(GameType gameType) const;
 
     std::vector<int> metaItemMapping;  // the chains of the second island

@@ -10,9 +10,16 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-bool GoesToOtherIsland(const RewardConfig& reward) {
+// What belongs to the other island leaves before anything else, whether there is room here or not.
+void SendToOtherIsland(Rewards& pending) {
     auto& islands = *ItemRewardseparateHelper::Instance;
-    return islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
+    Rewards gone;
+    std::erase_if(pending, [&](const RewardConfig& reward) {
+        const bool leaves = islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
+        if (leaves) gone.push_back(reward);
+        return leaves;
+    });
+    if (!gone.empty()) islands.ShowRewardBubbleAnimtion({}, gone);
 }
 
 // They come one after the other, so that each is seen and heard.
@@ -35,13 +42,11 @@ void PlayIn(float seconds, SFXType sound) {
 template <class Place> bool PlaceAll(Rewards& pending, size_t keep, Place place) {
     for (size_t at = 0; at < pending.size() && pending.size() > keep;) {
         const RewardConfig reward = pending[at];
-        if (!GoesToOtherIsland(reward)) {
-            if (!reward.CanBeMade()) {
-                ++at;
-                continue;
-            }
-            if (!place(reward)) return false;
+        if (!reward.CanBeMade()) {
+            ++at;
+            continue;
         }
+        if (!place(reward)) return false;
         pending.erase(pending.begin() + long(at));
     }
     return true;
@@ -58,6 +63,7 @@ HandedOut End(Rewards& pending, bool isFull, IfFull ifFull) {
 }  // namespace
 
 HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
+    SendToOtherIsland(pending);
     AreaManager& board = *AreaManager::Instance;
     const bool lastTakesPlace = how.last != LastReward::LikeTheOthers;
     Pace pace(how.delay);
@@ -70,7 +76,7 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
     });
     if (!lastTakesPlace || pending.size() > 1) return End(pending, !hasRoom, how.ifFull);
 
-    if (pending.empty() || GoesToOtherIsland(pending[0])) {
+    if (pending.empty()) {
         giver.RemoveItem(nullptr, 0.15f);
     } else {
         const RewardConfig last = pending[0];
@@ -82,6 +88,7 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
 }
 
 HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how) {
+    SendToOtherIsland(pending);
     AreaManager& board = *AreaManager::Instance;
     const auto add = how.isBesideItsLike ? &AreaManager::AddItemNearSameItem : &AreaManager::AddItem;
     const bool hasRoom = PlaceAll(pending, 0, [&](const RewardConfig& reward) {

@@ -13,6 +13,14 @@ RewardConfig EventRewardConfig::InThisSeason(RewardConfig reward) {
     return reward;
 }
 
+Road WithOthers(Road road, const Road& others) {
+    for (EventRewardConfig& step : road) {
+        const auto other = std::ranges::find(others, step.index, &EventRewardConfig::index);
+        if (other != others.end()) step = *other;
+    }
+    return road;
+}
+
 // --- What was fetched ---
 
 bool RoadClaims::IsNormalRewardWaiting(const EventRewardConfig& step) const {

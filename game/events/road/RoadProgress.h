@@ -30,6 +30,7 @@ private:
 };
 
 using Road = std::vector<EventRewardConfig>;
+Road WithOthers(Road road, const Road& others);  // some of its steps are different
 
 // Which of its roads an event takes: one whose presents are partly those of the season or of the second island, once
 // the player can use them. It stays the same as long as the event lasts.

@@ -15,10 +15,13 @@ public:
     // One whom the player knows and who isn't among `taken`; when there is no other, one of those. 0: nobody.
     int GetUniqueItemByCategory(AnimalCategory family, const std::vector<int>& taken) const;
 
-    FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData)
+    Picture GetSprite(AnimalCategory family) const { return animalSpriteData.Get(family); }
+
+    FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData, animalSpriteData)
 
 private:
     OrderedMap<AnimalCategory, std::vector<int>> animalCatagoryData;
+    OrderedMap<AnimalCategory, Picture> animalSpriteData;
 };
 
 }  // namespace com::brenk::merge_game

@@ -6,6 +6,7 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleSite.h"
@@ -222,6 +223,14 @@ void CastleBeauty::OnCraftButtonClick() {
     if (canCraft && HasEnergyFor(stars.Current().energy) && UseWorker(true)) OnCraftUseWorkerSuccess();
 }
 
+Rewards CastleBeauty::Animals(int fullStars, bool areMet) const {
+    Rewards animals;
+    for (const auto& [itemId, animalLevel, count] : metaAnimalConfig.Get(std::max(0, fullStars - 1)))
+        if (Ask(&DiscoveryManager::IsItemDiscovered, itemId, animalLevel) == areMet)
+            animals.insert(animals.end(), size_t(count), {itemId, animalLevel});
+    return animals;
+}
+
 // What comes of it is saved together with its price, and seen when the worker is done.
 void CastleBeauty::OnCraftUseWorkerSuccess() {
     const int energy = stars.Current().energy;
@@ -229,6 +238,7 @@ void CastleBeauty::OnCraftUseWorkerSuccess() {
     if (!PayEnergy(energy, *this)) return FreeWorker(false);
     Report({.what = Doing::Craft, .energy = energy});
     pendingReward = stars.GetReward();
+    Append(pendingReward, Animals(stars.FullStars(), true));
     isCrafting = true;
     SaveItem();
     Look();

@@ -24,6 +24,8 @@ public:
     const CastleStars& Stars() const { return stars; }
     TutorialPointer& Pointer() const { return *pointer; }
     const Picture& LookWith(int fullStars) const;
+    // Sleepers of the second island that come with what it crafts: those whom the player has met, or the others.
+    Rewards Animals(int fullStars, bool areMet) const;
     const std::optional<Countdown>& Rest() const { return endTime; }  // while it rests after a craft
     void EndRest();                                                   // it's paid for
 
@@ -51,8 +53,9 @@ public:
     void OnCraftButtonClick();
 
     FIELDS_OF(BuiltItem<LargeItem>, putItemID, putItemLevel, noOfBuildingForCastle, itemPutPoint, castleStarData,
-              timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow, questionTag,
-              pointer, craftView, effectRewardReady, effectCraft, effectSparks, effectDust, effectWhiteSmoke, nextLook)
+              metaAnimalConfig, timeToBuildCastle, timeToReBuildCastle, siteLook, workLook, starLooks, site, starRow,
+              questionTag, pointer, craftView, effectRewardReady, effectCraft, effectSparks, effectDust,
+              effectWhiteSmoke, nextLook)
     OPERATIONS(OnCraftButtonClick)
 
 private:
@@ -81,6 +84,7 @@ private:
     int noOfBuildingForCastle = 0;
     std::vector<int> itemPutPoint;  // by the level of what it is fed
     std::shared_ptr<CastleStarData> castleStarData;
+    OrderedMap<int, std::vector<FixCountItemRewardConfig>> metaAnimalConfig;  // by the last full star, from 0 on
     int timeToBuildCastle = 0;
     int timeToReBuildCastle = 0;
 

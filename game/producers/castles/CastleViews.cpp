@@ -10,6 +10,7 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/meta/save/MetaDataManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -24,9 +25,12 @@ REGISTER(HowToUpgradeCastleView)
 
 namespace {
 
-// Each picture once.
-void FillWithRewards(GameObject& list, const Template& reward, const Rewards& rewards) {
+// What it gives with so many stars, each picture once. Whom the player has yet to meet on the second island is a
+// question.
+void FillWithRewards(GameObject& list, const Template& reward, const CastleBeauty& castle, int fullStars,
+                     Rewards rewards) {
     list.DestroyChildren();
+    Append(rewards, castle.Animals(fullStars, true));
     std::vector<Picture> seen;
     for (const RewardConfig& one : rewards) {
         const Picture picture = one.GetRewardSprite();
@@ -35,6 +39,8 @@ void FillWithRewards(GameObject& list, const Template& reward, const Rewards& re
         const auto count = std::ranges::count_if(rewards, isLike);
         reward.Copy(&list).Need<CastleRewardView>().SetImage(picture, int(count));
     }
+    if (Ask(&MetaDataManager::IsMetaRewardLoad) && !castle.Animals(fullStars, false).empty())
+        reward.Copy(&list).Need<CastleRewardView>().ShowStranger();
 }
 
 }  // namespace
@@ -80,7 +86,7 @@ void CastleLevelUpView::OnShow() {
     pointBar->fillAmount = stars.GetFillAmount();
     pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate(LocalizationKeyConstant::MAXIMUM_LEVEL)
                                          : Text(stars.currentPoint, "/", stars.Current().upgradePoint);
-    FillWithRewards(*rewards, rewardImagesPrefab, stars.GetReward());
+    FillWithRewards(*rewards, rewardImagesPrefab, *castle, stars.FullStars(), stars.GetReward());
 }
 
 void CastleLevelUpView::OnShowStart() {
@@ -134,7 +140,7 @@ void CastleRewardInfoView::OnShow() {
     slots->DestroyChildren();
     int star = 0;
     for (const CastleStarConfig& config : castle->Stars().data->castleStarConfigs)
-        slotPrefab.Copy(slots.Get()).Need<CastleRewardSlotInfoView>().SetLayout(++star, *config.rewardData);
+        slotPrefab.Copy(slots.Get()).Need<CastleRewardSlotInfoView>().SetLayout(*castle, ++star, *config.rewardData);
 }
 
 void CastleRewardView::SetImage(const Picture& picture, int count) {
@@ -143,9 +149,9 @@ void CastleRewardView::SetImage(const Picture& picture, int count) {
     countText->object.SetActive(count > 1);
 }
 
-void CastleRewardSlotInfoView::SetLayout(int star, const RewardData& rewardData) {
+void CastleRewardSlotInfoView::SetLayout(const CastleBeauty& castle, int star, const RewardData& rewardData) {
     starRow->Show(star);
-    FillWithRewards(*parentTransformOfReward, RewardPrefab, rewardData.GetRewards());
+    FillWithRewards(*parentTransformOfReward, RewardPrefab, castle, star, rewardData.GetRewards());
 }
 
 // --- A new star ---

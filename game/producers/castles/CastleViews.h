@@ -67,12 +67,14 @@ private:
 class CastleRewardView : public Component {
 public:
     void SetImage(const Picture& picture, int count);
+    void ShowStranger() { SetImage(stranger, 1); }  // whom the player has yet to meet
 
-    FIELDS_OF(Component, rewardImage, countText)
+    FIELDS_OF(Component, rewardImage, countText, stranger)
 
 private:
     Ref<Image> rewardImage;
     Ref<Label> countText;
+    Picture stranger;
 };
 
 // What a castle gives with each of its stars.
@@ -90,7 +92,7 @@ private:
 // The part of one star in it.
 class CastleRewardSlotInfoView : public Component {
 public:
-    void SetLayout(int star, const RewardData& rewardData);
+    void SetLayout(const CastleBeauty& castle, int star, const RewardData& rewardData);
 
     FIELDS_OF(Component, starRow, parentTransformOfReward, RewardPrefab)
 

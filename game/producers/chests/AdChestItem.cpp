@@ -18,8 +18,7 @@ void AdChestItem::Ask() {
 
 void AdChestOpenView::Show(AdChestItem& newChest, Callback onOpen) {
     chest = newChest;
-    const auto* holds = chest->GetRewardData();
-    Show(chest->Render(), holds ? holds->GetRewardsSprites() : std::vector<Picture>(), onOpen, {}, chest->MyItemID());
+    Show(static_cast<const BaseItem&>(newChest), onOpen);
     adButton->SetActive(chest->canShowAd);
     const auto ask = [](PriceButton& button, Counted in, int price) {
         button.object.SetActive(price > 0);

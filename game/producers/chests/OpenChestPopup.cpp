@@ -1,11 +1,13 @@
 #include "game/producers/chests/OpenChestPopup.h"
 
+#include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/RewardData.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ImageUIItem.h"
+#include "game/meta/animals/MetaOpenChestRewards.h"
 
 namespace com::brenk::merge_game {
 
@@ -14,20 +16,38 @@ REGISTER(ChestRewardInfoPopup)
 
 // --- Whether to open it ---
 
-void OpenChestPopup::Show(const Picture& mainSprite, const std::vector<Picture>& itemSprite, Callback onOpen,
-                          Callback onCancel, int ItemID) {
-    const auto fill = [=, this] {
+namespace {
+
+void ShowSleepers(GameObject& row, const Template& family, const std::vector<AnimalProbabilityConfig>& sleepers) {
+    for (const auto& each : sleepers) family.Copy(&row).Need<MetaOpenChestRewards>().SetMetaChestRewards(each);
+}
+
+// What only looks like a chest goes by its own name.
+std::string TitleOf(const BaseItem& chest) {
+    if (chest.MyItemID() == ItemIDConstant::CropBag) return MergeLocalization::GetTranslate("Open Sack");
+    const bool isChest = Ask(&ItemRewardseparateHelper::GetItemCatagary, chest.MyItemID()) == ItemType::Chest;
+    return isChest ? MergeLocalization::GetTranslate("Open Chest") : chest.Name();
+}
+
+}  // namespace
+
+void OpenChestPopup::Show(const BaseItem& chest, Callback onOpen) {
+    const auto* holds = chest.GetRewardData();
+    const auto pictures = holds ? holds->GetRewardsSprites() : std::vector<Picture>();
+    const auto sleepers = holds ? holds->GetanimalProbabilityConfig() : std::vector<AnimalProbabilityConfig>();
+    const char* question = chest.MyItemID() == ItemIDConstant::CropBag ? "Want to open this sack?"
+                           : sleepers.empty()                          ? "Want to open this chest?"
+                                                                       : "Open to get";
+    const auto fill = [=, this, picture = chest.Render(), title = TitleOf(chest)] {
         openButton->isInteractable = true;
         openAction = onOpen;
-        cancelAction = onCancel;
-        mainItemImage->picture = mainSprite;
-        const bool isSack = ItemID == ItemIDConstant::CropBag;
-        titleText->text = MergeLocalization::GetTranslate(isSack ? "Open Sack" : "Open Chest");
-        messageText->text =
-            MergeLocalization::GetTranslate(isSack ? "Want to open this sack?" : "Want to open this chest?");
+        mainItemImage->picture = picture;
+        titleText->text = title;
+        messageText->text = MergeLocalization::GetTranslate(question);
         itemPerant->DestroyChildren();
-        for (const Picture& sprite : itemSprite)
+        for (const Picture& sprite : pictures)
             itemPrefab.Copy(itemPerant.Get()).NeedBelow<ImageUIItem>().SetSprite(sprite);
+        ShowSleepers(*itemPerant, metaOpenChestRewards, sleepers);
     };
     Show({this, fill});
 }
@@ -36,11 +56,6 @@ void OpenChestPopup::Show(const Picture& mainSprite, const std::vector<Picture>&
 void OpenChestPopup::OnOpenButton() {
     if (!std::exchange(openButton->isInteractable, false)) return;
     openAction();
-}
-
-void OpenChestPopup::OnCancelButton() {
-    Hide();
-    std::exchange(cancelAction, {})();
 }
 
 // --- What it can hold ---
@@ -92,6 +107,7 @@ void ChestRewardInfoPopup::Fill(int itemId, int itemLevel) {
         if (!item || !item->GetRewardData()) return;
         for (const auto& [type, config] : item->GetRewardData()->GetRewardProbability())
             if (!config.RewardWithProbabilities().empty()) AddContainer(type, config);
+        AddSleepers(item->GetRewardData()->GetanimalProbabilityConfig());
     };
     ResourceManager::Instance->GetItem(itemId, itemLevel, {this, show});
 }
@@ -106,6 +122,13 @@ void ChestRewardInfoPopup::AddContainer(RewardType type, const RewardProbability
         cell.NeedBelow<Image>().picture = reward.rewardConfig.GetRewardSprite();
         cell.NeedBelow<Label>().text = Percent(reward.probablityInPercentage);
     }
+}
+
+void ChestRewardInfoPopup::AddSleepers(const std::vector<AnimalProbabilityConfig>& families) {
+    if (families.empty()) return;
+    GameObject& row = containers->Add();
+    row.NeedBelow<Label>().text = MergeLocalization::GetTranslate("Open to get");
+    ShowSleepers(*row.Child("Items"), metaOpenChestRewards, families);
 }
 
 }  // namespace com::brenk::merge_game

@@ -5,27 +5,27 @@
 
 namespace com::brenk::merge_game {
 
+class BaseItem;
+
 // Asks whether to open a chest, and shows what may be in it.
 class OpenChestPopup : public BaseView {
 public:
     using BaseView::Show;
-    void Show(const Picture& mainSprite, const std::vector<Picture>& itemSprite, Callback onOpen, Callback onCancel,
-              int ItemID);
+    void Show(const BaseItem& chest, Callback onOpen);
     void OnOpenButton();
-    void OnCancelButton();
 
-    FIELDS_OF(BaseView, mainItemImage, itemPrefab, itemPerant, titleText, messageText, openButton)
-    OPERATIONS(OnOpenButton, OnCancelButton)
+    FIELDS_OF(BaseView, mainItemImage, itemPrefab, metaOpenChestRewards, itemPerant, titleText, messageText, openButton)
+    OPERATIONS(OnOpenButton)
 
 private:
     Ref<Image> mainItemImage;
-    Template itemPrefab;
+    Template itemPrefab;            // for a thing that may be in it
+    Template metaOpenChestRewards;  // for a family that sleeps there
     Ref<GameObject> itemPerant;
     Ref<Label> titleText;
     Ref<Label> messageText;
     Ref<Button> openButton;
     Callback openAction;
-    Callback cancelAction;
 };
 
 // Tells exactly what a chest can hold, and how likely each is.
@@ -35,17 +35,19 @@ public:
     void Show(int itemId, int itemLevel);
     void OnCloseButton() { Hide(); }
 
-    FIELDS_OF(BaseView, titleText, contentIcon, containers, itemUiPrefab)
+    FIELDS_OF(BaseView, titleText, contentIcon, containers, itemUiPrefab, metaOpenChestRewards)
     OPERATIONS(OnCloseButton)
 
 private:
     void Fill(int itemId, int itemLevel);
     void AddContainer(RewardType type, const RewardProbabilityConfig& config);
+    void AddSleepers(const std::vector<AnimalProbabilityConfig>& families);
 
     Ref<Label> titleText;
     Ref<Image> contentIcon;
     Ref<ScrollList> containers;  // a row for each kind of reward
     Template itemUiPrefab;
+    Template metaOpenChestRewards;
 };
 
 }  // namespace com::brenk::merge_game

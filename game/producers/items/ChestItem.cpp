@@ -1,6 +1,5 @@
 #include "game/producers/items/ChestItem.h"
 
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -37,8 +36,7 @@ bool ChestItem::MayOpen() const { return TutorialManager::IsPast(0, 3); }
 void ChestItem::Ask() {
     auto* view = GameplayUIManager::Find<OpenChestPopup>();
     if (!view) return OpenChest();
-    const auto sprites = rewardData ? rewardData->GetRewardsSprites() : std::vector<Picture>();
-    view->Show(Render(), sprites, {this, &ChestItem::OpenChest}, {}, itemID);
+    view->Show(*this, {this, &ChestItem::OpenChest});
 }
 
 void ChestItem::OpenChest() {
@@ -61,8 +59,7 @@ void ChestItem::GiveReward() {
 }
 
 void CropBagItem::Ask() {
-    if (auto* view = GameplayUIManager::Find<OpenChestPopup>())
-        view->Show(Render(), {}, {this, &CropBagItem::Open}, {}, ItemIDConstant::CropBag);
+    if (auto* view = GameplayUIManager::Find<OpenChestPopup>()) view->Show(*this, {this, &CropBagItem::Open});
 }
 
 void RecipeItem::GiveReward() {

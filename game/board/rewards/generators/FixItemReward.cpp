@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/meta/save/MetaDataManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 
 namespace com::brenk::merge_game {
@@ -10,6 +11,7 @@ namespace com::brenk::merge_game {
 REGISTER_KIND(FixItemReward, BaseItemReward)
 REGISTER_KIND(FixCountItemReward, BaseItemReward)
 REGISTER_KIND(SeaonalChestItemReward, BaseItemReward)
+REGISTER_KIND(MetaItemReward, BaseItemReward)
 REGISTER_KIND(FixCharacterCountItemReward, BaseItemReward)
 REGISTER_KIND(FixedDropRandomRewardForSources, BaseItemReward)
 REGISTER_KIND(OngoingCastlePlanterReward, BaseItemReward)
@@ -43,6 +45,14 @@ FixCountItemReward SeaonalChestItemReward::Now() const {
     if (chest != ItemIDConstant::None)
         for (auto& entry : reward) now.reward.push_back({chest, entry.level, entry.itemCount});
     return now;
+}
+
+Rewards MetaItemReward::GetReward() const {
+    return Ask(&MetaDataManager::IsMetaRewardLoad) ? FixCountItemReward::GetReward() : Rewards();
+}
+
+RewardProbabilityConfig MetaItemReward::GetRewardProbabilityConfig() const {
+    return GetReward().empty() ? RewardProbabilityConfig() : FixCountItemReward::GetRewardProbabilityConfig();
 }
 
 // --- Pieces of heroes ---

@@ -44,6 +44,16 @@ private:
     FixCountItemReward Now() const;
 };
 
+// Things of the second island, for who is well enough known there.
+class MetaItemReward : public FixCountItemReward {
+public:
+    merge_game::RewardType RewardType() const override { return merge_game::RewardType::EXTRAITEM; }
+    Rewards GetReward() const override;
+    RewardProbabilityConfig GetRewardProbabilityConfig() const override;
+
+    FIELDS_OF(FixCountItemReward)
+};
+
 // So many pieces of the hero who comes next.
 class FixCharacterCountItemReward : public BaseItemReward {
 public:

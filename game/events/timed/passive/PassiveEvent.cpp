@@ -74,7 +74,8 @@ void PassiveEvent::Init(std::shared_ptr<const PassiveEventDataAsset> all, const 
         progress->rewardRoadType = RoadOfNow();
     }
     progress->eventId = EventID();
-    progress->road = &about->RoadFor(progress->rewardRoadType);
+    road = about->RoadFor(progress->rewardRoadType);
+    progress->road = &road;
     stars = object.Add<EventPointObjectHelper>();
     stars->LoadSaveData(EventID(), asset->eventPointObject);
     Start(Live());

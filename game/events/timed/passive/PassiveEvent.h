@@ -48,6 +48,7 @@ private:
 
     std::shared_ptr<const PassiveEventDataAsset> asset;
     const PassiveEventData* about = nullptr;  // in it
+    Road road;
     std::shared_ptr<EventRewardProgressData> progress;
     Ref<EventPointObjectHelper> stars;  // on the board
 };

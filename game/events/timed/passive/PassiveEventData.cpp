@@ -2,11 +2,11 @@
 
 namespace com::brenk::merge_game {
 
-const Road& PassiveEventData::RoadFor(RewardRoadType type) const {
-    const auto& special = type == RewardRoadType::WithSeasonalAndMeta ? metaAndSeasonalEventRewardConfigs
-                          : type == RewardRoadType::WithMeta          ? metaEventRewardConfigs
-                                                                      : eventRewardConfigs;
-    return special ? *special : *eventRewardConfigs;
+Road PassiveEventData::RoadFor(RewardRoadType type) const {
+    const auto& others = type == RewardRoadType::WithSeasonalAndMeta ? metaAndSeasonalEventRewardConfigs
+                         : type == RewardRoadType::WithMeta          ? metaEventRewardConfigs
+                                                                     : eventRewardConfigs;
+    return others ? WithOthers(*eventRewardConfigs, *others) : *eventRewardConfigs;
 }
 
 }  // namespace com::brenk::merge_game

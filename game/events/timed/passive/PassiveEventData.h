@@ -6,15 +6,15 @@ namespace com::brenk::merge_game {
 
 // What the content knows of a star event.
 struct PassiveEventData : TimedEventData {
-    // Its roads. The others give presents of the second island, too, and those of the season; where there are none, the
-    // first one is for everybody.
-    std::shared_ptr<Road> eventRewardConfigs, metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs;
+    std::shared_ptr<Road> eventRewardConfigs;
+    // Its steps that are different for who also has the second island, or that and a season.
+    std::shared_ptr<Road> metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs;
     std::vector<EventBehaviourType> GeneratePointInObject;  // leave their stars on the board, for the player to take
     int GemBuyPrice = 0;                                    // of the golden ticket
     std::string iapIdForTicketBuy;                          // the same, where it is sold for money
     int IapOfferID = 0;                                     // what is offered for money meanwhile; 0: nothing
 
-    const Road& RoadFor(RewardRoadType type) const;
+    Road RoadFor(RewardRoadType type) const;
 
     FIELDS_OF(TimedEventData, eventRewardConfigs, metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs,
               GeneratePointInObject, GemBuyPrice, iapIdForTicketBuy, IapOfferID)

@@ -68,6 +68,7 @@ std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> SeasonalEventDataAsse
         const auto run = std::ranges::find(plan, about.eventID, &SeasonalEventFireBaseConfig::eventID);
         if (run == plan.end()) continue;
         static_cast<EventDates&>(about) = *run;
+        about.metaRewardConfigs = WithOthers(about.eventRewardConfigs, about.metaRewardConfigs);
         seasons.push_back(std::move(season));
     }
     return seasons;

@@ -21,7 +21,7 @@ struct SeasonalEventData : EventDates {
     int eventItem = 0;                       // the chain of its pieces
     int eventChest = 0, eventFreeChest = 0;  // where they come from
     Road eventRewardConfigs;
-    Road metaRewardConfigs;               // for who has the second island; may be none
+    Road metaRewardConfigs;               // its steps that are different for who has the second island
     RewardConfig firstFreeReward;         // once, for everybody
     int freeRewardSize = 1;               // how many of it
     RewardConfig dailyPremiumFreeReward;  // a day, for who has the pass
@@ -31,8 +31,7 @@ struct SeasonalEventData : EventDates {
     OrderedMap<int, UnlockRewardsConfig> seasonalEventPeaceUnlockData;
 
     const Road& RoadFor(RewardRoadType type) const {
-        const bool isWithMeta = type == RewardRoadType::WithMeta && !metaRewardConfigs.empty();
-        return isWithMeta ? metaRewardConfigs : eventRewardConfigs;
+        return type == RewardRoadType::WithMeta ? metaRewardConfigs : eventRewardConfigs;
     }
 
     FIELDS_OF(EventDates, eventID, eventName, eventDiscription, logoImage, productId, eventItem, eventChest,
