@@ -56,8 +56,9 @@ void ItemRewardseparateHelper::GiveAllRewardWithRewardScreen(const Rewards& rewa
         ShowRewardBubbleAnimtion(main, meta);
     };
     auto* window = canShowRewardScreen ? GameplayUIManager::Find<YourRewardPopUp>() : nullptr;
+    const bool isOnOther = IsPlayed(GameType::MetaGame);
     if (window)
-        window->Show(main, meta, {this, arrive});
+        window->Show(isOnOther ? meta : main, isOnOther ? main : meta, {this, arrive});
     else
         arrive();
 }

@@ -33,7 +33,8 @@ enum class Doing {
     ClearCrop,    // nothing is left of it
     PickFood,
     Cook,
-    Trade,  // with a hut, which has got what it wanted
+    Trade,    // with a hut, which has got what it wanted
+    GiveDew,  // to somebody of the second island
 
     BuyInMarket,  // for coins or gems
     TapPixie,     // or take what a film pixie brings

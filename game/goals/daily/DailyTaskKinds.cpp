@@ -1,4 +1,5 @@
 #include "game/goals/daily/DailyTaskManager.h"
+#include "game/meta/save/MetaDataManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/ads/AdManager.h"
@@ -47,38 +48,44 @@ REGISTER_KIND(SpendCoin, BaseTask)
 REGISTER_KIND(SpendGem, BaseTask)
 REGISTER_KIND(UseEnergy, BaseTask)
 
-// --- The same, for who has come that far ---
-
-template <DailyMissionType mission, auto isThere> class LaterTask : public ReportedTask<mission> {
-public:
-    bool IsUnlockTask() const override { return Ask(isThere); }
-    FIELDS_OF(ReportedTask<mission>)
-};
-
-using CollectPropertyReward =
-    LaterTask<DailyMissionType::CollectPropertyReward, &CastleAndMineHelper::IsFirstCastleConstructed>;
-using UseAnyFactory = LaterTask<DailyMissionType::UseAnyFactory, &CastleAndMineHelper::IsFirstMineUnlock>;
-REGISTER_KIND(CollectPropertyReward, BaseTask)
-REGISTER_KIND(UseAnyFactory, BaseTask)
-
 // --- Merges of at least so many ---
 
 enum class MergeCount { Merges, Things };
 
-template <int atLeast, MergeCount count> class MergeTask : public BaseTask {
+template <DailyMissionType mission, int atLeast, MergeCount count> class MergeTask : public BaseTask {
 public:
+    MergeTask() { myMissionType = mission; }
     void UpdateTask(int value, DailyMissionType type) override {
         if (type == myMissionType && value >= atLeast) Add(count == MergeCount::Merges ? 1 : value);
     }
     FIELDS_OF(BaseTask)
 };
 
-using MergeAny = MergeTask<3, MergeCount::Merges>;
-using MergeThreeObject = MergeTask<3, MergeCount::Things>;
-using MergeFiveObject = MergeTask<5, MergeCount::Merges>;
+using MergeAny = MergeTask<DailyMissionType::MergeObject, 3, MergeCount::Merges>;
+using MergeThreeObject = MergeTask<DailyMissionType::MergeObject, 3, MergeCount::Things>;
+using MergeFiveObject = MergeTask<DailyMissionType::MergeObject, 5, MergeCount::Merges>;
 REGISTER_KIND(MergeAny, BaseTask)
 REGISTER_KIND(MergeThreeObject, BaseTask)
 REGISTER_KIND(MergeFiveObject, BaseTask)
+
+// --- The same, for who has come that far ---
+
+template <class Task, auto isThere> class LaterTask : public Task {
+public:
+    bool IsUnlockTask() const override { return Ask(isThere); }
+    FIELDS_OF(Task)
+};
+
+using CollectPropertyReward =
+    LaterTask<ReportedTask<DailyMissionType::CollectPropertyReward>, &CastleAndMineHelper::IsFirstCastleConstructed>;
+using UseAnyFactory = LaterTask<ReportedTask<DailyMissionType::UseAnyFactory>, &CastleAndMineHelper::IsFirstMineUnlock>;
+using MetaAnimalFeed = LaterTask<ReportedTask<DailyMissionType::MetaAnimalFeed>, &MetaDataManager::IsMetaRewardLoad>;
+using MetaItemMerge =
+    LaterTask<MergeTask<DailyMissionType::MetaItemMerge, 3, MergeCount::Merges>, &MetaDataManager::IsMetaRewardLoad>;
+REGISTER_KIND(CollectPropertyReward, BaseTask)
+REGISTER_KIND(UseAnyFactory, BaseTask)
+REGISTER_KIND(MetaAnimalFeed, BaseTask)
+REGISTER_KIND(MetaItemMerge, BaseTask)
 
 // --- Others ---
 

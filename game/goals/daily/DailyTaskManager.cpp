@@ -39,7 +39,7 @@ Routine DailyTaskManager::WaitForInit() {
 }
 
 void DailyTaskManager::InitTask() {
-    tasks.Restore(allTasks, {this, &DailyTaskManager::OnCounted});
+    tasks.Restore(*allTasks, {this, &DailyTaskManager::OnCounted});
     if (CurrentTasks().empty()) return FirstTimeDailyTaskInit();
     if (LeftOfDay() <= TimeSpan()) return ResetAllTask();
     if (ProgressRewards().empty()) SetProgressReward();
@@ -51,7 +51,7 @@ void DailyTaskManager::InitTask() {
 
 void DailyTaskManager::FirstTimeDailyTaskInit() {
     if (ProgressRewards().empty()) Day().progressReward = firstTimeProgressReward;
-    BeginDay(Find(firstTimeDailyTask));
+    BeginDay(FindTasks(allTasks, firstTimeDailyTask));
 }
 
 // Who has done all of yesterday's gets the present for it, also when nobody has looked since.
@@ -104,24 +104,15 @@ std::vector<DailyTask> DailyTaskManager::SetCurrentTask() {
     const auto habits = Draw(DailyTaskType::Habbit, habbitTaskCount, Day().lastHabbiteTaskIds);
     Day().lastHabbiteTaskIds.clear();
     for (const DailyTask& habit : habits) Day().lastHabbiteTaskIds.push_back(habit->id);
-    const auto always = Find(taskMapping.Get(DailyTaskType::Fix));
+    const auto always = FindTasks(allTasks, taskMapping.Get(DailyTaskType::Fix));
     Append(drawn, habits);
     Append(drawn, always);
     return drawn;
 }
 
-std::vector<DailyTask> DailyTaskManager::Find(const std::vector<int>& ids) const {
-    std::vector<DailyTask> found;
-    for (int id : ids) {
-        const auto task = std::ranges::find(allTasks, id, [](auto& one) { return one->id; });
-        if (task != allTasks.end()) found.push_back(*task);
-    }
-    return found;
-}
-
 // Fewer, when there aren't as many that the player can do.
 std::vector<DailyTask> DailyTaskManager::Draw(DailyTaskType from, int count, const std::vector<int>& except) const {
-    std::vector<DailyTask> drawn = Find(taskMapping.Get(from));
+    std::vector<DailyTask> drawn = FindTasks(allTasks, taskMapping.Get(from));
     std::erase_if(drawn, [&](auto& task) { return !task->IsUnlockTask() || Contains(except, task->id); });
     Random::Shuffle(drawn);
     drawn.resize(std::min(drawn.size(), size_t(std::max(count, 0))));

@@ -52,14 +52,13 @@ private:
     TimeSpan LeftOfDay();
 
     std::vector<DailyTask> SetCurrentTask();
-    std::vector<DailyTask> Find(const std::vector<int>& ids) const;
     std::vector<DailyTask> Draw(DailyTaskType from, int count, const std::vector<int>& except) const;
     void SetProgressIndex();
     void SetProgressReward();
     void OnDeed(const Deed& deed);
     void OnCounted();
 
-    std::vector<DailyTask> allTasks;
+    TaskCatalogue allTasks;
     OrderedMap<DailyTaskType, std::vector<int>> taskMapping;  // their ids
     OrderedMap<int, Rewards> progressRewardMapping;           // what the present of each day is drawn from
     std::vector<int> firstTimeDailyTask;                      // of a new player

@@ -1,5 +1,6 @@
 #include "game/goals/daily/TaskList.h"
 
+#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 
 namespace com::brenk::merge_game {
@@ -10,7 +11,8 @@ namespace {
 std::vector<DailyMissionType> NamesOf(Doing what) {
     switch (what) {
         case Doing::Merge:
-            return {DailyMissionType::MergeObject, DailyMissionType::MetaItemMerge};
+            return {Realm::Here().Island() == GameType::MetaGame ? DailyMissionType::MetaItemMerge
+                                                                 : DailyMissionType::MergeObject};
         case Doing::Dig:
         case Doing::DrawWater:
             return {DailyMissionType::ChopObstacle};
@@ -41,12 +43,23 @@ std::vector<DailyMissionType> NamesOf(Doing what) {
             return {DailyMissionType::SpendGem};
         case Doing::SpendEnergy:
             return {DailyMissionType::UseEnergy};
+        case Doing::GiveDew:
+            return {DailyMissionType::MetaAnimalFeed};
         default:
             return {};
     }
 }
 
 }  // namespace
+
+std::vector<DailyTask> FindTasks(const TaskCatalogue& all, const std::vector<int>& ids) {
+    std::vector<DailyTask> found;
+    for (int id : ids) {
+        const auto task = std::ranges::find(*all, id, [](auto& one) { return one->id; });
+        if (task != all->end()) found.push_back(*task);
+    }
+    return found;
+}
 
 void TaskList::Load() { dailyTaskServerData = DataManager::Instance->GetLocalSavedDailyTaskData(); }
 

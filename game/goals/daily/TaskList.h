@@ -6,6 +6,10 @@
 
 namespace com::brenk::merge_game {
 
+// All tasks that there are. Islands share them, and each knows some.
+using TaskCatalogue = std::shared_ptr<std::vector<DailyTask>>;
+std::vector<DailyTask> FindTasks(const TaskCatalogue& all, const std::vector<int>& ids);
+
 // The tasks of the day, and how far the player is with them. All islands share one saved record, and each counts for
 // those of its tasks that it knows.
 class TaskList {

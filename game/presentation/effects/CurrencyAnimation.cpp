@@ -132,7 +132,7 @@ Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLas
 }
 
 void CurrencyAnimation::Arrive(AnimateObject& icon, bool isLast, const Launch& launch) {
-    if (useOnPlaceAnimation && isLast) Land(launch.end);
+    if (useOnPlaceAnimation && isLast && !launch.isReverse) Land(launch.end);
     std::erase(inFlight, &icon);
     Tell(icon.CurrencyItemPoints(), isLast, launch.key);
     ObjectPool::Recycle(icon.object);

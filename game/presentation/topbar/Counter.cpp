@@ -28,10 +28,16 @@ void Counter::OnStarted() {
     CurrencyOf(of).RegisterOnCurrencyChangeEvent({this, &Counter::Show});
     CurrencyAnimation* flight = FlightOf(of);
     if (!flight) return;
-    flight->endPos = icon;
-    flight->RegisterObjectAnimationComplete({this, &Counter::OnArrived});
+    CountWith(*flight);
     CurrencyOf(of).RegisterOnCurrencyEarnedEvent({this, &Counter::OnEarned});
 }
+
+void Counter::CountWith(CurrencyAnimation& flight) {
+    flight.endPos = icon;
+    flight.RegisterObjectAnimationComplete({this, &Counter::OnArrived});
+}
+
+int Counter::Owned() const { return CurrencyOf(of).Value(); }
 
 void Counter::OnEarned(int more, vec3) {
     earned += more;
@@ -60,7 +66,7 @@ void Counter::ShowAllOwned() {
 void Counter::ShowMore() { OfferMore(of); }
 
 void Counter::OnFrame() {
-    if (std::exchange(isOutdated, false)) Write(CurrencyOf(of).Value() - (earned - brought));
+    if (std::exchange(isOutdated, false)) Write(Owned() - (earned - brought));
 }
 
 // What is under way may be spent already.

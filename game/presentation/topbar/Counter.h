@@ -5,6 +5,8 @@
 
 namespace com::brenk::merge_game {
 
+class CurrencyAnimation;
+
 // How much the player has of something, at the top of the screen. What is earned counts when its icons arrive, what is
 // spent is counted down at once. So it always ends on what is owned, whatever else happens meanwhile.
 class Counter : public Component {
@@ -18,15 +20,18 @@ public:
     OPERATIONS(ShowMore)
 
 protected:
+    virtual int Owned() const;
     virtual void Write(int owned);  // without what is still under way
     virtual std::string Shown(int number) const { return Grouped(number); }
     void Show(int = 0) { isOutdated = true; }
+
+    void CountWith(CurrencyAnimation& flight);  // which brings what is earned
+    void OnEarned(int more, vec3 place = vec3(0));
 
     Ref<Label> amount;
     Ref<GameObject> icon;  // where the icons land
 
 private:
-    void OnEarned(int more, vec3 place);
     void OnArrived(int more, bool isLast);
     Routine CatchUp(int upTo);
     void WriteNumber(int number);

@@ -1,6 +1,7 @@
 #include "game/producers/hints/HarvestView.h"
 
 #include "game/board/timers/CompleteActionPopup.h"
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -41,24 +42,58 @@ void HarvestView::SetFillBar(int count) {
 
 // --- Harvests that time brings ---
 
-void HarvestTimerView::ShowView(const std::string& name, const Picture& picture, int count, int lit,
-                                Callback onHarvestNow) {
-    nameText->text = name;
-    itemImage->picture = picture;
-    okAction = std::move(onHarvestNow);
+void HarvestTimerView::Begin(double seconds) {
+    endTime.emplace().Begin(seconds);
+    growth.Restart(Grow(Item(), *this));
+}
+
+void HarvestTimerView::GoOn(Callback onRipe) {
+    ripe = std::move(onRipe);
+    if (IsGrowing()) growth.Restart(Grow(Item(), *this));
+}
+
+void HarvestTimerView::Forget() {
+    growth.Stop();
+    endTime.reset();
+    if (IsActive()) Hide();
+}
+
+// As a part of the item, since the popup is seldom there.
+Routine HarvestTimerView::Grow(RoutineHost, Ref<HarvestTimerView> view) {
+    co_await TickUntil(view->Item(), *view->endTime, {view.Get(), &HarvestTimerView::ShowLeft}, Measured::Now);
+    view->Ripen();
+}
+
+void HarvestTimerView::ShowLeft(TimeSpan left) { timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left); }
+
+void HarvestTimerView::Ripen() {
+    if (!IsGrowing()) return;
+    Forget();
+    ripe();
+}
+
+// --- A tap ---
+
+void HarvestTimerView::OnTap(int count, int lit) {
+    if (IsActive()) return Hide();
+    ShowLeft(endTime->Left());
+    nameText->text = Item().Name();
+    itemImage->picture = Item().Render();
     if (!std::exchange(isInitilize, true)) row->SetFillCount(count);
     row->SetFillBar(lit);
     Show();
 }
 
-void HarvestTimerView::SetTimer(Countdown until) {
-    endTime = until;
-    timerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(until.Left());
+void HarvestTimerView::OnHarvestNowClick() {
+    auto* popup = GameplayUIManager::Find<CompleteActionPopup>();
+    if (popup && IsGrowing())
+        popup->Show(*endTime, {.okAction = {this, &HarvestTimerView::HarvestNow}, .showFree = false});
 }
 
-void HarvestTimerView::OnHarvestNowClick() {
-    if (auto* popup = GameplayUIManager::Find<CompleteActionPopup>())
-        popup->Show(endTime, {.okAction = okAction, .showFree = false});
+void HarvestTimerView::HarvestNow() {
+    if (!IsGrowing()) return;
+    TellSpeedUp(Item(), endTime->Left());
+    Ripen();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/board/info/BaseItemPopup.h"
+#include "game/board/items/BaseItem.h"
 #include "game/core/time/Countdown.h"
 #include "game/producers/hints/SegmentRow.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -37,23 +38,37 @@ protected:
     bool BringsBarBack() const override { return !row->IsFull(); }
 };
 
-// What grows by itself: how long still, and how often it will give.
+// What grows by itself, also while the game is closed. It knows how long that still takes; a tap shows it over the
+// item, with how often that will give, and for its price it is ready at once.
 class HarvestTimerView : public BaseItemPopup {
 public:
-    void ShowView(const std::string& name, const Picture& picture, int count, int lit, Callback onHarvestNow);
-    void SetTimer(Countdown until);
-    void OnHarvestNowClick();  // offers that for its price
+    void Begin(double seconds);
+    void GoOn(Callback onRipe);  // with what grew when the game ended; from then on this hears when it is ready
+    void Forget();               // what has grown
+    bool IsGrowing() const { return endTime.has_value(); }
+    bool IsOver() const { return IsGrowing() && endTime->IsOver(); }
+    void Remember(Memory memory) { memory.KeepIfAny("EndDate", endTime); }
+
+    void OnTap(int count, int lit);  // shows it or hides it: so many harvests, and how many of them are left
+    void OnHarvestNowClick();        // offers that for its price
 
     FIELDS_OF(BaseItemPopup, row, nameText, timerText, itemImage)
     OPERATIONS(OnHarvestNowClick)
 
 private:
+    BaseItem& Item() const { return object.NeedAbove<BaseItem>(); }
+    static Routine Grow(RoutineHost, Ref<HarvestTimerView> view);
+    void ShowLeft(TimeSpan left);
+    void HarvestNow();
+    void Ripen();
+
     Ref<SegmentRow> row;
     Ref<Label> nameText;
     Ref<Label> timerText;
     Ref<Image> itemImage;
-    Countdown endTime;
-    Callback okAction;
+    std::optional<Countdown> endTime;
+    RoutineRun growth;
+    Callback ripe;
     bool isInitilize = false;
 };
 

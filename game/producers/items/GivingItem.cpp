@@ -26,6 +26,11 @@ HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
     return outcome;
 }
 
+void GivingItem::Struggle() {
+    constexpr float kSeconds = 0.2f, kStrength = 0.3f;
+    if (!shake.IsRunning()) shake = ShakeScale(this, kSeconds, kStrength);
+}
+
 void GivingItem::GiveExperience(int amount) {
     if (amount > 0) Give(Counted::Experience, amount, MyCell());
 }

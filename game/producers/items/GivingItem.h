@@ -33,6 +33,7 @@ protected:
 
     // Hands out as far as there is room, and shows the rest in red.
     HandedOut GiveAll(Rewards& rewards, const HandingOut& how);
+    void Struggle();  // it can't get rid of them
 
     void GiveExperience(int amount);
     void GiveCoins(int amount);
@@ -44,6 +45,8 @@ private:
     void ChangeCurruntCharaterItemToNext();
     void ChangeCurruntDecorationItemToNext();
     void Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew);
+
+    Tween shake;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,16 +1,11 @@
 #include "game/producers/items/HarvestItem.h"
 
-#include "game/board/timers/FinishPrice.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(HarvestItem)
-
-namespace {
-constexpr float kShakeSeconds = 0.2f, kShakeStrength = 0.3f;
-}  // namespace
 
 bool HarvestItem::IsMyTutorialComplete() { return TutorialManager::IsPast(0, 8); }
 
@@ -23,10 +18,8 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     currentHarvestCount = std::clamp(currentHarvestCount, 0, Harvests());
     harvestFillbar->SetFillCount(1);
     work->GoOn();
-    if (IsGrowing())
-        growth.Restart(Grow());
-    else if (pendingReward.empty() && currentHarvestCount == 0)
-        PrepareReward();
+    harvestTimerView->GoOn({this, &HarvestItem::OnItemReady});
+    if (!IsGrowing() && pendingReward.empty() && currentHarvestCount == 0) PrepareReward();
     SetCropRender();
     ShowWaiting();
     if (!IsMyTutorialComplete())
@@ -36,7 +29,7 @@ void HarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
 void HarvestItem::Remember(Memory memory) {
     RemovableItem::Remember(memory);
     memory.Keep("HarvestCount", currentHarvestCount);
-    memory.KeepIfAny("EndDate", endTime);
+    harvestTimerView->Remember(memory);
     RememberWaiting(memory);
 }
 
@@ -48,31 +41,7 @@ void HarvestItem::PrepareReward() {
     currentHarvestCount = std::min(currentHarvestCount + 1, Harvests());
 }
 
-void HarvestItem::StartTimerForNextReward() {
-    endTime.emplace().Begin(harvests[size_t(currentHarvestCount)].harvestTimeInSecond);
-    growth.Restart(Grow());
-}
-
-Routine HarvestItem::Grow() {
-    co_await TickUntil(*this, *endTime, {this, &HarvestItem::OnSecond}, Measured::Now);
-    OnItemReady();
-}
-
-void HarvestItem::OnSecond(TimeSpan) {
-    if (harvestTimerView->IsActive()) harvestTimerView->SetTimer(*endTime);
-}
-
-void HarvestItem::OnHarvestNow() {
-    if (!IsGrowing()) return;
-    TellSpeedUp(*this, endTime->Left());
-    OnItemReady();
-}
-
 void HarvestItem::OnItemReady() {
-    if (!IsGrowing()) return;
-    growth.Stop();
-    endTime.reset();
-    if (harvestTimerView->IsActive()) harvestTimerView->Hide();
     PrepareReward();
     SetCropRender();
     ShowWaiting();
@@ -115,25 +84,19 @@ void HarvestItem::OnItemClicked() {
         if (tutorialInfoPopup) tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
         return;
     }
-    if (IsGrowing()) return ShowGrowth();
+    if (IsGrowing()) return harvestTimerView->OnTap(Harvests(), Harvests() - currentHarvestCount);
     if (IsDeadCrop() || IsBeingRemoved() || IsRemoved()) return OnRemovalTap();
     GivePendingReward();
-}
-
-void HarvestItem::ShowGrowth() {
-    if (harvestTimerView->IsActive()) return harvestTimerView->Hide();
-    harvestTimerView->SetTimer(*endTime);
-    harvestTimerView->ShowView(Name(), Render(), Harvests(), Harvests() - currentHarvestCount,
-                               {this, &HarvestItem::OnHarvestNow});
 }
 
 // What it pays comes with the last thing of a harvest.
 void HarvestItem::GivePendingReward() {
     if (GiveAll(pendingReward, How()) == HandedOut::NotAll) {
-        if (!shake.IsRunning()) shake = ShakeScale(this, kShakeSeconds, kShakeStrength);
+        Struggle();
     } else {
         PayForHarvest();
-        if (currentHarvestCount < Harvests()) StartTimerForNextReward();
+        if (currentHarvestCount < Harvests())
+            harvestTimerView->Begin(harvests[size_t(currentHarvestCount)].harvestTimeInSecond);
     }
     SetCropRender();
     MyCell().SaveData();

@@ -18,7 +18,7 @@ struct HarvestItemConfig {
 // A crop: it grows by itself, is harvested a few times, and then withers until a worker takes it away.
 class HarvestItem : public RemovableItem {
 public:
-    bool IsGrowing() const { return endTime.has_value(); }
+    bool IsGrowing() const { return harvestTimerView->IsGrowing(); }
     bool IsDeadCrop() const { return pendingReward.empty() && !IsGrowing() && currentHarvestCount >= Harvests(); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
@@ -45,15 +45,10 @@ private:
     static bool IsMyTutorialComplete();
     void OnTutorialStepComplete(int id, int step);
     void PrepareReward();
-    void StartTimerForNextReward();
-    Routine Grow();
-    void OnSecond(TimeSpan left);
-    void OnHarvestNow();
     void OnItemReady();
     void GivePendingReward();
     void PayForHarvest();
     void SetCropRender();
-    void ShowGrowth();
 
     std::vector<HarvestItemConfig> harvestConfig;
     Picture normalCropSprite;  // while it grows; left out: as the item looks
@@ -65,9 +60,6 @@ private:
 
     std::vector<HarvestItemConfig> harvests;  // each by itself
     int currentHarvestCount = 0;              // the one that is drawn next
-    std::optional<Countdown> endTime;         // of its growth
-    RoutineRun growth;
-    Tween shake;
 };
 
 }  // namespace com::brenk::merge_game

@@ -34,6 +34,10 @@ std::vector<Ref<BaseCell>> OnBoard(const std::vector<int>& ids, int from, int to
 
 void InventoryManager::OnCreated() {
     Manager::OnCreated();
+    Recall();
+}
+
+void InventoryManager::Recall() {
     if (const auto& saved = DataManager::Instance->GetInventoryData())
         FromText(*saved, data);
     else

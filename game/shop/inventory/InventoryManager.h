@@ -49,10 +49,15 @@ public:
     FIELDS_OF(Manager<InventoryManager>, ingredientsIds, ingredientsCropIds, ingredientsCropUnlockLevels, dropletIds,
               dragonInfo)
 
+protected:
+    virtual void Recall();  // what is in the store
+    virtual void SaveData() const;
+
+    InventorySaveData data;
+
 private:
     std::vector<int> Unlocked(const std::vector<int>& ids) const;
     void Add(OrderedMap<int, int>& to, int key, int size);
-    void SaveData() const;
     Routine Sweep(std::vector<Ref<BaseCell>> cells);
 
     // Three lists side by side: an ingredient, the crop that gives it, and the level from which on both are there.
@@ -60,7 +65,6 @@ private:
     std::vector<int> ingredientsCropIds;
     std::vector<int> ingredientsCropUnlockLevels;
     std::vector<int> dropletIds;
-    InventorySaveData data;
     RoutineRun sweepOfIngredients, sweepOfDroplets, sweepOfJuice;
     Listeners<> onIngredientAdd;
 };

@@ -1,0 +1,35 @@
+#include "game/meta/feeding/DewCounter.h"
+
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/meta/feeding/MetaFeedManager.h"
+#include "game/presentation/effects/VFXView.h"
+#include "game/shop/inventory/InventoryManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(DewCounter)
+REGISTER(BlueBerryBasketInfoView)
+
+void DewCounter::OnStarted() {
+    known = Owned();
+    Tell(&InventoryManager::RegisterOnIngredientAdd, {this, &DewCounter::OnChange});
+    auto* flights = GameplayUIManager::Find<VFXView>();
+    if (!flights) return;
+    CountWith(*flights->collectableItemAnimation);
+    flights->feedItemAnimation->endPos = icon;
+}
+
+int DewCounter::Owned() const { return Ask(&MetaFeedManager::Dew); }
+
+void DewCounter::OnChange() {
+    const int before = std::exchange(known, Owned());
+    known > before ? OnEarned(known - before) : Show();
+}
+
+void DewCounter::OnIngredientButtonClick() {
+    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    GameplayUIManager::Instance->ShowView<BlueBerryBasketInfoView>();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,47 @@
+#include "game/meta/feeding/MetaAnimalChestButton.h"
+
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/meta/feeding/MetaFeedManager.h"
+#include "game/presentation/effects/VFXView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MetaAnimalChestButton)
+REGISTER(AnimalChestInfoView)
+
+namespace {
+constexpr const char* kIsArrowKnown = "isAnimalPointArrowShown";
+}
+
+int AnimalChestInfoView::NewsCount() const { return Ask(&MetaFeedManager::RewardCount); }
+
+void MetaAnimalChestButton::OnStarted() {
+    if (const auto* flights = GameplayUIManager::Find<VFXView>())
+        flights->animalPointAnimation->RegisterObjectAnimationComplete(
+            {this, &MetaAnimalChestButton::SetAnimalPointAmount});
+    SetAnimalPointAmount(0, true);
+}
+
+// A full bar is seen to run full, and begins anew.
+void MetaAnimalChestButton::SetAnimalPointAmount(int arrived, bool isLast) {
+    const auto* feeding = MetaFeedManager::Instance.Get();
+    if (!feeding) return;
+    const int all = feeding->MaxPoint();
+    shown = isLast ? feeding->CurrentPoint() : std::min(shown + arrived, all);
+    points->text = Text(shown, "/", all);
+    const float part = float(shown) / float(all);
+    arrived > 0 ? fillBarAnimation->FillAnimation(part) : fillBarAnimation->SetDirectFill(part);
+    arrow->SetActive(feeding->RewardCount() > 0 && !GetFlag(kIsArrowKnown));
+}
+
+void MetaAnimalChestButton::OnFeedButtonClick() {
+    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (Ask(&MetaFeedManager::RewardCount) <= 0) return GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
+    SetFlag(kIsArrowKnown, true);
+    arrow->SetActive(false);
+    MetaFeedManager::Instance->GiveReward();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/core/ui/FillBarAnimation.h"
+#include "game/core/views/BaseView.h"
+
+namespace com::brenk::merge_game {
+
+// The bar that drinks fill. Once it is full, a tap fetches the blanket; until then it tells about those.
+class MetaAnimalChestButton : public Component {
+public:
+    void OnFeedButtonClick();
+
+    void OnStarted() override;
+
+    FIELDS_OF(Component, fillBarAnimation, points, arrow)
+    OPERATIONS(OnFeedButtonClick)
+
+private:
+    void SetAnimalPointAmount(int arrived, bool isLast);
+
+    Ref<FillBarAnimation> fillBarAnimation;
+    Ref<Label> points;
+    Ref<GameObject> arrow;  // until the first one was fetched
+    int shown = 0;          // points: as many as have arrived
+};
+
+// Ada tells how drops become a blanket.
+class AnimalChestInfoView : public BaseView {
+public:
+    int NewsCount() const override;
+
+    FIELDS_OF(BaseView)
+};
+
+}  // namespace com::brenk::merge_game
