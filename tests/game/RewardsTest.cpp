@@ -1,3 +1,6 @@
+#include <map>
+#include <set>
+
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/board/cells/AreaManager.h"
@@ -164,6 +167,30 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
         for (auto& [item, count] : expected.average)
             EXPECT_NEAR(average[item], count, 0.08f) << item << " of " << expected.generators;
     }
+}
+
+// Whom the player hasn't met sends nobody; another family comes instead, and the window says so.
+TEST_F(RewardsTest, UnderABlanketSleepThoseWhomThePlayerKnows) {
+    constexpr int kMossBall = 95, kWaterLily = 96, kRobin = 102;
+    Template("managers/snoring/AnimalCategoryHelper").Copy(nullptr);
+    for (const int animal : {kMossBall, kWaterLily, kRobin}) Discover(animal, 0);
+    const RewardData table = Table(R"({"type": "MetaChestItemRandomReward", "rewards": {
+        "Botany": {"minRewardCount": 5, "maxRewardCount": 8}, "Bird": {"minRewardCount": 0, "maxRewardCount": 2}}},
+        {"type": "MetaChestFixItemReward", "rewards": {"Beast": [1, 1], "Bird": [2]}})");
+    std::string promised;
+    for (const auto& [family, fewest, most] : table.GetanimalProbabilityConfig())
+        promised += Text(int(family), ": ", fewest, "-", most, " ");
+    EXPECT_EQ(promised, "0: 5-8 1: 0-2 0: 2-0 1: 2-0 ");
+
+    std::set<std::string> draws;
+    for (int i = 0; i < 300; ++i) {
+        std::map<int, int> count;
+        for (const RewardConfig& sleeper : table.GetRewards()) ++count[sleeper.itemID];
+        draws.insert(Text(std::min(count[kMossBall], count[kWaterLily]), "+",
+                          std::max(count[kMossBall], count[kWaterLily]), ", ", count[kRobin]));
+        EXPECT_EQ(count.size(), 3u);
+    }
+    EXPECT_EQ(draws, (std::set<std::string>{"3+4, 2", "3+4, 3", "4+4, 2", "4+4, 3", "4+5, 2", "4+5, 3"}));
 }
 
 // Its days are over, so it has to be bought: then half of all harvests hide keys.
