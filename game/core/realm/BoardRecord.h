@@ -4,15 +4,18 @@
 
 namespace com::brenk::merge_game {
 
-// What every board remembers: its cells, the bubbles over them, the open land, and what was made there. Who builds on
-// it lists these fields among its own, `cellData` first.
+// What every board remembers: its cells, the bubbles over them, the open land, what was made there, and its market. Who
+// builds on it lists these fields among its own, `cellData` first.
 class BoardRecord {
 public:
     using CellMap = OrderedMap<int, std::shared_ptr<CellConfig>>;
+    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
 
     OrderedMap<int, CellMap> cellData;
     std::vector<FieldMap> bubbleData;
     OrderedMap<int, OrderedMap<int, bool>> discoveries;  // item id → level → whether its reward was claimed
+    OrderedMap<std::string, std::string> otherData;      // small records of anyone's, by key
+    JsonText marketData;
 
     virtual ~BoardRecord() = default;
 

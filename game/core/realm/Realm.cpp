@@ -37,4 +37,9 @@ void Realm::AddToUnlockArea(int areaId) {
     SavePlayerData();
 }
 
+void Realm::SaveMarketData(std::string json) {
+    Board().marketData = std::move(json);
+    SavePlayerData();
+}
+
 }  // namespace com::brenk::merge_game

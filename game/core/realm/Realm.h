@@ -38,6 +38,19 @@ public:
     const std::vector<FieldMap>& GetAllBubbleData() { return Board().bubbleData; }
     void AddToUnlockArea(int areaId);
     bool IsAreaUnlock(int areaId) { return Contains(Board().OpenLand(), areaId); }
+    void SaveMarketData(std::string json);
+    const BoardRecord::JsonText& GetMarketData() { return Board().marketData; }
+
+    // Small records of anyone's, by key. One that was never saved is none.
+    template <class Record> void SaveOtherData(const std::string& key, const Record& record) {
+        Board().otherData[key] = ToText(record);
+        SavePlayerData();
+    }
+    template <class Record> std::optional<Record> GetOtherData(const std::string& key) {
+        const std::string* text = Board().otherData.Find(key);
+        Record record{};
+        return text && FromText(*text, record) ? std::optional(std::move(record)) : std::nullopt;
+    }
 
 protected:
     ~Realm() = default;

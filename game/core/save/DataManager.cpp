@@ -89,7 +89,6 @@ void DataManager::RemoveCastleData(int id) { Change(&Record::RemoveCastleData, i
 void DataManager::SaveDragonData(int id, FieldMap fields) { Change(&Record::SaveDragonData, id, std::move(fields)); }
 
 void DataManager::SaveEnergyShopData(std::string json) { Change(&Record::SaveEnergyShopData, std::move(json)); }
-void DataManager::SaveMarketData(std::string json) { Change(&Record::SaveMarketData, std::move(json)); }
 void DataManager::SavePiggyBankData(std::string json) { Change(&Record::SavePiggyBankData, std::move(json)); }
 void DataManager::SaveExtraWorkerData(std::string json) { Change(&Record::SaveExtraWorkerData, std::move(json)); }
 void DataManager::SaveIAPData(std::string json) { Change(&Record::SaveIAPOfferData, std::move(json)); }
@@ -121,7 +120,6 @@ void DataManager::SaveSeasonalEventIds(const std::string& eventId) {
     SavePlayerData();
 }
 void DataManager::RemoveSeanalEventId(const std::string& eventId) { Change(&Record::RemoveSeanalEventItemId, eventId); }
-void DataManager::RemoveOtherDataKey(const std::string& key) { Change(&Record::RemoveOtherDataKey, key); }
 
 // The table counts from 1, as the player does.
 const UnlockRewardsConfig* DataManager::RewardOfLevel(int reached) {

@@ -50,14 +50,12 @@ public:
     const FieldMap* GetDragonData(int id) const { return playerData.GetDragonData(id); }
 
     void SaveEnergyShopData(std::string json);
-    void SaveMarketData(std::string json);
     void SavePiggyBankData(std::string json);
     void SaveExtraWorkerData(std::string json);
     void SaveIAPData(std::string json);
     void SaveInventoryData(std::string json);
     void SaveOtherGameSaveReward(std::string json);
     auto& GetEnergyShopData() const { return playerData.GetEnergyShopData(); }
-    auto& GetMarketData() const { return playerData.GetMarketData(); }
     auto& GetPiggyBankData() const { return playerData.GetPiggyBankData(); }
     auto& GetExtraWorkerData() const { return playerData.GetExtraWorkerData(); }
     auto& GetIAPData() const { return playerData.GetIAPOfferData(); }
@@ -82,15 +80,6 @@ public:
         return playerData.GetSeasonalEventSaveDataConfig(eventId);
     }
     auto GetSeasonalEventItemIds() const { return playerData.GetSeasonalEventItemIds(); }
-
-    template <class Record> void SaveOtherData(const std::string& key, const Record& record) {
-        playerData.SaveOtherData(key, record);
-        SavePlayerData();
-    }
-    template <class Record> std::optional<Record> GetOtherData(const std::string& key) const {
-        return playerData.GetOtherData<Record>(key);
-    }
-    void RemoveOtherDataKey(const std::string& key);
 
     // The whole record.
     std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none

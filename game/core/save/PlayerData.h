@@ -9,7 +9,6 @@ namespace com::brenk::merge_game {
 // through the operations below.
 class PlayerData : public BoardRecord {
 public:
-    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
     using FieldMaps = OrderedMap<int, FieldMap>;
     using SeasonalEvents = OrderedMap<std::string, std::shared_ptr<SeasonalEventSaveDataConfig>>;
 
@@ -18,13 +17,11 @@ public:
     FieldMaps dragonData;
     OrderedMap<int, Json> passiveEventData;   // progress by event
     OrderedMap<int, Json> passiveEventPoint;  // tokens on the board, by event
-    OrderedMap<std::string, std::string> otherData;
     JsonText otherGameSaveRewardBubble;
     std::vector<FieldMap> seasonalEventCloverData;
     SeasonalEvents seasonalEventData;
     std::vector<int> unlockArea;
     JsonText energyShopData;
-    JsonText marketData;
     JsonText extraWorkerData;
     JsonText iapOfferDataConfig;
     JsonText piggyBankData;
@@ -54,14 +51,12 @@ public:
 
     // JSON documents of other features.
     void SaveEnergyShopData(std::string json) { energyShopData = std::move(json); }
-    void SaveMarketData(std::string json) { marketData = std::move(json); }
     void SavePiggyBankData(std::string json) { piggyBankData = std::move(json); }
     void SaveExtraWorkerData(std::string json) { extraWorkerData = std::move(json); }
     void SaveIAPOfferData(std::string json) { iapOfferDataConfig = std::move(json); }
     void SaveInventoryData(std::string json) { inventoryData = std::move(json); }
     void SaveOtherGameSaveReward(std::string json) { otherGameSaveRewardBubble = std::move(json); }
     const JsonText& GetEnergyShopData() const { return energyShopData; }
-    const JsonText& GetMarketData() const { return marketData; }
     const JsonText& GetPiggyBankData() const { return piggyBankData; }
     const JsonText& GetExtraWorkerData() const { return extraWorkerData; }
     const JsonText& GetIAPOfferData() const { return iapOfferDataConfig; }
@@ -83,17 +78,6 @@ public:
     void RemoveSeanalEventItemId(const std::string& eventId) { seasonalEventData.Remove(eventId); }
     std::vector<std::string> GetSeasonalEventItemIds() const;
     std::shared_ptr<SeasonalEventSaveDataConfig> GetSeasonalEventSaveDataConfig(const std::string& eventId) const;
-
-    // Small records of anyone's, by key.
-    template <class Record> std::optional<Record> GetOtherData(const std::string& key) const {
-        const std::string* text = otherData.Find(key);
-        Record record;
-        return text && FromText(*text, record) ? std::optional(std::move(record)) : std::nullopt;
-    }
-    template <class Record> void SaveOtherData(const std::string& key, const Record& record) {
-        otherData[key] = ToText(record);
-    }
-    void RemoveOtherDataKey(const std::string& key) { otherData.Remove(key); }
 
 private:
     std::string AsText() const override { return ToText(*this); }

@@ -41,7 +41,8 @@ void ActiveEventAnalyticEventHelper::OnDestroyed() {
 
 void ActiveEventAnalyticEventHelper::UniqeDataEvent(ActiveEventUniqeDataType type) {
     auto& isle = *EventDataManager::Instance;
-    auto counts = isle.GetOtherData<OrderedMap<ActiveEventUniqeDataType, int>>(UNIQUE_DATA_KEY);
+    OrderedMap<ActiveEventUniqeDataType, int> counts;
+    counts = isle.GetOtherData<decltype(counts)>(UNIQUE_DATA_KEY).value_or(counts);
     const int count = ++counts[type];
     isle.SaveOtherData(UNIQUE_DATA_KEY, counts);
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_UniqueData, Ask(&ActiveEventManager::GetEventName),

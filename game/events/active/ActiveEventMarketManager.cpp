@@ -2,21 +2,11 @@
 
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
-#include "game/events/active/EventDataManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventMarketManager)
-
-std::optional<std::string> ActiveEventMarketManager::GetSavedData() const {
-    return EventDataManager::EventPlayerData().marketData;
-}
-
-void ActiveEventMarketManager::SaveData(std::string json) {
-    EventDataManager::EventPlayerData().marketData = std::move(json);
-    EventDataManager::Instance->SavePlayerData();
-}
 
 void ActiveEventMarketManager::TellOfPurchase(const MarketGoods& sold) const {
     Tell(&ActiveEventAnalyticEventHelper::UniqeDataEvent, ActiveEventUniqeDataType::Market);

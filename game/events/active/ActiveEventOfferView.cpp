@@ -67,7 +67,7 @@ void ActiveEventOfferView::OnHideStart() {
 // --- For quests ---
 
 bool ActiveEventOfferView::IsEventFreeOfferClaimed() {
-    return EventDataManager::Instance->GetOtherData<bool>(kClaimed);
+    return EventDataManager::Instance->GetOtherData<bool>(kClaimed).value_or(false);
 }
 
 bool ActiveEventOfferView::IsFreeOfferReady() {

@@ -1,23 +1,28 @@
 #include "game/events/active/ActiveEventPixiHelper.h"
 
-#include "game/core/time/TimeManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/EventDataManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdManager.h"
 #include "game/shop/pixies/AdPixi.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventPixiHelper)
 
+void ActiveEventPixiHelper::OnStarted() {
+    films.countKey = EventDataManager::Instance->DataSaveKey() + "adPixiPerDay";
+    films.endKey = EventDataManager::Instance->DataSaveKey() + "adPixiResetTimerKey";
+    PixiHelper::OnStarted();
+}
+
 // --- Waves ---
 
 float ActiveEventPixiHelper::SendWave() {
     if (!IsAnyFlying() && !Ask(&TutorialManager::IsTutorialRunning)) {
         Start(Send(pixiPrefab, Random::Range(minPixiCount, maxPixiCount), [this] { return GetDataAccoringLevel(); }));
-        if (IsFilmLeft()) Start(Send(adPixiPrefab, 1, [this] { return GetAdDataAccoringLevel(); }));
+        if (!filmPresents.empty() && films.IsAnyLeft())
+            Start(Send(adPixiPrefab, 1, [this] { return GetAdDataAccoringLevel(); }));
     }
     return SecondsToFirstWave();
 }
@@ -42,29 +47,8 @@ Rewards ActiveEventPixiHelper::GetAdDataAccoringLevel() const {
     return presents;
 }
 
-std::string ActiveEventPixiHelper::CountKey() const {
-    return EventDataManager::Instance->DataSaveKey() + "adPixiPerDay";
-}
-std::string ActiveEventPixiHelper::EndKey() const {
-    return EventDataManager::Instance->DataSaveKey() + "adPixiResetTimerKey";
-}
-
-bool ActiveEventPixiHelper::IsFilmLeft() const {
-    auto& isle = *EventDataManager::Instance;
-    const bool isNewDay = isle.GetOtherData<Countdown>(EndKey()).IsOver();
-    const int today = isNewDay ? 0 : isle.GetOtherData<int>(CountKey());
-    return !filmPresents.empty() && adPixiPerSession < maxAdPixiPerSession && today < maxAdPixiPerDay &&
-           Ask(&AdManager::IsRewardVideoAvailable);
-}
-
 void ActiveEventPixiHelper::WatchedAd(const RewardConfig& taken) {
-    auto& isle = *EventDataManager::Instance;
-    ++adPixiPerSession;
-    if (isle.GetOtherData<Countdown>(EndKey()).IsOver()) {
-        isle.SaveOtherData(EndKey(), Countdown(TimeManager::Now() + TimeSpan::Hours(resetHourForAdPixi)));
-        isle.SaveOtherData(CountKey(), 0);
-    }
-    isle.SaveOtherData(CountKey(), isle.GetOtherData<int>(CountKey()) + 1);
+    films.Count();
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_AdsData, Ask(&ActiveEventManager::GetEventName), "EventAdPixi",
          taken.itemID, taken.level);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/shop/pixies/PixiHelper.h"
+#include "game/shop/pixies/PixieFilms.h"
 
 namespace com::brenk::merge_game {
 
@@ -14,10 +15,10 @@ struct EventAdPixiRewardData {
 // Sends over a live event's isle who carries something from there: the more land is open, the more it is worth.
 class ActiveEventPixiHelper : public PixiHelper {
 public:
+    void OnStarted() override;
     void WatchedAd(const RewardConfig& taken) override;
 
-    FIELDS_OF(PixiHelper, minPixiCount, maxPixiCount, minWaitInSecond, maxWaitInSecond, maxAdPixiPerSession,
-              maxAdPixiPerDay, resetHourForAdPixi, pixiReward, filmPresents)
+    FIELDS_OF(PixiHelper, minPixiCount, maxPixiCount, minWaitInSecond, maxWaitInSecond, films, pixiReward, filmPresents)
 
 protected:
     float SecondsToFirstWave() const override { return float(Random::Range(minWaitInSecond, maxWaitInSecond)); }
@@ -27,18 +28,13 @@ private:
     template <class Table> static Table ForOpenLand(const OrderedMap<int, Table>& tables);
     Rewards GetDataAccoringLevel() const;  // a new draw
     Rewards GetAdDataAccoringLevel() const;
-    bool IsFilmLeft() const;
-    std::string CountKey() const;
-    std::string EndKey() const;
 
     int minPixiCount = 3, maxPixiCount = 5;  // in a wave: up to but not including the second
     int minWaitInSecond = 150, maxWaitInSecond = 300;
-    int maxAdPixiPerSession = 1, maxAdPixiPerDay = 4;
-    int resetHourForAdPixi = 24;
+    PixieFilms films;
     // By the highest open land; 0: for all others
     OrderedMap<int, std::shared_ptr<RewardData>> pixiReward;
     OrderedMap<int, EventAdPixiRewardData> filmPresents;
-    int adPixiPerSession = 0;  // films that were watched since the player came
 };
 
 }  // namespace com::brenk::merge_game

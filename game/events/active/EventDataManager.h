@@ -27,17 +27,6 @@ public:
     std::string SaveKey() const override { return dataSaveKey; }
     CurrencyTimeBase& OwnEnergy() override { return *eventEnergy; }
 
-    // A small value of its own. One that was never saved is false, 0 or empty.
-    template <class Value> Value GetOtherData(const std::string& key) {
-        Value value{};
-        if (const std::string* text = eventPlayer.otherData.Find(key)) FromText(*text, value);
-        return value;
-    }
-    template <class Value> void SaveOtherData(const std::string& key, const Value& value) {
-        eventPlayer.otherData[key] = ToText(value);
-        SavePlayerData();
-    }
-
     FIELDS_OF(Manager<EventDataManager>, eventEnergy, startTutorial, activeEventOfferDataConfig)
 
 private:

@@ -13,12 +13,8 @@ struct EventTradingItemDataConfig {
 // All that is remembered of one run of a live event. It never leaves the device, and stays there when the run is over.
 class EventPlayerData : public BoardRecord {
 public:
-    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
-
     OrderedMap<int, OrderedMap<int, EventTradingItemDataConfig>> eventTradingItemData;  // by chain and level
-    OrderedMap<std::string, std::string> otherData;
     std::vector<int> unlockEventArea;
-    JsonText marketData;
     JsonText eventEnergyShopData;
 
     const std::vector<int>& OpenLand() const override { return unlockEventArea; }

@@ -7,17 +7,13 @@ namespace com::brenk::merge_game {
 // All progress on the second island.
 class MetaPlayerData : public BoardRecord {
 public:
-    using JsonText = std::optional<std::string>;  // a JSON document of its owner's, kept unchanged
-
     std::vector<FieldMap> areaUnlockerKeyData;  // keys of homes that lie on the board
     OrderedMap<int, int> inventory;
-    OrderedMap<std::string, std::string> otherData;
     std::vector<int> unlockArea;
     JsonText storageData;
     JsonText landmarkData;
     JsonText landmarkStorageData;
     JsonText metaFeedData;
-    JsonText marketData;
 
     FIELDS(cellData, discoveries, bubbleData, areaUnlockerKeyData, inventory, otherData, unlockArea, storageData,
            landmarkData, landmarkStorageData, metaFeedData, marketData)

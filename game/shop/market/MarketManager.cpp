@@ -2,7 +2,6 @@
 
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/deeds/Deeds.h"
-#include "game/core/save/DataManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -22,7 +21,7 @@ void MarketManager::OnStarted() {
 }
 
 void MarketManager::Load() {
-    const auto saved = GetSavedData();
+    const auto& saved = Realm::Here().GetMarketData();
     if (!saved) return Restock(TimeManager::Now() + Period());
     if (!FromText(*saved, data)) data = {};
     if (!data.endTime.IsOver()) return;
@@ -53,6 +52,13 @@ void MarketManager::ResetMarket() {
 }
 
 // --- What there is ---
+
+namespace {
+bool IsKnown(int itemId, int level) {
+    const auto* book = DiscoveryManager::Instance.Get();
+    return book && (book->IsItemDiscovered(itemId, level) || book->IsMetaItemDiscovered(itemId, level));
+}
+}  // namespace
 
 std::vector<MarketGoods> MarketManager::GetItemTabData(MarketTabType tab) {
     std::vector<MarketGoods> all;
@@ -85,11 +91,6 @@ bool MarketManager::IsSold(const MarketGoods& goods) const {
            (goods.slot->marketBaseItemSelectConfig->IsFixSlot() || IsKnown(goods.itemId, goods.level));
 }
 
-bool MarketManager::IsKnown(int itemId, int level) const {
-    const auto* book = DiscoveryManager::Instance.Get();
-    return book && (book->IsItemDiscovered(itemId, level) || book->IsMetaItemDiscovered(itemId, level));
-}
-
 // Asked all the time, so it draws no lots.
 bool MarketManager::HasFreeChest(MarketTabType tab) const {
     const auto* slots = marketTabData->marketItemSlotData.Find(tab);
@@ -108,7 +109,9 @@ bool MarketManager::HasFreeChest() const {
                                [this](auto& shelf) { return HasFreeChest(shelf.first); });
 }
 
-bool MarketManager::IsFreeChestReady() const { return TutorialManager::IsPast(9, 0); }
+bool MarketManager::IsFreeChestReady() const {
+    return !freeChestLesson || TutorialManager::IsPast(*freeChestLesson, 0);
+}
 
 // --- What was bought ---
 
@@ -132,10 +135,5 @@ void MarketManager::TellOfPurchase(const MarketGoods& sold) const {
 }
 
 void MarketManager::TellOfReset() const { Tell(&AnalyticsEventManager::LogEvent_MarketReset); }
-
-// --- What is remembered ---
-
-std::optional<std::string> MarketManager::GetSavedData() const { return DataManager::Instance->GetMarketData(); }
-void MarketManager::SaveData(std::string json) { DataManager::Instance->SaveMarketData(std::move(json)); }
 
 }  // namespace com::brenk::merge_game

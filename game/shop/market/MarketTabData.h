@@ -13,6 +13,12 @@ struct MarketCoinSlotConfig {
     FIELDS(coinCount, gemsForBuyPack, lableText, iconImage)
 };
 
+// All that there are; every market has the same.
+struct MarketCoinPacks {
+    std::vector<MarketCoinSlotConfig> packs;
+    FIELDS(packs)
+};
+
 // A place on a shelf: what it sells, to whom and how often.
 struct MarketItemSlotConfig {
     int id = 0;
@@ -28,7 +34,7 @@ struct MarketItemSlotConfig {
 
 // All that a market has.
 struct MarketTabData {
-    std::vector<MarketCoinSlotConfig> marketCoinSlotData;
+    std::shared_ptr<MarketCoinPacks> marketCoinSlotData = std::make_shared<MarketCoinPacks>();
     OrderedMap<MarketTabType, std::vector<std::shared_ptr<MarketItemSlotConfig>>> marketItemSlotData;
     FIELDS(marketCoinSlotData, marketItemSlotData)
 };
@@ -57,12 +63,13 @@ struct MarketGoods {
     std::shared_ptr<const MarketItemSlotConfig> slot;
     int itemId = -1;
     int level = -1;
-    int bought = 0;   // since there were new things
-    int restock = 0;  // which ones they are
+    int bought = 0;          // since there were new things
+    int restock = 0;         // which ones they are
+    bool isPresent = false;  // whatever it costs others
 
     int Coins() const { return slot->marketBaseItemSelectConfig->GetCoinValue(itemId, level); }
     int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(level); }
-    bool IsFree() const { return Coins() <= 0 && Gems() <= 0; }
+    bool IsFree() const { return isPresent || (Coins() <= 0 && Gems() <= 0); }
     bool IsSoldOut() const { return bought >= slot->limit; }
     bool IsFreeChest() const { return slot->isChestSlot && IsFree(); }
 };

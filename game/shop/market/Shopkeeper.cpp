@@ -6,7 +6,8 @@ namespace com::brenk::merge_game {
 
 REGISTER(Shopkeeper)
 
-void Shopkeeper::Say(const std::string& term, const std::string& pose, const std::string& parameter) {
+void Shopkeeper::Say(const std::string& what, const std::string& pose, const std::string& parameter) {
+    const std::string term = accent + what;
     if (words->term != term) PunchScale(words->object.Parent(), vec3(0.06f), 0.4f, 3);
     words->SetTerm(term);
     words->SetParameter(0, parameter);

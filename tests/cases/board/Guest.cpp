@@ -16,7 +16,7 @@ struct GuestRecord : BoardRecord {
     const std::vector<int>& OpenLand() const override { return openLand; }
     void AddToUnlockArea(int areaId) override { AddOnce(openLand, areaId); }
 
-    FIELDS(cellData, bubbleData, openLand, discoveries)
+    FIELDS(cellData, bubbleData, openLand, discoveries, marketData)
 
 private:
     std::string AsText() const override { return ToText(*this); }

@@ -1,5 +1,3 @@
-#include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "tests/runner/Words.h"
 
@@ -9,24 +7,6 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// The market of a board that isn't the island's, and remembers it elsewhere.
-class GuestMarketManager : public MarketManager {
-public:
-    bool IsFreeChestReady() const override { return true; }
-
-    FIELDS_OF(MarketManager)
-
-protected:
-    std::optional<std::string> GetSavedData() const override {
-        const std::string json = PlayerPrefbsHelper::GetString(kKey, "");
-        return json.empty() ? std::nullopt : std::optional(json);
-    }
-    void SaveData(std::string json) override { PlayerPrefbsHelper::SetString(kKey, std::move(json)); }
-
-private:
-    static constexpr const char* kKey = "GuestMarket";
-};
-
 std::string noted;
 
 std::string Shelf() {
@@ -35,8 +15,6 @@ std::string Shelf() {
         if (slot->IsActive()) things += Text(slot->Goods().itemId, "/", slot->Goods().level, " ");
     return things;
 }
-
-REGISTER(GuestMarketManager)
 
 const AddWords kMarket({
     .steps = {{"note shelf", [](const Json&) { noted = Shelf(); }}},
