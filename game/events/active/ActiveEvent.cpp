@@ -50,7 +50,7 @@ void ActiveEvent::Begin() {
     AddActiveEventButton();
     if (progress->isEventOver) return IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
     if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
-    if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer();
+    if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer(false);
 }
 
 void ActiveEvent::CheckEventEnds() {
@@ -127,14 +127,14 @@ void ActiveEvent::FlyStars(vec3 from, int points) {
     StarEventButton::FlyStars(EventID(), from, points, Ask(&EventButtons::GetEventButtonTrasform, EventID()));
 }
 
-// The first step shows what the stars are for.
+// The first step shows what the stars are for, and afterwards the offer, which is only a button from then on.
 void ActiveEvent::OnStep(const EventRewardConfig& step) {
     const RewardConfig reward = step.NormalRewardData();
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_RewardRoad, About().eventName, step.index + 1, reward.itemID,
          reward.level);
     if (step.index > 1) return;
     ShowRewardRoad();
-    StartIAPoffer();
+    StartIAPoffer(true);
 }
 
 void ActiveEvent::OnStepBought() {
@@ -188,8 +188,8 @@ void ActiveEvent::HideInfo() {
     if (eventInfo && eventInfo->IsActive()) eventInfo->Hide();
 }
 
-void ActiveEvent::StartIAPoffer() {
-    Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, About().iapOfferId, About().endDate, false);
+void ActiveEvent::StartIAPoffer(bool canShow) {
+    Tell(&IAPOfferManager::ShowPassiveEventIAPOffer, About().iapOfferId, About().endDate, canShow);
 }
 
 void ActiveEvent::LoadActiveEventScene() {

@@ -48,7 +48,7 @@ private:
     void ShowOver();
     void AddActiveEventButton();
     void ShowActiveEventInfoPopUp();
-    void StartIAPoffer();
+    void StartIAPoffer(bool canShow);
     void StartLastTimerForEventComplete();
     Routine CountLastSeconds();
     void ShowCompleted();

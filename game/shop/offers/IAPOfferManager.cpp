@@ -116,6 +116,10 @@ bool IAPOfferManager::StartOffer(int offerId, DateTime end) {
 
 void IAPOfferManager::Run(int offerId, DateTime end) {
     record.data[offerId] = end;
+    AddButton(offerId);
+}
+
+void IAPOfferManager::AddButton(int offerId) {
     if (const IAPDataConfig* offer = Find(offerId))
         Tell(&OfferButtons::AddOfferButton, offerId, offer->offerViewButton);
 }

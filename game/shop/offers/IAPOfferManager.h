@@ -31,6 +31,8 @@ public:
     // Opens the window of an offer. Who buys it there gets `besides` as well.
     void ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besides);
 
+    void AddButton(int offerId);  // at the edge of the screen
+
     // An event brings its own offer, and takes it away.
     void ShowPassiveEventIAPOffer(int offerId, DateTime end, bool canShow);
     void StopIAPOffer(int offerId);
