@@ -10,7 +10,6 @@
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
@@ -40,8 +39,6 @@ private:
 };
 REGISTER_KIND(PaidLand, PaidGrant)
 
-void RemoveBalloon(int areaId) { Tell(&BalloonHelper::RemoveIAPBalloon, areaId); }
-
 }  // namespace
 
 void PaidAreaUnlocker::Init(merge_game::Area& of) {
@@ -52,7 +49,6 @@ void PaidAreaUnlocker::Init(merge_game::Area& of) {
 void PaidAreaUnlocker::OnAreaLoad(bool) {
     if (cloud) cloud->SetActive(!area->IsAreaUnlock());
     LoadArea();
-    if (area->IsAreaUnlock()) RemoveBalloon(area->AreaId());
 }
 
 void PaidAreaUnlocker::UnlockArea(bool) {
@@ -67,7 +63,6 @@ void PaidAreaUnlocker::Open() {
     FreeCells(cloud ? cloud->Get<CloudAnimation>() : nullptr);
     HideCloud();
     if (auto* camera = CameraMovement::Instance.Get()) camera->SetCameraPosition(area->Position());
-    RemoveBalloon(area->AreaId());
     ReportUnlock();
     OnUnlocked();
 }

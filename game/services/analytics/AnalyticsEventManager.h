@@ -119,6 +119,12 @@ public:
     const Event<Words, Words, Words, int> LogEvent_ActiveEvent_TotalCurrencySpend{
         "ActiveEvent_TotalCurrencySpend:{0}:{1} :{3}", "{0}_{2}={3}"};
 
+    // --- The Snoring Island ---
+    const Event<int, int> ZovuruRizuvev_MarketPurchase{"ZovuruRizuvev_MarketPurchase:{item 0}", "ItemName={item 0}"};
+    const Event<> ZovuruRizuvev_MarketGemPurchase{"ZovuruRizuvev_MarketPurchase:reset", "reset=reset"};
+    const Event<int, int> ZovuruRizuvev_AdsPixie{"ZovuruRizuvev_AdsPixie:{item 0}", "reset={item 0}"};
+    const Event<Words> ZovuruRizuvev_IAP{"ZovuruRizuvev_IAP:{0}", "reset={0}"};
+
     // --- Tournaments, by their number and name, and the floors on which they are played ---
     const Event<int, Words, Words> LogEvent_LeaderBoard_Start{"LeaderboardEvent_Start:{0}_{1}:{2}", "{0}_{1}={2}"};
     const Event<int, Words, Words> LogEvent_LeaderBoard_Enter{"Leaderboard_Entered:{0}_{1}:{2}", "{0}_{1}={2}"};

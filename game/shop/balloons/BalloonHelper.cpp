@@ -8,7 +8,6 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/balloons/IAPMapBalloon.h"
 
 namespace com::brenk::merge_game {
 
@@ -110,13 +109,6 @@ void BalloonHelper::Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon) {
 void BalloonHelper::TellOfSale(int itemId, int level) const {
     Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Success");
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_Balloon", "Aud_Gems_spent_Balloon___");
-}
-
-// --- Balloons over land ---
-
-void BalloonHelper::RemoveIAPBalloon(int areaId) {
-    for (auto* balloon : object.GetAllBelow<IAPMapBalloon>())
-        if (balloon->areaId == areaId) balloon->object.Destroy();
 }
 
 }  // namespace com::brenk::merge_game

@@ -34,8 +34,6 @@ public:
     void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // that brought it, if it is still there
     void Save();
 
-    void RemoveIAPBalloon(int areaId);  // the one over that land
-
     virtual std::string DataSaveKey() const { return "balloonsdata"; }
 
     void OnStarted() override;

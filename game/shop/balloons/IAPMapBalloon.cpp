@@ -7,7 +7,12 @@ namespace com::brenk::merge_game {
 REGISTER(IAPMapBalloon)
 
 void IAPMapBalloon::OnStarted() {
-    if (AreaManager::Instance->IsUNlockArea(areaId)) object.Destroy();
+    if (AreaManager::Instance->IsUNlockArea(areaId)) return object.Destroy();
+    AreaManager::Instance->RegisterAreaUnlockEvent({this, &IAPMapBalloon::OnAreaUnlock});
+}
+
+void IAPMapBalloon::OnAreaUnlock(int openedId) {
+    if (openedId == areaId) object.Destroy();
 }
 
 void IAPMapBalloon::OnClick() {

@@ -7,12 +7,15 @@ namespace com::brenk::merge_game {
 // Hangs over land that opens for a payment, until it is open. A tap asks for it.
 class IAPMapBalloon : public Floating {
 public:
-    int areaId = 0;
-
     void OnClick() override;
     void OnStarted() override;
 
     FIELDS_OF(Floating, areaId)
+
+private:
+    void OnAreaUnlock(int openedId);
+
+    int areaId = 0;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,0 +1,47 @@
+#include "game/meta/market/MetaPixiHelper.h"
+
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/animals/AnimalCategoryHelper.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MetaPixiHelper)
+
+void MetaPixiHelper::OnStarted() {
+    pixiDataConfig = FirebaseRemoteConfig::GetRemoteData("MetaAdPixiRemoteDataConfig", pixiDataConfig);
+    pixiDataConfig.countKey = "metaAdPixiPerDay";
+    pixiDataConfig.endKey = "MetaAdPixiResetTimerKey";
+    if (TutorialManager::IsOver()) PixiHelper::OnStarted();
+}
+
+float MetaPixiHelper::SecondsToFirstWave() const {
+    return float(Random::Range(pixiDataConfig.minWaitInSecondForFirstPixi, pixiDataConfig.maxWaitInSecondForFirstPixi));
+}
+
+float MetaPixiHelper::SendWave() {
+    if (!IsAnyFlying() && pixiDataConfig.IsAnyLeft())
+        Start(Send(adPixiPrefab, Random::Range(pixiDataConfig.minAdPixiCount, pixiDataConfig.maxAdPixiCount),
+                   [this] { return GetAdDataAccoringLevel(); }));
+    return float(pixiDataConfig.newPixiSpawnTime);
+}
+
+// One or two plants of those who are known, and what is always there.
+Rewards MetaPixiHelper::GetAdDataAccoringLevel() const {
+    constexpr size_t kPlants = 2;
+    auto plants = AnimalCategoryHelper::Instance->GetMetByCategory(AnimalCategory::Botany);
+    Random::Shuffle(plants);
+    plants.resize(std::min(plants.size(), kPlants));
+    plants.push_back(fixRewardItemId);
+    Rewards presents;
+    for (int itemId : plants) presents.push_back({itemId, 0});
+    return presents;
+}
+
+void MetaPixiHelper::WatchedAd(const RewardConfig& taken) {
+    pixiDataConfig.Count();
+    Tell(&AnalyticsEventManager::ZovuruRizuvev_AdsPixie, taken.itemID, taken.level);
+}
+
+}  // namespace com::brenk::merge_game
