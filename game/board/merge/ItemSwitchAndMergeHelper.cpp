@@ -26,6 +26,12 @@ void Refuse(BaseCell& pickCell) {
     pickCell.ResetLastPosition();
 }
 
+// Whether such an item and the one on the cell are two of a kind that goes on.
+bool IsLike(const BaseCell* cell, int itemId, int level) {
+    const BaseItem* there = cell && !cell->IsBlock() ? cell->Item() : nullptr;
+    return there && there->MyItemID() == itemId && there->Level() == level && there->CanMergeItem();
+}
+
 void PutDown(BaseCell& cell) {
     SoundManager::Play(SFXType::ObjectSnap, cell.Item()->Level());
     cell.ResetLastPosition();
@@ -165,18 +171,46 @@ void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseC
     if (left) left->ResetItemPosition();
 }
 
+// --- From elsewhere ---
+
+// Where two of its kind lie it is the third, and needs no room.
+bool ItemSwitchAndMergeHelper::CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell) {
+    if (!dropCell) return false;
+    if (IsLike(dropCell, itemId, level)) {
+        const auto group = dropCell->MyArea().FindNeighborsWithSameItem(nullptr, *dropCell);
+        if (group.size() + 1 >= kSmallestGroup && ItemUpgradeManager::Instance->UpgradeItem(group, *dropCell, 1))
+            return true;
+    }
+    if (BaseItem* there = dropCell->Item()) {
+        const bool isFixed = !there->CanMoveItem() || Contains(itemCanNotPlaceOn, there->MyItemID());
+        if (isFixed || dropCell->IsBlock() || !dropCell->MyArea().FindNearestEmpty(*dropCell)) return false;
+        PushAside(*there, *dropCell, *dropCell);
+    }
+    if (!dropCell->IsFree()) return false;
+    SoundManager::Play(SFXType::ObjectSnap, level);
+    dropCell->AddItem(itemId, level);
+    return true;
+}
+
 // --- The preview ---
 
 void ItemSwitchAndMergeHelper::PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell) {
     const Drop meaning = MeaningOf(pickCell, &dropCell);
-    const bool isMerge = meaning == Drop::SameTypeMerge || meaning == Drop::CrystalBoosterMerge;
-    if (isMerge && pickAnimateCell == &pickCell && putAnimatecell == &dropCell) return;
+    Preview(meaning == Drop::SameTypeMerge || meaning == Drop::CrystalBoosterMerge, &pickCell, &dropCell);
+}
+
+void ItemSwitchAndMergeHelper::PlayMergeableItemsAnimation(int itemId, int level, BaseCell* dropCell) {
+    Preview(IsLike(dropCell, itemId, level), nullptr, dropCell);
+}
+
+void ItemSwitchAndMergeHelper::Preview(bool isMerge, BaseCell* pickCell, BaseCell* dropCell) {
+    if (isMerge && pickAnimateCell == pickCell && putAnimatecell == dropCell) return;
     StopMergeableItemsAnimation();
     if (!isMerge) return;
     pickAnimateCell = pickCell;
     putAnimatecell = dropCell;
-    animatedCell = dropCell.MyArea().FindNeighborsWithSameItem(&pickCell, dropCell);
-    for (auto& cell : animatedCell) cell->Item()->PlayMergeAnimation(dropCell);
+    animatedCell = dropCell->MyArea().FindNeighborsWithSameItem(pickCell, *dropCell);
+    for (auto& cell : animatedCell) cell->Item()->PlayMergeAnimation(*dropCell);
 }
 
 void ItemSwitchAndMergeHelper::StopMergeableItemsAnimation() {

@@ -23,8 +23,13 @@ class ItemSwitchAndMergeHelper : public Manager<ItemSwitchAndMergeHelper> {
 public:
     void CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell);
 
+    // The same for somebody who comes from elsewhere, as out of a bag. False: there is no room, and nothing has
+    // changed.
+    bool CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell);
+
     // While an item hovers over its like, the whole group shows it, even if it is too small yet to merge.
     void PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell);
+    void PlayMergeableItemsAnimation(int itemId, int level, BaseCell* dropCell);
     void StopMergeableItemsAnimation();
 
     void AddPlacementRule(int itemId) { placementRules[itemId]; }  // an empty one, unless the item has a rule
@@ -46,6 +51,7 @@ private:
     void MergeByCrystal(BaseCell& crystalCell, BaseCell& dropCell);
     void UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell);
     std::vector<Ref<BaseCell>> GroupOf(BaseCell& pickCell, BaseCell& dropCell) const;
+    void Preview(bool isMerge, BaseCell* pickCell, BaseCell* dropCell);
 
     OrderedMap<int, std::shared_ptr<BasePlacementRule>> placementRules;
     std::vector<int> itemCanNotPlaceOn;

@@ -23,18 +23,21 @@ UpgradeSizeStruct ItemUpgradeManager::GetUpgradeSize(int count) {
     return {2 * fives + (rest >= 3), rest == 2};
 }
 
-void ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell) {
+bool ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell, int more) {
     const BaseItem& first = *cells.front()->Item();
     if (!ResourceManager::Instance->CanGive(first.UpgradeItemID(), first.UpgradeItemLevel()))
-        return cells.back()->ResetLastPosition();  // nothing would come of it
-    SoundManager::Instance->PlayMergeSFX(int(cells.size()));
-    dropCell.Item()->Report({.what = Doing::Merge, .count = int(cells.size())});
-    if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells);
+        return cells.back()->ResetLastPosition(), false;
+    const int count = int(cells.size()) + more;
+    SoundManager::Instance->PlayMergeSFX(count);
+    dropCell.Item()->Report({.what = Doing::Merge, .count = count});
+    if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells), true;
 
-    UpgradeSizeStruct size = GetUpgradeSize(int(cells.size()));
+    UpgradeSizeStruct size = GetUpgradeSize(count);
     const int last = ResourceManager::Instance->GetItemMaxLevel(first.UpgradeItemID());
     if (Ask(&DecorationManager::IsDecorationItem, first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
     CreateUpgradeItems(cells, size, dropCell);
+    if (count % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(count);
+    return true;
 }
 
 // The pieces of a character make that character once.
@@ -68,7 +71,6 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
     }
     HandOut(harvest, dropCell, {.isMadeReady = false, .ifFull = IfFull::Float, .delay = kMergeSeconds});
     for (int i = 0; i < size.upgradeSize; ++i) OnItemUpgrade(newId, newLevel, cells);
-    if (cells.size() % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(int(cells.size()));
 }
 
 // The first cells become new items, the next keep theirs, and all others fly into the drop cell. Answers what was ripe.

@@ -17,8 +17,9 @@ class ItemUpgradeManager : public Manager<ItemUpgradeManager> {
 public:
     using Cells = std::vector<Ref<BaseCell>>;
 
-    // The group in its order: the drop cell first. Its item decides what comes of it.
-    void UpgradeItem(const Cells& cells, BaseCell& dropCell);
+    // The group in its order: the drop cell first. Its item decides what comes of it. Some more may come from elsewhere
+    // than the board. False: nothing would come of it.
+    bool UpgradeItem(const Cells& cells, BaseCell& dropCell, int more = 0);
     static UpgradeSizeStruct GetUpgradeSize(int count);  // three make one, five make two
 
     using MergeEvent = CallbackWith<int, int, const Cells&>;  // item id, level, the group

@@ -29,7 +29,7 @@ bool ItemMovement::ItemPick(vec3 position) {
     if (BaseCell* cell = CellToPick(position)) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
-        } else {
+        } else if (!dropPlace || dropPlace->LetsPick(*cell->Item())) {
             SoundManager::Play(SFXType::ItemPick, cell->Item()->Level());
             pickedCell = cell;
         }
@@ -89,14 +89,16 @@ vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->It
 
 vec3 ItemMovement::ItemDrag(vec3 position) {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
+    if (!item) ShowAside(false);
     if (!item || holdCall) return vec3(0);
     if (!item->CanMoveItem()) {  // the land moves under the finger instead
         isMoved |= !IsFingerStill();
         return CheckHold(), vec3(0);
     }
 
+    ShowAside(dropPlace && !IsFingerStill() && dropPlace->TakesOver(*item));
     Hit hit;
-    if (BaseCell* over = CellUnder(position, hit)) {
+    if (BaseCell* over = isAside ? nullptr : CellUnder(position, hit)) {
         const bool isHome = item->IsMyCell(*over);
         isMoved |= !isHome;
         if (isMoved) item->SyncPosition(over->Position() - Grip());
@@ -110,7 +112,14 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
     }
     ItemMovementHelper::Instance->OnItemDrag(item->MyItemID(), item->Level(), *pickedCell);
     CheckHold();
-    return itemPos;
+    return isAside ? vec3(0) : itemPos;  // the view stays
+}
+
+// What hovers beside the board is shown there alone.
+void ItemMovement::ShowAside(bool isThere) {
+    if (std::exchange(isAside, isThere) == isThere) return;
+    if (pickedCell && pickedCell->HasItem()) pickedCell->Item()->SetScaleZero(isThere);
+    if (!isThere) dropPlace->GiveBack();
 }
 
 void ItemMovement::CheckHold() {
@@ -131,6 +140,7 @@ void ItemMovement::ItemPut(vec3 position) {
     const Ref<BaseCell> from = pickedCell;
     const Ref<BaseItem> item = from->Item();
     const bool isTap = singleTapWaitTween.IsWaiting() && !isMoved;
+    if (isAside) return DropAside();
     Forget();
 
     if (isTap) {
@@ -151,6 +161,11 @@ void ItemMovement::ItemPut(vec3 position) {
     ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*from, dropCell);
 }
 
+void ItemMovement::DropAside() {
+    isAside = !dropPlace->Swallow(*pickedCell);
+    isAside ? OnTouchCancel() : Forget();
+}
+
 void ItemMovement::OnTouchCancel() {
     StopPreview();
     if (pickedCell && pickedCell->HasItem()) {
@@ -161,6 +176,7 @@ void ItemMovement::OnTouchCancel() {
 }
 
 void ItemMovement::Forget() {
+    ShowAside(false);
     singleTapWaitTween.Cancel();
     if (castle) castle->DeHighlightCurrentStar();
     castle = nullptr;

@@ -2,6 +2,7 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/movement/BaseItemMovement.h"
+#include "game/board/movement/DropPlace.h"
 
 namespace com::brenk::merge_game {
 
@@ -25,7 +26,7 @@ public:
     void DeregisterOnItemPut(const PutEvent& callback) { onItemPut.Remove(callback); }
     void SendHome() { isSentHome = true; }  // called by those who are told: what is put doesn't count
 
-    FIELDS_OF(BaseItemMovement, cellLayerMask, signLayerMask)
+    FIELDS_OF(BaseItemMovement, cellLayerMask, signLayerMask, dropPlace)
 
 private:
     void OnTapWindowOver();
@@ -34,15 +35,19 @@ private:
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;
     vec3 Grip() const;
+    void ShowAside(bool isThere);
+    void DropAside();
     void Forget();
 
     LayerMask cellLayerMask{"Cell"};
     LayerMask signLayerMask{"Sign"};  // what hangs over an item
+    Ref<DropPlace> dropPlace;         // beside the board; there may be none
     Ref<BaseCell> pickedCell;
     Ref<CastleBeauty> castle;  // that would like to have the picked item
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;
+    bool isAside = false;  // over the drop place
     bool isSentHome = false;
     DateTime lastTime;
     vec2 pickedAt{0};  // on the screen

@@ -1,22 +1,19 @@
 #pragma once
 
-#include "game/board/movement/BaseItemMovement.h"
+#include "game/board/movement/CarryMovement.h"
 
 namespace com::brenk::merge_game {
 
 // Carries the shovel from its button to a cell.
-class ShovelMovement : public BaseItemMovement {
+class ShovelMovement : public CarryMovement {
 public:
-    bool ItemPick(vec3 position) override;
-    vec3 ItemDrag(vec3 position) override;
-    void ItemPut(vec3 position) override;
-    void OnTouchCancel() override;
-    bool IsUIMovement() const override { return true; }
+    FIELDS_OF(CarryMovement)
 
-    FIELDS_OF(BaseItemMovement, cellLayerMask)
-
-private:
-    LayerMask cellLayerMask{"Cell"};
+protected:
+    bool IsInHand() const override;
+    void CarryTo(vec3 place, BaseCell* over) override;
+    void PutOn(BaseCell* cell) override;
+    void PutAway() override;
 };
 
 }  // namespace com::brenk::merge_game

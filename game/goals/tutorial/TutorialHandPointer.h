@@ -12,6 +12,7 @@ public:
     void SetVisiable(bool isVisible);
     void SetHandUpSprite() { handSpriteRenderer->picture = handUpSprite; }
     void SetHandDownSprite() { handSpriteRenderer->picture = handDownSprite; }
+    void SetLayer(SortingLayer layer) { itemSpriteRenderer->layer = handSpriteRenderer->layer = layer; }
     SpriteRenderer* HandSpriteRenderer() const { return handSpriteRenderer.Get(); }
 
     // From the first place to the second, until somebody stops it. `onRepeat` may change both before each turn.

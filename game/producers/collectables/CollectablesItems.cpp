@@ -9,7 +9,6 @@
 #include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/meta/storage/MetaStorageManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/producers/hints/ItemHints.h"
 #include "game/shop/inventory/InventoryManager.h"
@@ -60,7 +59,6 @@ bool CollectablesItems::IsFinalItem() const { return level == ResourceManager::I
 
 void CollectablesItems::OnItemClicked() {
     BaseItem::OnItemClicked();
-    if (Ask(&MetaStorageManager::IsStorageViewActive)) return;
     if (!IsInventoryItems()) return IsAskedFor() ? AskFirst() : CollectItem();
     if (!InventoryManager::Instance || IsTaken()) return;
     MyCell().RemoveItem(nullptr, 0.15f);
@@ -97,24 +95,6 @@ void CollectablesItems::OnItemPut(BaseCell* putCell) {
     if (!there || there->MyItemID() != itemID || !IsInventoryItems()) return;
     if (auto* toast = GameplayUIManager::Find<ToastMessageView>())
         toast->Show(MergeLocalization::GetTranslate(ToastMessageConstant::TapToCollect), Render(), 1);
-}
-
-// --- Beside the other island's storage ---
-
-void CollectablesItems::InitItem(BaseCell& cell, const FieldMap* data) {
-    BaseItem::InitItem(cell, data);
-    Tell(&MetaStorageManager::RegisterOnStorageOpenClose, {this, &CollectablesItems::SetAlphaToBlur});
-}
-
-bool CollectablesItems::CanMoveItem() const {
-    return MetaStorageManager::Instance ? !MetaStorageManager::Instance->IsStorageViewActive()
-                                        : BaseItem::CanMoveItem();
-}
-
-void CollectablesItems::SetAlphaToBlur(bool isStorageViewActive) {
-    const auto* storage = MetaStorageManager::Instance.Get();
-    if (storage && !MyCell().IsBlock() && !storage->IsvalidItemToPutInStorage(itemID))
-        BaseItem::SetAlphaToBlur(isStorageViewActive);
 }
 
 }  // namespace com::brenk::merge_game

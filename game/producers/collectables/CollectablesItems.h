@@ -15,12 +15,9 @@ public:
     bool IsFinalItem() const;
     int Size() const { return size; }
 
-    void InitItem(BaseCell& cell, const FieldMap* data) override;
-    bool CanMoveItem() const override;
     bool CanMergeItem() const override { return BaseItem::CanMergeItem() && !IsInventoryItems(); }
     void OnItemPut(BaseCell* putCell) override;
     void OnItemClicked() override;
-    void SetAlphaToBlur(bool isStorageViewActive) override;
 
     FIELDS_OF(BaseItem, size, conformationPopup)
     OPERATIONS(CollectItem)

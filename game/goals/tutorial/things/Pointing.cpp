@@ -1,4 +1,5 @@
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/goals/tutorial/OnScreen.h"
 #include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
@@ -27,12 +28,14 @@ public:
 
 protected:
     void Show(TutorialHandPointer::Way way, const Picture& carried,
-              std::function<void(TutorialHandPointer::Way&)> onRepeat = {}) {
+              std::function<void(TutorialHandPointer::Way&)> onRepeat = {},
+              SortingLayer layer = SortingLayer::PickItem) {
         const Template& look = TutorialManager::Instance->HandPointerPrefab();
         if (!look) return;
         GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object);
         handPointer = made.Get<TutorialHandPointer>();
         handPointer->SetHandItem(carried);
+        handPointer->SetLayer(layer);
         handPointer->Glide(way, handAnimationCurve, std::move(onRepeat));
     }
 
@@ -85,6 +88,49 @@ private:
     Ref<BaseCell> startCell;
 };
 REGISTER_KIND(CellBaseHandPointer, TutorialThings)
+
+// The same between a cell and something on the screen, in front of all windows.
+class UIHandPointer : public CellHandPointer {
+public:
+    int areaId = 0;
+    int cellId = 0;
+    OnScreen rect;
+
+    void Active() override {
+        if (!GetCell(areaId, cellId) || !rect.Find()) return;
+        Show(
+            Aim(), sprite, [this](TutorialHandPointer::Way& way) { way = Aim(); }, SortingLayer::UI);
+    }
+
+    FIELDS_OF(TutorialThings, areaId, cellId, rect, sprite, handAnimationCurve)
+
+protected:
+    vec3 Cell() const { return GetCell(areaId, cellId)->Position(); }
+    vec3 UnderRect() const {  // on the ground
+        const GameObject* there = rect.Find();
+        if (!there) return Cell();
+        return Picking::Nearest(Camera::Main()->RayThrough(vec2(there->Position())), LayerMask{"Ground"}).point;
+    }
+    virtual TutorialHandPointer::Way Aim() const = 0;
+};
+
+class CellToUIHandPointer : public UIHandPointer {
+public:
+    FIELDS_OF(UIHandPointer)
+
+protected:
+    TutorialHandPointer::Way Aim() const override { return {Cell(), UnderRect()}; }
+};
+REGISTER_KIND(CellToUIHandPointer, TutorialThings)
+
+class UIToCellHandPointer : public UIHandPointer {
+public:
+    FIELDS_OF(UIHandPointer)
+
+protected:
+    TutorialHandPointer::Way Aim() const override { return {UnderRect(), Cell()}; }
+};
+REGISTER_KIND(UIToCellHandPointer, TutorialThings)
 
 // Light that falls on a cell and those around it for as long as the step lasts.
 class CellLight : public TutorialThings {

@@ -3,6 +3,7 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
+#include "game/meta/storage/MetaStorageManager.h"
 #include "game/producers/workers/WorkerHelper.h"
 
 // What steps wait for.
@@ -95,22 +96,49 @@ public:
 };
 REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
 
-// Something is made by merging.
-class OnItemMergeThing : public TutorialThings {
+// Waits for something to become of an item of some kind.
+template <auto listen, auto stopListening, class... More> class KindThing : public TutorialThings {
 public:
     int itemId = 0;
     int itemLevel = 0;
     AuthoredEvent then;
 
-    void Active() override { Tell(&ItemUpgradeManager::RegisterOnItemUpgrade, {this, &OnItemMergeThing::OnMade}); }
-    void Deactive() override { Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &OnItemMergeThing::OnMade}); }
-    void OnMade(int item, int level, const std::vector<Ref<BaseCell>>&) {
+    void Active() override { Tell(listen, {this, &KindThing::OnEvent}); }
+    void Deactive() override { Tell(stopListening, {this, &KindThing::OnEvent}); }
+    void OnEvent(int item, int level, More...) {
         if (item == itemId && level == itemLevel) then();
     }
 
     FIELDS_OF(TutorialThings, itemId, itemLevel, then)
 };
+
+using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, &ItemUpgradeManager::DeregisterOnItemUpgrade,
+                             const std::vector<Ref<BaseCell>>&>;
+using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI,
+                               &MetaStorageManager::DergisterOnAddItemSuccessCellToUI>;
+using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell,
+                                &MetaStorageManager::DergisterOnAddItemSuccessUIToCell>;
+
+// One is made by merging.
+class OnItemMergeThing : public MergeThing {
+public:
+    FIELDS_OF(MergeThing)
+};
 REGISTER_KIND(OnItemMergeThing, TutorialThings)
+
+// One goes into the Snoring Island's bag.
+class FixItemPutInMetaStorageUIThings : public IntoBagThing {
+public:
+    FIELDS_OF(IntoBagThing)
+};
+REGISTER_KIND(FixItemPutInMetaStorageUIThings, TutorialThings)
+
+// One comes out of it.
+class FixItemPutInMetaStorageUIToCellThings : public OutOfBagThing {
+public:
+    FIELDS_OF(OutOfBagThing)
+};
+REGISTER_KIND(FixItemPutInMetaStorageUIToCellThings, TutorialThings)
 
 // Something is dropped.
 class PutThing : public TutorialThings {
