@@ -3,7 +3,6 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/mail/MailBoxView.h"
-#include "game/presentation/topbar/TopbarView.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "outside/Links.h"
@@ -64,7 +63,6 @@ void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
         mail->isPersonalMail = true;
         mails.push_back(mail);
     }
-    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetMailNotifyIcon();
     if (auto* view = GameplayUIManager::Find<MailBoxView>(); view && view->IsActive()) view->SetLayout();
 }
 

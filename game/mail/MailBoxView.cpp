@@ -1,9 +1,7 @@
 #include "game/mail/MailBoxView.h"
 
 #include "game/core/text/MergeLocalization.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/mail/MailBoxManager.h"
-#include "game/presentation/topbar/TopbarView.h"
 
 namespace com::brenk::merge_game {
 
@@ -13,12 +11,9 @@ REGISTER(MailInfoUiButton)
 void MailBoxView::OnShowStart() {
     BaseView::OnShowStart();
     SetLayout();
-    HideTopbarNotify();
 }
 
-void MailBoxView::HideTopbarNotify() {
-    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetMailNotifyIcon(false);
-}
+int MailBoxView::NewsCount() const { return Ask(&MailBoxManager::HasReward); }
 
 void MailBoxView::SetLayout() {
     const auto mails = MailBoxManager::Instance ? MailBoxManager::Instance->Mails.MailConfigs

@@ -15,13 +15,12 @@ public:
     void OnClaimButtonClick();
 
     void OnShowStart() override;
+    int NewsCount() const override;
 
     FIELDS_OF(BaseView, list, full, empty, mailTitle, parts, claimButton, updateButton, partPrefabs)
     OPERATIONS(OnClaimButtonClick)
 
 private:
-    void HideTopbarNotify();
-
     Ref<ScrollList> list;
     Ref<GameObject> full, empty;  // one of them is seen
     Ref<LocalizedLabel> mailTitle;

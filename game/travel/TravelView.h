@@ -15,7 +15,7 @@ public:
     void OnViewHideDone() override;
     int NewsCount() const override;
 
-    FIELDS_OF(BaseView, slot, slotParent, cardAnimation)
+    FIELDS_OF(BaseView, slot, slotParent, ways, cardAnimation)
 
 private:
     void MakeSlots();
@@ -25,6 +25,7 @@ private:
 
     Template slot;
     Ref<Rect> slotParent;
+    Ref<ScrollView> ways;
     Ref<UIAnimationViewGroup> cardAnimation;
     std::vector<Ref<TravelSlot>> slots;
 };

@@ -24,7 +24,7 @@ void TutorialServerData::Save(const std::string& island) const {
 }
 
 void TutorialServerData::Forget(const std::string& island) {
-    for (const char* key : {"TutorialPlayed", "TutorialID", "TutorialStep", "TutorialVersion"})
+    for (const char* key : {"TutorialPlayed", "TutorialID", "TutorialStep", "TutorialVersion", "TutorialData"})
         Store::DeleteKey(island + key);
 }
 

@@ -14,19 +14,14 @@ namespace com::brenk::merge_game {
 REGISTER(ActiveEventTutorialManager)
 
 namespace {
-const std::string& Run() { return EventDataManager::Instance->DataSaveKey(); }
 
 // Runs come and go, the isle stays.
 std::string KnownKey() { return SceneManager::CurrentScene() + "LessonsKnown"; }
 
 }  // namespace
 
-void ActiveEventTutorialManager::Recall() {
-    tutorialServerData = TutorialServerData::Saved(Run());
-    isTutorialPlayed = !EventDataManager::Instance->startTutorial || tutorialServerData.isTutorialPlayed;
-}
-
-void ActiveEventTutorialManager::SavePosition() { tutorialServerData.Save(Run()); }
+std::string ActiveEventTutorialManager::Place() const { return EventDataManager::Instance->DataSaveKey(); }
+bool ActiveEventTutorialManager::HasLessons() const { return EventDataManager::Instance->startTutorial; }
 
 void ActiveEventTutorialManager::OnStarted() {
     if (!isTutorialPlayed) InitAllTutorials();
@@ -36,9 +31,7 @@ void ActiveEventTutorialManager::SkipWhatIsKnown(int step) {
     GetFlag(KnownKey()) ? CurrentTutorial()->MoveToStep(step) : CurrentTutorial()->MoveToNextStep();
 }
 
-void ActiveEventTutorialManager::MakeTutorialPlayed() {
-    isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
-    SavePosition();
+void ActiveEventTutorialManager::OnPlayed() {
     SetFlag(KnownKey(), true);
     OnTutorialOver();
 }

@@ -8,7 +8,6 @@ namespace com::brenk::merge_game {
 class ActiveEventTutorialManager : public TutorialManager {
 public:
     void SkipWhatIsKnown(int step);  // to that one, if another run has taught the rest
-    void MakeTutorialPlayed() override;
     void ShowEventTutorialCard();
 
     void OnStarted() override;
@@ -17,9 +16,10 @@ public:
     OPERATIONS(SkipWhatIsKnown, ShowEventTutorialCard)
 
 protected:
-    void Recall() override;
-    void SavePosition() override;
+    std::string Place() const override;
+    bool HasLessons() const override;
     void TellOfStep(int tutorialId, int step) override;
+    void OnPlayed() override;
 };
 
 }  // namespace com::brenk::merge_game

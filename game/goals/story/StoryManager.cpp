@@ -1,8 +1,15 @@
 #include "game/goals/story/StoryManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/currencies/Currency.h"
+#include "game/core/realm/Realm.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/story/DialogueView.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/animals/AnimalCategoryHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -11,6 +18,10 @@ REGISTER(StoryManager)
 void StoryManager::OnStarted() {
     AreaManager::Instance->RegisterOnCellUnblock({this, &StoryManager::OnCellUnblock});
     AreaManager::Instance->RegisterAreaUnlockEvent({this, &StoryManager::OnAreaUnlock});
+    if (const XP* experience = Realm::Here().OwnExperience())
+        experience->level->RegisterOnCurrencyEarnedEvent({this, &StoryManager::OnNewLevel});
+    if (metaFirstAnimalUnlockStory)
+        Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &StoryManager::OnDiscovery});
 }
 
 void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
@@ -28,5 +39,20 @@ void StoryManager::OnCellUnblock(int areaId, int cellId) {
 }
 
 void StoryManager::OnAreaUnlock(int areaId) { StartStory(areaUnlockStory.Get(areaId)); }
+
+// The window that celebrates the level comes first.
+void StoryManager::OnNewLevel(int, vec3) {
+    const int level = Realm::Here().OwnExperience()->level->Value();
+    Delay(0, {this, [=, this] { StartStory(metaLevelUpStory.Get(level)); }});
+}
+
+void StoryManager::OnDiscovery(int itemId, int level) {
+    constexpr const char* kWasShown = "metaFirstAnimalUnlockStoryShown";
+    const bool isHappy =
+        level == ResourceManager::Instance->GetItemMaxLevel(itemId) && Ask(&AnimalCategoryHelper::IsAnimal, itemId);
+    if (!isHappy || !TutorialManager::IsOver() || GetFlag(kWasShown)) return;
+    SetFlag(kWasShown, true);
+    StartStory(metaFirstAnimalUnlockStory);
+}
 
 }  // namespace com::brenk::merge_game

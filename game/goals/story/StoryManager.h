@@ -12,21 +12,26 @@ struct CellHealStoryConfig {
     FIELDS(cellId, story)
 };
 
-// Tells the story of the island: somebody has something to say when land opens.
+// Tells the story of a board: somebody has something to say when land opens, or when the player rises in level there.
 class StoryManager : public Manager<StoryManager> {
 public:
     void StartStory(const std::shared_ptr<DialogueConfig>& story);
 
     void OnStarted() override;
 
-    FIELDS_OF(Manager<StoryManager>, cellUnblockStoryAreaidCellID, areaUnlockStory)
+    FIELDS_OF(Manager<StoryManager>, cellUnblockStoryAreaidCellID, areaUnlockStory, metaLevelUpStory,
+              metaFirstAnimalUnlockStory)
 
 private:
     void OnCellUnblock(int areaId, int cellId);
     void OnAreaUnlock(int areaId);
+    void OnNewLevel(int, vec3);
+    void OnDiscovery(int itemId, int level);
 
     OrderedMap<int, std::vector<CellHealStoryConfig>> cellUnblockStoryAreaidCellID;
     OrderedMap<int, std::shared_ptr<DialogueConfig>> areaUnlockStory;
+    OrderedMap<int, std::shared_ptr<DialogueConfig>> metaLevelUpStory;  // by the level, counted from 0
+    std::shared_ptr<DialogueConfig> metaFirstAnimalUnlockStory;         // the first animal is as happy as can be
 };
 
 }  // namespace com::brenk::merge_game

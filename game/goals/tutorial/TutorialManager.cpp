@@ -20,6 +20,7 @@
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
+#include "game/presentation/greetings/Greetings.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -48,13 +49,16 @@ void TutorialManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
     for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
-    Recall();
+    tutorialServerData = TutorialServerData::Saved(Place());
+    isTutorialPlayed = !HasLessons() || tutorialServerData.isTutorialPlayed;
+    if (!isTutorialPlayed && IsExperienced()) MakeTutorialPlayed();
 }
 
-void TutorialManager::Recall() {
-    tutorialServerData = DataManager::Instance->GetLocalSaveTutorialData();
-    isTutorialPlayed = !DataManager::Instance->StartTutorial || GetFlag("TutorialPlayed");
-    if (!isTutorialPlayed && DataManager::Level().Value() >= kLevelOfTheExperienced) MakeTutorialPlayed();
+bool TutorialManager::HasLessons() const { return DataManager::Instance->StartTutorial; }
+
+bool TutorialManager::IsExperienced() const {
+    const XP* experience = Realm::Here().OwnExperience();
+    return experience && experience->level->Value() >= levelOfTheExperienced;
 }
 
 void TutorialManager::OnStarted() {
@@ -108,8 +112,8 @@ void TutorialManager::SetCanRestartTuroial(int version) {
 }
 
 void TutorialManager::SavePosition() {
-    DataManager::Instance->SaveTutorialDataToLocalData(tutorialServerData);
-    PlayerPrefbsHelper::SetString(PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
+    tutorialServerData.Save(Place());
+    PlayerPrefbsHelper::SetString(Place() + PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
 }
 
 // --- From the first tutorial to the last ---
@@ -142,7 +146,11 @@ void TutorialManager::TellOfStep(int tutorialId, int step) {
 void TutorialManager::MakeTutorialPlayed() {
     isTutorialPlayed = tutorialServerData.isTutorialPlayed = true;
     for (auto& one : tutorialMonos) one->StopListening();
-    DataManager::Instance->SaveTutorialDataToLocalData(tutorialServerData);
+    SavePosition();
+    OnPlayed();
+}
+
+void TutorialManager::OnPlayed() {
     CoroutineRunner::instance().Wait(10, {this, &TutorialManager::OnTutorialOver});
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Tutorial_Finisher", "Aud_Tutorial_Finisher___");
     Log("finishTutorial");
@@ -186,6 +194,7 @@ void TutorialManager::OnLevel(int level) {
     if (metaUnlockLevel != 0 && level == metaUnlockLevel) StartTraveViewMetaTutorial();
 }
 
+// The map opens by itself, as soon as nobody is busy.
 void TutorialManager::StartTraveViewMetaTutorial() {
     const auto show = [] {
         auto* map = GameplayUIManager::Find<TravelView>();
@@ -194,7 +203,7 @@ void TutorialManager::StartTraveViewMetaTutorial() {
         map->ShowArrowOnMetaSlot();
         SetFlag(kWasIslandShown, true);
     };
-    CoroutineRunner::instance().Wait(8, {this, show});
+    Tell(&Greetings::Add, {this, show});
 }
 
 // --- What steps do beside their own things ---

@@ -50,7 +50,7 @@ public:
     int CanRestartTuroial() const { return tutorialServerData.tutorialVersion; }
     void SetCanRestartTuroial(int version);
     void NextStep(int tutorialId);
-    virtual void MakeTutorialPlayed();  // it is over, for ever
+    void MakeTutorialPlayed();  // it is over, for ever
 
     // Told of a tutorial, or of one and its step.
     void RegisterOnTutorialStart(CallbackWith<int> callback) { onTutorialStart.Add(std::move(callback)); }
@@ -105,8 +105,8 @@ public:
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(Manager<TutorialManager>, tutorialVersion, metaUnlockLevel, handPointerPrefab, tutorialPointerPrefab,
-              tutorialButton, tutorialSelection)
+    FIELDS_OF(Manager<TutorialManager>, tutorialVersion, metaUnlockLevel, levelOfTheExperienced, handPointerPrefab,
+              tutorialPointerPrefab, tutorialButton, tutorialSelection)
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
                HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView,
@@ -115,14 +115,15 @@ public:
                ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 protected:
-    virtual void Recall();  // where the player stands
-    virtual void SavePosition();
+    virtual std::string Place() const { return ""; }  // under whose name it is remembered where the player stands
+    virtual bool HasLessons() const;
     virtual void TellOfStep(int tutorialId, int step);  // the makers
+    virtual void OnPlayed();                            // just now
     void InitAllTutorials();
 
 private:
-    static constexpr int kLevelOfTheExperienced = 8;  // who begins a game from there on needs no tutorial
-
+    bool IsExperienced() const;
+    void SavePosition();
     void RestartWithWipe();
     void RestartGame();
     void OnLevel(int level);
@@ -131,8 +132,9 @@ private:
     static void ShowView(const char* name);
     static void HideView(const char* name);
 
-    int tutorialVersion = 0;  // of its content: another one makes who is in the middle of it begin anew
-    int metaUnlockLevel = 0;  // where the way to the second island is shown
+    int tutorialVersion = 0;        // of its content: another one makes who is in the middle of it begin anew
+    int metaUnlockLevel = 0;        // where the way to the second island is shown
+    int levelOfTheExperienced = 8;  // who comes with that one, of this board, needs no lessons
     Template handPointerPrefab;
     Template tutorialPointerPrefab;
     Template tutorialButton;

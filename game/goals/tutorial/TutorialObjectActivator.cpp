@@ -6,6 +6,13 @@ namespace com::brenk::merge_game {
 
 REGISTER(TutorialObjectActivator)
 
+void TutorialObjectActivator::OnStarted() {
+    auto* lessons = TutorialManager::Instance.Get();
+    if (!lessons) return;
+    lessons->RegisterOnTutorialStepStart({this, &TutorialObjectActivator::OnTutorialStepChange});
+    OnTutorialStepChange(lessons->tutorialServerData.tutorialId, lessons->tutorialServerData.tutorialStep);
+}
+
 void TutorialObjectActivator::OnTutorialStepChange(int tutorialId, int tutorialStep) {
     if (TutorialManager::IsOver()) return;
     const int64_t now = TutorialManager::OrderOf(tutorialId, tutorialStep);

@@ -9,6 +9,8 @@ class TutorialObjectActivator : public Component {
 public:
     void OnTutorialStepChange(int tutorialId, int tutorialStep);
 
+    void OnStarted() override;
+
     FIELDS_OF(Component, startTutorialId, startTutorialStep, endTutorialId, endTutorialStep, active)
 
 private:

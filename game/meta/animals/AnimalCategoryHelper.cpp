@@ -6,6 +6,10 @@ namespace com::brenk::merge_game {
 
 REGISTER(AnimalCategoryHelper)
 
+bool AnimalCategoryHelper::IsAnimal(int itemId) const {
+    return std::ranges::any_of(animalCatagoryData, [=](auto& family) { return Contains(family.second, itemId); });
+}
+
 AnimalCategory AnimalCategoryHelper::GetCatagaryById(int itemId) const {
     for (const auto& [family, animals] : animalCatagoryData)
         if (Contains(animals, itemId)) return family;

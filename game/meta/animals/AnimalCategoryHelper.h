@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 // Knows which family each animal of the second island belongs to.
 class AnimalCategoryHelper : public Manager<AnimalCategoryHelper> {
 public:
+    bool IsAnimal(int itemId) const;
     AnimalCategory GetCatagaryById(int itemId) const;  // a plant, if nobody knows
     std::vector<int> GetItemsByCatagory(AnimalCategory family) const;
     std::vector<int> GetMetByCategory(AnimalCategory family) const;  // those of whom the player knows anybody

@@ -4,7 +4,6 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/goals/tutorial/TutorialObjectActivator.h"
 #include "game/services/login/LoginView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/ads/AdManager.h"
@@ -16,9 +15,6 @@ REGISTER(MainView)
 
 void MainView::OnStarted() {
     addItemButtons->SetActive(DataManager::Instance->DevelopmentBuild);
-    if (const auto* tutorials = TutorialManager::Instance.Get())
-        SetTutorialButton(tutorials->tutorialServerData.tutorialId, tutorials->tutorialServerData.tutorialStep);
-    Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &MainView::SetTutorialButton});
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
     SetRestoreButton();
 }
@@ -42,11 +38,6 @@ void MainView::SetPiggyBankButton(bool isActive) {
 }
 
 // --- Guidance ---
-
-void MainView::SetTutorialButton(int tutorialId, int tutorialStep) {
-    for (const Ref<TutorialObjectActivator>& activator : objectActivators)
-        if (activator) activator->OnTutorialStepChange(tutorialId, tutorialStep);
-}
 
 // Who begins anew may have played before; later on there is progress that a restored one would replace.
 void MainView::SetRestoreButton(int, int) {

@@ -6,7 +6,6 @@
 namespace com::brenk::merge_game {
 
 class PiggyBankButton;
-class TutorialObjectActivator;
 
 // What stands around the island all the time. Wishes, events and offers have rows of their own there, which their
 // features tell what to show: `QuestColumn`, `EventButtons`, `BoosterEventButtons`, `OfferButtons`.
@@ -24,16 +23,14 @@ public:
     PiggyBankButton* GetPiggyBankButton() const { return piggyBankButton.Get(); }
 
     // For those who guide the player.
-    void SetTutorialButton(int tutorialId, int tutorialStep);
     void SetRestoreButton(int tutorialId = 0, int level = 0);
     Rect* GetPointer(MainUIPointer pointerType) const { return pointers.Get(pointerType).Get(); }
 
-    FIELDS_OF(BaseView, showsAllButtons, pointers, objectActivators, addItemButtons, restoreButton, piggyBankButton)
+    FIELDS_OF(BaseView, showsAllButtons, pointers, addItemButtons, restoreButton, piggyBankButton)
     OPERATIONS(OnRestoreButtonClick, ShowInterstitialAd)
 
 private:
     OrderedMap<MainUIPointer, Ref<Rect>> pointers;
-    std::vector<Ref<TutorialObjectActivator>> objectActivators;
 
     // A button whose feature isn't there is gone.
     Ref<GameObject> restoreButton;

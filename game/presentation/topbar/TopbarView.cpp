@@ -7,8 +7,6 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/mail/MailBoxManager.h"
-#include "game/mail/MailBoxView.h"
 #include "game/producers/workers/ExtraBuilderView.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "game/services/profile/PlayerProfileManager.h"
@@ -35,7 +33,6 @@ void TopbarView::OnStarted() {
     SetExtraWorkerLayout();
     Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
     ShowProfile();
-    SetMailNotifyIcon();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
 }
 
@@ -94,8 +91,6 @@ void TopbarView::ActiveOrDeactiveRedNotification() {
     redNotification->SetActive(profile && !profile->IsCommunityViewOpan());
 }
 
-void TopbarView::SetMailNotifyIcon() { SetMailNotifyIcon(Ask(&MailBoxManager::HasReward)); }
-
 void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
     isActive ? DailytaskCompletePopup->Show() : DailytaskCompletePopup->Hide();
     if (!title.empty()) taskTitleText->SetParameter(0, title);
@@ -124,8 +119,6 @@ void TopbarView::OnProfileButton() {
     auto* profile = GameplayUIManager::Find<PlayerProfileView>();
     profile ? profile->Show() : Explain("Stars");
 }
-
-void TopbarView::OnMailButton() { GameplayUIManager::Instance->ShowView<MailBoxView>(); }
 
 void TopbarView::OnXPAddButton() {
     XP& experience = *Realm::Here().OwnExperience();

@@ -18,8 +18,6 @@ public:
 
     void SetEnergyValue();
     bool SetSpinAvaliblePopup(bool isShow);  // whether it is seen: not before the player has come so far
-    void SetMailNotifyIcon();                // while a mail brings something
-    void SetMailNotifyIcon(bool isActive) { mailNotifyIcon->SetActive(isActive); }
     void ActiveOrDeactiveRedNotification();  // until the player has seen the community
     void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);
 
@@ -29,16 +27,15 @@ public:
     void OnKeyButtonClick();
     void OnBuilderButton();
     void OnProfileButton();
-    void OnMailButton();
     void OnXPAddButton();
 
     void OnStarted() override;
 
     FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
-              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, mailNotifyIcon, taskTitleText,
-              DailytaskCompletePopup, spinWheelAvailablePopup, addXpButton)
+              WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, taskTitleText, DailytaskCompletePopup,
+              spinWheelAvailablePopup, addXpButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
-               OnMailButton, OnXPAddButton)
+               OnXPAddButton)
 
 private:
     void ShowProfile();
@@ -52,7 +49,6 @@ private:
     Ref<Label> WorkerTimerText;  // how long the bought ones stay
     Ref<GameObject> workerTimerParent;
     Ref<GameObject> extraWorkerNotifyIcon;
-    Ref<GameObject> mailNotifyIcon;
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;

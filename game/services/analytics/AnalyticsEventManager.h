@@ -34,6 +34,8 @@ public:
 
     // --- Lessons, stories, progress ---
     const Event<int, int> LogEvent_TutorialStepEvent{"Tutorial:Tutorial_{0}_{1}", "Tutorial=Tutorial_{0}_{1}"};
+    const Event<int, int> ZovuruRizuvev_Tutorial{"ZovuruRizuvev_Tutorial:MetaTutorial_{0}_{1}",
+                                                 "MetaTutorial=MetaTutorial_{0}_{1}"};
     const Event<int> LogEvent_Story_Skip{"Story_Skip_Info:{0}", "StoryNo={0}"};
     const Event<int> LogEvent_Cinematic_Step{"Cinematic_Step_New:{0}", "Cinematic_Step={0}"};
     const Event<int> LogEvent_Cinematic_Skip{"Cinematic_Skip:{0}", "Cinematic_Skip={0}"};

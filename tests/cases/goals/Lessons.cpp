@@ -29,7 +29,9 @@ void FollowLesson(const Json&) {
 
 Json FollowLessonNow(Dice&) { return Lesson().empty() ? Json() : Step("follow lesson", true); }
 
-void EndLessons() { Settings::SetInt("TutorialPlayed", 1); }
+void EndLessons() {
+    for (const char* island : {"", "Meta"}) Settings::SetInt(Text(island, "TutorialPlayed"), 1);
+}
 
 const AddWords kLessons({
     .taught = {EndLessons},

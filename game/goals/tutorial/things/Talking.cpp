@@ -70,14 +70,20 @@ public:
 };
 REGISTER_KIND(TutorialMessageBoxWithImage, TutorialThings)
 
-// Two people talk.
+// Two people talk, and then something else happens.
 class DailogueThing : public TutorialThings {
 public:
     std::shared_ptr<merge_game::DialogueConfig> DialogueConfig;
+    AuthoredEvent then;
     void Active() override {
+        BaseView::RegisterOnViewHide({this, &DailogueThing::OnViewHide});
         if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(DialogueConfig);
     }
-    FIELDS_OF(TutorialThings, DialogueConfig)
+    void Deactive() override { BaseView::DeregisterOnViewHide({this, &DailogueThing::OnViewHide}); }
+    void OnViewHide(BaseView* view) {
+        if (view == GameplayUIManager::Find<DialogueView>()) then();
+    }
+    FIELDS_OF(TutorialThings, DialogueConfig, then)
 };
 REGISTER_KIND(DailogueThing, TutorialThings)
 

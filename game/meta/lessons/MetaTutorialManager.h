@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+// The lessons of the second island: Ada shows how its sleepers are woken, fed and brought home.
+class MetaTutorialManager : public TutorialManager {
+public:
+    void OnStarted() override;
+
+    FIELDS_OF(TutorialManager)
+
+protected:
+    std::string Place() const override { return "Meta"; }
+    void TellOfStep(int tutorialId, int step) override;
+    void OnPlayed() override { OnTutorialOver(); }
+};
+
+}  // namespace com::brenk::merge_game
