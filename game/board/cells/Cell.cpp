@@ -80,11 +80,13 @@ void Cell::SetBlockCell() {
         if (cell) cell->SetIsBlock(IsBlock());
 }
 
+bool Cell::IsAsleep() const { return IsBlock() && HasItem() && (!TmpLock || canShowItem); }
+
 void Cell::SetCellGraphics() {
     if (!spriteRenderer) return;
     const ResourceManager& catalogue = *ResourceManager::Instance;
     if (!defaultSprite) defaultSprite = spriteRenderer->picture;
-    const bool isAsleep = IsBlock() && HasItem() && (!TmpLock || canShowItem);
+    const bool isAsleep = IsAsleep();
     spriteRenderer->picture = isAsleep ? catalogue.GrayTile() : defaultSprite;
     if (item)
         item->SetMaterial(isAsleep ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial(),

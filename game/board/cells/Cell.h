@@ -34,6 +34,7 @@ protected:
     virtual void BroadcastCellMessageForUnlock();                 // who is freed frees what lies beside
     virtual bool IsLocked() const { return config->isCellLock; }  // as its record says
     virtual void LockCellClick();                                 // shows what blocks the way
+    virtual bool IsAsleep() const;                                // it looks like that
 
     std::shared_ptr<CellConfig> config;  // the very record that the save record holds
 

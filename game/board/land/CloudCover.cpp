@@ -18,7 +18,9 @@ REGISTER(CloudCover)
 namespace {
 
 // Known before the board has loaded its areas.
-bool IsOpen(const Area& area) { return area.isUnlocked || Realm::Here().IsAreaUnlock(area.AreaId()); }
+bool IsBare(const Area& area) {
+    return area.isUnlocked || Realm::Here().IsAreaUnlock(area.AreaId()) || area.Unlocker().IsBare();
+}
 
 // The view as all clouds face it.
 vec2 InView(const GameObject& facing, vec3 place) {
@@ -47,15 +49,13 @@ struct CloudCover::Sight {
 void CloudCover::OnStarted() {
     auto* area = object.GetAbove<Area>();
     auto* board = AreaManager::Instance.Get();
-    if (!area || !board || IsOpen(*area) || clouds.empty()) return;
+    if (!area || !board || IsBare(*area) || clouds.empty()) return;
     LayClouds(*area);
     Tint();
     if (laid.empty()) return;
     MakeWayFor(Landmarks(), 0);
-    for (auto& other : board->GetAreas())
-        if (IsOpen(*other)) MakeWayFor(CellsOf(*other), 0);
-    board->RegisterAreaUnlockEvent({this, &CloudCover::OnAreaUnlock});
-    RegisterOnOutlook({this, [this](int) { Tint(); }});
+    MakeWayForBareLand(0);
+    RegisterOnOutlook({this, &CloudCover::OnOutlook});
 }
 
 void CloudCover::LayClouds(const Area& area) {
@@ -97,9 +97,20 @@ void CloudCover::Tint() {
 
 // --- Making way ---
 
-void CloudCover::OnAreaUnlock(int areaId) {
-    const Area* open = AreaManager::Instance->GetArea(areaId);
-    if (open != object.GetAbove<Area>()) MakeWayFor(CellsOf(*open), 1.5f);  // its own clouds part all together
+void CloudCover::OnOutlook(int) {
+    Tint();
+    MakeWayForBareLand(1.5f);
+}
+
+// Its own clouds part all together.
+void CloudCover::MakeWayForBareLand(float seconds) {
+    const Area* own = object.GetAbove<Area>();
+    if (IsBare(*own)) return;
+    for (auto& area : AreaManager::Instance->GetAreas()) {
+        if (area == own || !IsBare(*area) || Contains(bareLand, area)) continue;
+        bareLand.push_back(area);
+        MakeWayFor(CellsOf(*area), seconds);
+    }
 }
 
 // The tiles, and whatever may stand on them.

@@ -29,13 +29,15 @@ private:
 
     void LayClouds(const Area& area);
     void Tint();
-    void OnAreaUnlock(int areaId);
+    void OnOutlook(int);
+    void MakeWayForBareLand(float seconds);
     void MakeWayFor(const std::vector<Sight>& sights, float seconds);
     static float SizeBeside(const Cloud& cloud, const std::vector<Sight>& sights);
     std::vector<Sight> CellsOf(const Area& area) const;
     std::vector<Sight> Landmarks() const;
 
     std::vector<Cloud> laid;
+    std::vector<Ref<Area>> bareLand;  // for which they have made way
 };
 
 }  // namespace com::brenk::merge_game

@@ -6,7 +6,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(OverArea)
 
-void OverArea::OnStarted() {
+void OverArea::OnCreated() {
     if (auto* area = object.GetAbove<Area>()) object.SetPosition(area->Position() + vec3(0, height, 0));
 }
 

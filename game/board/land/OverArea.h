@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 // Stands over the middle of the area that it belongs to.
 class OverArea : public Component {
 public:
-    void OnStarted() override;
+    void OnCreated() override;
 
     FIELDS_OF(Component, height)
 

@@ -22,7 +22,8 @@ public:
     virtual void SetClouds() {}
     virtual bool IsShowPointerOnKey() const { return false; }
     virtual void LockAreaClick() {}
-    virtual int LevelAsked() const { return 0; }  // that its lock shows; 0: none
+    virtual int LevelAsked() const { return 0; }   // that its lock shows; 0: none
+    virtual bool IsBare() const { return false; }  // no clouds lie on it, even while it is shut
 
     bool IsInitDone = false;
 

@@ -6,7 +6,7 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/discovery/WayToItem.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
@@ -72,20 +72,7 @@ void QuestInfoView::OnShow() {
     detailText->object.SetActive(!isItem);
     detailText->text = questConfig->Description();
     itemContainer->SetActive(isItem);
-    if (isItem) ShowChain();
-}
-
-// All that leads to it. What was never made is a question.
-void QuestInfoView::ShowChain() {
-    itemContainer->DestroyChildren();
-    for (int level = 0; level <= questConfig->itemLevel; ++level) {
-        const bool isKnown = Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level);
-        const bool isNext = level == 0 || Ask(&DiscoveryManager::IsItemDiscovered, questConfig->itemID, level - 1);
-        const SlotState state = isKnown ? SlotState::Done : isNext ? SlotState::Wanted : SlotState::Unknown;
-        itemInfo.Copy(itemContainer.Get())
-            .Get<ItemSlot>()
-            ->Show(state, ResourceManager::Instance->GetItemRender(questConfig->itemID, level));
-    }
+    if (isItem) ShowWayTo(questConfig->itemID, questConfig->itemLevel, *itemContainer, itemInfo);
 }
 
 void QuestInfoView::OnFindButton() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/core/sound/SFXType.h"
-#include "game/core/ui/ItemSlot.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/quests/QuestLog.h"
 
@@ -50,7 +49,6 @@ public:
 
 private:
     void OnShow() override;
-    void ShowChain();
 
     Ref<Label> countText;
     Ref<Label> detailText;

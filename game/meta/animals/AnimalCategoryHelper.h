@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/managers/Manager.h"
 #include "game/meta/animals/AnimalCategory.h"
 
@@ -16,13 +17,17 @@ public:
     // One whom the player knows and who isn't among `taken`; when there is no other, one of those. 0: nobody.
     int GetUniqueItemByCategory(AnimalCategory family, const std::vector<int>& taken) const;
 
+    // What the player gets when the first of its kind comes home.
+    UnlockRewardsConfig RewardForHome(int itemId) const { return animalUnlockRewrads.Get(GetCatagaryById(itemId)); }
+
     Picture GetSprite(AnimalCategory family) const { return animalSpriteData.Get(family); }
 
-    FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData, animalSpriteData)
+    FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData, animalSpriteData, animalUnlockRewrads)
 
 private:
     OrderedMap<AnimalCategory, std::vector<int>> animalCatagoryData;
     OrderedMap<AnimalCategory, Picture> animalSpriteData;
+    OrderedMap<AnimalCategory, UnlockRewardsConfig> animalUnlockRewrads;
 };
 
 }  // namespace com::brenk::merge_game

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// A cell of the second island. Whoever sleeps in one that is shut is seen, and only a key frees it.
+// A cell of the second island. One that is shut is grey, whoever sleeps there is seen, and only a key frees it.
 class MetaCell : public Cell {
 public:
     int GetHealPriority() const override { return priority; }
@@ -13,6 +13,7 @@ public:
 
 protected:
     void BroadcastCellMessageForUnlock() override {}
+    bool IsAsleep() const override { return IsBlock(); }
 
 private:
     int priority = -1;  // keys free the lowest one first

@@ -1,19 +1,16 @@
 #include "game/meta/homes/MetaAreaUnlocker.h"
 
 #include "game/board/camera/CameraMovement.h"
-#include "game/board/cells/AreaManager.h"
-#include "game/board/clouds/CloudAnimation.h"
-#include "game/core/catalogue/ResourceManager.h"
+#include "game/board/cells/Area.h"
+#include "game/board/items/BaseItem.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
-#include "game/meta/homes/MetaAreaUnlockerKey.h"
+#include "game/presentation/greetings/Greetings.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER_KIND(MetaDecorationAreaUnlocker, BaseAreaUnlocker)
-REGISTER_KIND(MetaCreatureAreaUnlocker, BaseAreaUnlocker)
 
 // --- The level ---
 
@@ -22,6 +19,7 @@ void MetaAreaUnlocker::Init(merge_game::Area& of) {
     lockLevelText->text = Text(unlockLevel + 1);
     playerLevel = Realm::Here().OwnExperience()->level.get();
     playerLevel->RegisterOnCurrencyChangeEvent({this, &MetaAreaUnlocker::OnLevelChange});
+    levelCloseLock->SetActive(playerLevel->Value() + 1 == unlockLevel);
 }
 
 void MetaAreaUnlocker::OnDestroyed() {
@@ -34,88 +32,55 @@ bool MetaAreaUnlocker::IsLevelReached() const { return Realm::Here().HasReached(
 void MetaAreaUnlocker::OnAreaLoad(bool) {
     cloudAnimation->object.SetActive(!IsLevelReached());
     levelLockObj->SetActive(!IsLevelReached());
-    if (!IsLevelReached()) return;
-    LoadArea();
-    OnSeen();
+    if (IsLevelReached()) LoadArea();
 }
 
 void MetaAreaUnlocker::OnLevelChange(int now) {
+    levelCloseLock->SetActive(now + 1 == unlockLevel);
     if (now != unlockLevel) return;
     OnReached();
-    area->Start(LiftMist(*area, *this));
+    Tell(&Greetings::Add, {this, &MetaAreaUnlocker::ShowMistLift});
 }
 
-// Once the new level has been celebrated, the player is shown what it brings.
+// --- Its mist ---
+
+void MetaAreaUnlocker::ShowMistLift() { area->Start(LiftMist(*area, *this)); }
+
 Routine MetaAreaUnlocker::LiftMist(RoutineHost, Ref<MetaAreaUnlocker> land) {
     constexpr float kSecondsToArrive = 0.6f;
-    co_await Until([] { return !BaseView::IsBlockingViewOpen() && !BaseView::IsViewInQueue(); });
+    GameplayUIManager::LetSee(kSecondsToArrive);
     CameraMovement::Instance->SetCameraPosition(land->area->Position());
     co_await Seconds(kSecondsToArrive);
     land->cloudAnimation->StartCloudFadeOutAnimation();
     land->levelLockObj->SetActive(false);
     land->LoadArea();
-    land->OnSeen();
+    land->OnMistLifts();
 }
 
+// --- Open ---
+
+// What lies there is known at once. It goes on sleeping until the player looks.
 void MetaAreaUnlocker::Open() {
     SaveAsUnlocked();
     LoadArea();
-    FreeCells(cloudAnimation->IsFading() ? cloudAnimation.Get() : nullptr);
+    for (auto& cell : area->Cells()) {
+        if (BaseItem* item = cell->Item()) item->AddToDiscovery();
+        cell->SetIsBlock(true);
+    }
     ReportUnlock();
 }
+
+void MetaAreaUnlocker::WakeAll() { FreeCells(cloudAnimation->IsFading() ? cloudAnimation.Get() : nullptr); }
 
 // --- Hills ---
 
 void MetaDecorationAreaUnlocker::OnAreaLoad(bool isDefaultUnlock) {
-    if (IsLevelReached()) UnlockArea(false);
+    if (IsLevelReached() && !IsAreaUnlock()) SaveAsUnlocked();
     MetaAreaUnlocker::OnAreaLoad(isDefaultUnlock);
 }
 
 void MetaDecorationAreaUnlocker::UnlockArea(bool) {
     if (!IsAreaUnlock()) Open();
-}
-
-// --- Homes ---
-
-void MetaCreatureAreaUnlocker::Init(merge_game::Area& of) {
-    MetaAreaUnlocker::Init(of);
-    characterSpriteRenderer->picture = ResourceManager::Instance->GetIconRender(itemId, level);
-    characterLockObj->SetActive(false);
-    Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &MetaCreatureAreaUnlocker::OnDiscovery});
-}
-
-void MetaCreatureAreaUnlocker::OnDestroyed() {
-    MetaAreaUnlocker::OnDestroyed();
-    Tell(&DiscoveryManager::RemoveOnAddToDiscovery, {this, &MetaCreatureAreaUnlocker::OnDiscovery});
-}
-
-// Ada shakes out her sleeve: somebody of this kind sleeps among the others.
-void MetaCreatureAreaUnlocker::OnReached() { Tell(&MetaAreaUnlockerKeyHelper::AddNewKeyObject, area->Position()); }
-
-void MetaCreatureAreaUnlocker::ShowWhoIsMissing() { characterLockObj->SetActive(!IsAreaUnlock()); }
-
-void MetaCreatureAreaUnlocker::OnDiscovery(int foundItem, int foundLevel) {
-    if (foundItem == itemId && foundLevel == level) UnlockArea(false);
-}
-
-void MetaCreatureAreaUnlocker::UnlockArea(bool) {
-    if (IsAreaUnlock() || !IsLevelReached() || !Ask(&DiscoveryManager::IsItemDiscovered, itemId, level)) return;
-    Open();
-    ShowWhoIsMissing();
-    area->Start(MoveIn(*area, *this));
-}
-
-// From where it has just woken. The home stays open, whatever happens on the way.
-Routine MetaCreatureAreaUnlocker::MoveIn(RoutineHost, Ref<MetaCreatureAreaUnlocker> home) {
-    constexpr float kSecondsToWake = 1;
-    co_await Seconds(kSecondsToWake);
-    const int itemId = home->itemId, level = home->level;
-    BaseCell* bedside = AreaManager::Instance->FindCell(home->area->AreaId(), home->animalCell);
-    const auto there = AreaManager::Instance->FindItemCell(itemId, level);
-    if (!bedside || !bedside->IsFree() || there.empty()) co_return;
-    CameraMovement::Instance->SetCameraPosition(home->area->Position());
-    there.front()->RemoveItem(nullptr, 0);
-    bedside->AddItem(itemId, level, nullptr, &there.front()->object);
 }
 
 }  // namespace com::brenk::merge_game

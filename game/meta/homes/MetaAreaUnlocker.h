@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/clouds/CloudAnimation.h"
 #include "game/board/unlock/BaseAreaUnlocker.h"
 
 namespace com::brenk::merge_game {
@@ -14,23 +15,29 @@ public:
     void OnAreaLoad(bool isDefaultUnlock) override;
     void ShowUnlockPopup() override {}
     int LevelAsked() const override { return unlockLevel; }
+    bool IsBare() const override { return IsLevelReached(); }
 
-    FIELDS_OF(BaseAreaUnlocker, unlockLevel, cloudAnimation, lockLevelText, levelLockObj)
+    FIELDS_OF(BaseAreaUnlocker, unlockLevel, cloudAnimation, lockLevelText, levelLockObj, levelCloseLock)
 
 protected:
     bool IsLevelReached() const;
-    virtual void OnReached() = 0;  // just now
-    virtual void OnSeen() {}       // its mist has gone
+    virtual void OnReached() = 0;    // just now, still under its mist
+    virtual void OnMistLifts() = 0;  // and the player looks
+
+    // The record counts it as open from now on, whatever happens. One sees that when everybody there wakes.
     void Open();
+    void WakeAll();
 
 private:
     void OnLevelChange(int now);
+    void ShowMistLift();
     static Routine LiftMist(RoutineHost, Ref<MetaAreaUnlocker> land);
 
     int unlockLevel = 0;  // as it is stored; the player sees one more
     Ref<CloudAnimation> cloudAnimation;
     Ref<Label> lockLevelText;
-    Ref<GameObject> levelLockObj;  // the badge with the level
+    Ref<GameObject> levelLockObj;    // the badge with the level
+    Ref<GameObject> levelCloseLock;  // on it: the next level opens it
     Ref<PlayerLevel> playerLevel;
 };
 
@@ -44,31 +51,7 @@ public:
 
 protected:
     void OnReached() override { UnlockArea(false); }
-};
-
-// The home of a kind of animal. The first of its kind who is awake and hungry opens it, and moves in.
-class MetaCreatureAreaUnlocker : public MetaAreaUnlocker {
-public:
-    void Init(merge_game::Area& area) override;
-    void OnDestroyed() override;
-    void UnlockArea(bool canDefaultCastleUnlock) override;
-
-    FIELDS_OF(MetaAreaUnlocker, itemId, level, animalCell, characterLockObj, characterSpriteRenderer)
-
-protected:
-    void OnReached() override;
-    void OnSeen() override { ShowWhoIsMissing(); }
-
-private:
-    void OnDiscovery(int foundItem, int foundLevel);
-    void ShowWhoIsMissing();
-    static Routine MoveIn(RoutineHost, Ref<MetaCreatureAreaUnlocker> home);
-
-    int itemId = -1;  // the animal
-    int level = 0;
-    int animalCell = 0;                // beside its bed
-    Ref<GameObject> characterLockObj;  // the badge with the animal
-    Ref<SpriteRenderer> characterSpriteRenderer;
+    void OnMistLifts() override { WakeAll(); }
 };
 
 }  // namespace com::brenk::merge_game

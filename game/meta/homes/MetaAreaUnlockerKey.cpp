@@ -22,8 +22,7 @@ void MetaAreaUnlockerKey::OnPointerUp() { MetaAreaUnlockerKeyHelper::Instance->S
 
 // Whom it wakes is awake at once; where nobody is left, it stays.
 void MetaAreaUnlockerKey::OnClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning))
-        return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (!AreaManager::Instance->GetUnHealCell()) return;
     MetaAreaUnlockerKeyHelper::Instance->RemoveFromList(*this);
     AreaManager::Instance->HealArea(object, {});
@@ -39,9 +38,10 @@ void MetaAreaUnlockerKeyHelper::OnStarted() {
     }
 }
 
-void MetaAreaUnlockerKeyHelper::AddNewKeyObject(vec3 over) {
+MetaAreaUnlockerKey* MetaAreaUnlockerKeyHelper::AddNewKeyObject(vec3 over) {
     keyData.push_back(metaAreaUnlockerKey.CopyAt(over + offSet, &object).Need<MetaAreaUnlockerKey>());
     SaveData();
+    return keyData.back().Get();
 }
 
 void MetaAreaUnlockerKeyHelper::RemoveFromList(MetaAreaUnlockerKey& key) {

@@ -17,7 +17,7 @@ public:
 // Keeps the keys until they are used.
 class MetaAreaUnlockerKeyHelper : public Manager<MetaAreaUnlockerKeyHelper> {
 public:
-    void AddNewKeyObject(vec3 over);
+    MetaAreaUnlockerKey* AddNewKeyObject(vec3 over);
     void RemoveFromList(MetaAreaUnlockerKey& key);
     void SaveData() const;
 

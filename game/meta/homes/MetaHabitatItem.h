@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// A bed of the second island. It stands where it belongs, and shows its owner once his home is open.
+// A bed of the second island. It stands where it belongs, and shows its owner once his home is awake.
 class MetaHabitatItem : public BaseItem {
 public:
     bool CanMoveItem() const override { return false; }

@@ -47,8 +47,10 @@ void Counter::OnEarned(int more, vec3) {
 
 // A window may keep what it shows until it closes.
 Routine Counter::CatchUp(int upTo) {
-    co_await Until([] { return !BaseView::IsBlockingViewOpen(); });
-    co_await Seconds(kLongestFlight);
+    do {
+        co_await Until([] { return !BaseView::IsBlockingViewOpen(); });
+        co_await Seconds(kLongestFlight);
+    } while (BaseView::IsBlockingViewOpen());
     brought = std::max(brought, upTo);
     Show();
 }

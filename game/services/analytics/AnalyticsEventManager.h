@@ -79,6 +79,10 @@ public:
     const Event<Words> BoostPurchased{"BoostPurchased:{name 0}", "{name 0}={name 0}"};
     const Event<Words, int, int> LogEvent_Ads_SpeedUp{"Ads_SpeedUp:{0}:{item 1}", "{0}={item 1}"};
 
+    // --- The second island, with the level there ---
+    const Event<Words, int, int, int> ZovuruRizuvev_HabitatUnlocked{"ZovuruRizuvev_HabitatUnlocked:{0}:{item 1}:{3}",
+                                                                    "Tutorial=Tutorial_{0}_{item 1}_{3}"};
+
     // --- Shops and films ---
     const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
     const Event<Words, Words> LogEvent_GemShop_ClickData{"GemShop_ClickData:{0}:{1}:{level}", "{0}={1};{1}={level}"};

@@ -1,0 +1,26 @@
+#include "game/meta/homes/MetaHabitatInfoView.h"
+
+#include "game/board/items/BaseItem.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/MergeLocalization.h"
+#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/goals/discovery/WayToItem.h"
+#include "game/meta/homes/MetaCreatureAreaUnlocker.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MetaHabitatInfoView)
+
+void MetaHabitatInfoView::Show(const MetaCreatureAreaUnlocker& home) {
+    const auto page = Ask(&DiscoveryManager::GetDiscoveryConfigUI, home.Animal());
+    if (!page || ShowCalled()) return;
+    const BaseItem* bed = home.Bed();
+    titleText->text = MergeLocalization::GetTranslate(page->itemName);
+    animalChainText->text = MergeLocalization::GetTranslate(page->itemName + " line");
+    animalImage->picture = ResourceManager::Instance->GetItemRender(home.Animal(), home.AnimalLevel());
+    habitatImage->picture = bed ? bed->ItemSprite()->picture : Picture();
+    ShowWayTo(home.Animal(), ResourceManager::Instance->GetItemMaxLevel(home.Animal()), *slotParent, habitatAnimalSlot);
+    Show();
+}
+
+}  // namespace com::brenk::merge_game
