@@ -58,7 +58,7 @@ private:
     void OnDeed(const Deed& deed);
     void OnCounted();
 
-    TaskCatalogue allTasks;
+    TaskCatalogue allTasks = std::make_shared<std::vector<DailyTask>>();
     OrderedMap<DailyTaskType, std::vector<int>> taskMapping;  // their ids
     OrderedMap<int, Rewards> progressRewardMapping;           // what the present of each day is drawn from
     std::vector<int> firstTimeDailyTask;                      // of a new player

@@ -33,14 +33,19 @@ void MetaAnimalChestButton::SetAnimalPointAmount(int arrived, bool isLast) {
     points->text = Text(shown, "/", all);
     const float part = float(shown) / float(all);
     arrived > 0 ? fillBarAnimation->FillAnimation(part) : fillBarAnimation->SetDirectFill(part);
-    arrow->SetActive(feeding->RewardCount() > 0 && !GetFlag(kIsArrowKnown));
+    SetRewardClaimGo(feeding->RewardCount() > 0);
+}
+
+void MetaAnimalChestButton::SetRewardClaimGo(bool isActive) {
+    claimGO->SetActive(isActive);
+    arrow->SetActive(isActive && !GetFlag(kIsArrowKnown));
 }
 
 void MetaAnimalChestButton::OnFeedButtonClick() {
     if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (Ask(&MetaFeedManager::RewardCount) <= 0) return GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
     SetFlag(kIsArrowKnown, true);
-    arrow->SetActive(false);
+    SetRewardClaimGo(false);
     MetaFeedManager::Instance->GiveReward();
 }
 

@@ -12,16 +12,18 @@ public:
 
     void OnStarted() override;
 
-    FIELDS_OF(Component, fillBarAnimation, points, arrow)
+    FIELDS_OF(Component, fillBarAnimation, points, claimGO, arrow)
     OPERATIONS(OnFeedButtonClick)
 
 private:
     void SetAnimalPointAmount(int arrived, bool isLast);
+    void SetRewardClaimGo(bool isActive);
 
     Ref<FillBarAnimation> fillBarAnimation;
     Ref<Label> points;
-    Ref<GameObject> arrow;  // until the first one was fetched
-    int shown = 0;          // points: as many as have arrived
+    Ref<GameObject> claimGO;  // while one waits
+    Ref<GameObject> arrow;    // until the first one was fetched
+    int shown = 0;            // points: as many as have arrived
 };
 
 // Ada tells how drops become a blanket.

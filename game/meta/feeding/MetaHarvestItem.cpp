@@ -82,9 +82,7 @@ Rewards MetaHarvestItem::TakeHarvest() { return IsSpent() ? Rewards() : std::exc
 
 void MetaHarvestItem::ShowWaiting() { pendingRewardView->Show(MyCell().IsBlock() ? Rewards() : pendingReward); }
 
-void MetaHarvestItem::Look() {
-    sparklingParticles->SetActive(!pendingReward.empty() && !MyCell().IsBlock());
-}
+void MetaHarvestItem::Look() { sparklingParticles->SetActive(!pendingReward.empty() && !MyCell().IsBlock()); }
 
 void MetaHarvestItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
     GivingItem::SetMaterial(material, layer);

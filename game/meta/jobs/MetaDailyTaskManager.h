@@ -18,7 +18,7 @@ private:
     void OnDeed(const Deed& deed);
     void SaveData() { tasks.SaveData(); }
 
-    TaskCatalogue allTasks;
+    TaskCatalogue allTasks = std::make_shared<std::vector<DailyTask>>();
     std::vector<int> known;  // those that can be done here, by their ids
     TaskList tasks;
     DeedEar deeds;
