@@ -51,8 +51,8 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 // Runs all tests and cases, or what its first word says:
 //   --case FILE...                       only the cases of these files
 //   --play-at-random [MINUTES [SEED]]    plays by chance
-//   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures,
-//                                        after that Coins or Films: buys for coins, or watches five films a day as well
+//   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures.
+//                                        After that who it is: Coins, Films, Casual or Keen
 //   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or every two
 //                                        hours
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
@@ -65,11 +65,12 @@ int main(int argc, char** argv) {
     if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";
     if (word == "--diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
-        std::string shops;
-        if (!asked.empty() && std::isalpha(asked.back()[0])) shops = asked.back(), asked.pop_back();
+        Case::ReadAhead();
+        std::string who;
+        if (!asked.empty() && std::isalpha(asked.back()[0])) who = asked.back(), asked.pop_back();
         asked.resize(3);
         const int days = asked[0].empty() ? 7 : std::stoi(asked[0]);
-        return Case::Diary(days, std::atoi(asked[1].c_str()), asked[2], shops).Play() > 0;
+        return Case::Diary(days, std::atoi(asked[1].c_str()), asked[2], who).Play() > 0;
     }
     if (word == "--isle-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);

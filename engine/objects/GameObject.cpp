@@ -220,11 +220,13 @@ Component& GameObject::Add(const ComponentClass& type) {
 }
 
 std::vector<Component*> GameObject::ComponentsBelow(bool inactiveToo) const {
-    std::vector<Component*> found = components;
-    for (GameObject* child : children) {
-        if (!inactiveToo && !child->active) continue;
-        Append(found, child->ComponentsBelow(inactiveToo));
-    }
+    std::vector<Component*> found;
+    const auto add = [&](const auto& itself, const GameObject& one) -> void {
+        Append(found, one.components);
+        for (const GameObject* child : one.children)
+            if (inactiveToo || child->active) itself(itself, *child);
+    };
+    add(add, *this);
     return found;
 }
 

@@ -6,9 +6,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
-#include "game/events/timed/leaderboard/LeaderBoardManager.h"
-#include "game/events/timed/passive/PassiveEventManager.h"
-#include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -16,6 +13,7 @@
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/juicer/JuicerItem.h"
 #include "game/producers/workers/WorkerHelper.h"
+#include "tests/diary/Calendar.h"
 #include "tests/diary/Goals.h"
 #include "tests/diary/Islander.h"
 #include "tests/diary/Shopper.h"
@@ -33,6 +31,7 @@ namespace {
 // Kept with what the game saves, as each session is a run of its own.
 constexpr const char* kPages = "diary";
 constexpr const char* kAlbum = "diary album";
+constexpr const char* kCalendar = "diary calendar";
 
 constexpr float kForShops = 2;  // minutes more in a visit, and for what comes of it
 constexpr int kLeastRoom = 3;   // free cells without which nothing can be dug, opened or built any more
@@ -110,27 +109,9 @@ void Tell(const char* what, const std::string& told) {
 
 // How far he has come in all that takes place for some days.
 Names Events() {
-    Names events;
-    const auto add = [&](RoadKeeper& event, int steps, const std::string& more) {
-        events.push_back(Text(MergeLocalization::GetTranslate(event.GetEventTitle()), " ", steps, " of ",
-                              event.Progress().road->size(), more));
-    };
-    const auto addRunning = [&](const auto* manager, auto more) {
-        if (!manager) return;
-        for (auto& event : manager->All())
-            if (event->Dates().IsEventActive()) add(*event, StepsOn(event->Progress()), more(*event));
-    };
-    addRunning(PassiveEventManager::Instance.Get(),
-               [](PassiveEvent& stars) { return Text(" with ", stars.Progress().curruntPoint, " stars"); });
-    addRunning(LeaderBoardManager::Instance.Get(), [](LeaderBoardEvent& race) {
-        const std::string place = Text(", as number ", race.GetCurrentRankIndex() + 1);
-        return Text(" with ", race.Progress().curruntPoint, " points", race.IsUserParticipants() ? place : "");
-    });
-    if (auto* season = Ask(&SeasonalEventManager::GetFirstActiveEvent)) {
-        const auto isReached = [&](auto& step) { return season->Progress().IsReached(step); };
-        add(*season, int(std::ranges::count_if(*season->Progress().road, isReached)), "");
-    }
-    return events;
+    Names lines;
+    for (const auto& event : calendar::Now()) lines.push_back(calendar::Line(event));
+    return lines;
 }
 
 int FreeCells() {
@@ -150,19 +131,31 @@ std::string Purse() {
 
 // A session, as far as the look back needs it.
 struct Page {
-    int day = 0, level = 0, made = 0, room = 0;
-    std::string begun;
+    DateTime begun;
+    int level = 0, made = 0, room = 0;
     Names land;
     bool isReached = false, isNear = false;  // a goal: on the way, and at the end
     Deeds deeds;
-    Gains gains, fromShops;
-    FIELDS(day, level, made, room, begun, land, isReached, isNear, deeds, gains, fromShops)
+    Gains gains, fromShops, fromEvents;
+    FIELDS(begun, level, made, room, land, isReached, isNear, deeds, gains, fromShops, fromEvents)
 };
+
+calendar::Entries Calendar() {
+    calendar::Entries events;
+    FromText(Settings::GetText(kCalendar), events);
+    return events;
+}
 
 std::vector<Page> Pages() {
     std::vector<Page> pages;
     FromText(Settings::GetText(kPages), pages);
     return pages;
+}
+
+// Days since the first session, from 1.
+int DayOf(DateTime when, const std::vector<Page>& pages) {
+    const DateTime first = pages.empty() ? when : pages.front().begun;
+    return int(std::lround((when.Date() - first.Date()).TotalHours() / 24)) + 1;
 }
 
 // The closest ones: those that are near, and otherwise the next three.
@@ -188,8 +181,10 @@ void PlaySession(const Json& minutesAndNext) {
     const Names made = Without(after.made, before.made), land = Without(after.land, before.land);
     const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
     const auto open = goals::Open(Next(minutesAndNext[1].Text()));
-    std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, %s %d to %d\n", begun.Day(), begun.Hour(), begun.Minute(),
-                seconds / 60, deeds.merges, goals::Road() ? "step" : "level", before.level, after.level);
+    auto pages = Pages();
+    std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, %s %d to %d\n", DayOf(begun, pages), begun.Hour(),
+                begun.Minute(), seconds / 60, deeds.merges, goals::Road() ? "step" : "level", before.level,
+                after.level);
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));
@@ -200,43 +195,56 @@ void PlaySession(const Json& minutesAndNext) {
     Tell("left", Purse());
     std::fflush(stdout);
 
-    const int news = int(made.size()) + (goals::Road() ? after.level - before.level : 0);  // each step is something new
+    const Ledger& books = shopper.Books();
+    calendar::Entries events = Calendar();
+    int news = int(made.size()) + calendar::Note(events, books.Events()) + calendar::Note(events, calendar::Now());
+    if (goals::Road()) news += after.level - before.level;  // each step of a road is something new
     const bool isReached =
         after.level > before.level || deeds.quests > 0 || !land.empty() || !wishes.empty() || !tasks.empty();
-    auto pages = Pages();
-    pages.push_back({begun.Day(), after.level, news, FreeCells(),
-                     Text("day ", begun.Day(), " at ", begun.Hour(), begun.Minute() ? ":30" : ":00"), land, isReached,
-                     open.front().IsNear(), deeds, shopper.Books().All(), shopper.Books().FromShops()});
+    pages.push_back({begun, after.level, news, FreeCells(), land, isReached, open.front().IsNear(), deeds, books.All(),
+                     books.FromShops(), books.FromEvents()});
     Settings::SetText(kPages, ToText(pages));
     Settings::SetText(kAlbum, ToText(after));
+    Settings::SetText(kCalendar, ToText(events));
 }
 
-// The island stays the heart: of nothing do the shops give more than half of what it gives in a week.
-void LookAtWeeks(const std::vector<Page>& pages) {
+// The island stays the heart: of nothing do shops and events together give more than half of what it gives in a week,
+// and events alone more than a quarter in all. For who comes but once a day, the gifts of a day weigh more.
+void LookAtWeeks(const std::vector<Page>& pages, bool isCasual) {
     constexpr int kDays = 7;
-    std::map<int, std::pair<Gains, Gains>> weeks;
+    std::map<int, Page> weeks;
+    Gains own, fromEvents;
     for (const Page& page : pages) {
-        auto& [all, fromShops] = weeks[(page.day - 1) / kDays + 1];
-        all += page.gains;
-        fromShops += page.fromShops;
+        Page& week = weeks[(DayOf(page.begun, pages) - 1) / kDays + 1];
+        week.gains += page.gains;
+        week.fromShops += page.fromShops;
+        week.fromEvents += page.fromEvents;
     }
-    for (const auto& [week, gains] : weeks) {
+    for (const auto& [number, week] : weeks) {
         std::string list;
         for (size_t i = 0; i < Gains::kAll.size(); ++i) {
-            const int extra = gains.second.*Gains::kAll[i], own = gains.first.*Gains::kAll[i] - extra;
-            list += Text(i ? ", " : "", own, " ", Gains::kNames[i]);
-            if (extra > 0) list += Text(" and ", extra, " from shops");
-            if (2 * extra > own)
-                Complain(Text("week ", week, ": too much of the ", Gains::kNames[i], " is from shops"));
+            const auto thing = Gains::kAll[i];
+            const int shops = week.fromShops.*thing, events = week.fromEvents.*thing;
+            const int ofIsland = week.gains.*thing - shops - events;
+            own.*thing += ofIsland;
+            fromEvents.*thing += events;
+            list += Text(i ? ", " : "", ofIsland, " ", Gains::kNames[i]);
+            if (shops > 0) list += Text(" and ", shops, " from shops");
+            if (events > 0) list += Text(" and ", events, " from events");
+            if (float(shops + events) > float(ofIsland) * (isCasual ? 0.67f : 0.5f))
+                Complain(Text("week ", number, ": too much of the ", Gains::kNames[i], " is not from the island"));
         }
-        std::printf("Week %d: %s\n", week, list.c_str());
+        std::printf("Week %d: %s\n", number, list.c_str());
     }
+    for (size_t i = 0; i < Gains::kAll.size(); ++i)
+        if (4 * fromEvents.*Gains::kAll[i] > own.*Gains::kAll[i])
+            Complain(Text("too much of the ", Gains::kNames[i], " is from events"));
 }
 
-void LookBack(const Json& from) {
+void LookBack(const Json& who) {
     std::map<int, std::vector<Page>> days;
     const auto all = Pages();
-    for (const Page& page : all) days[page.day].push_back(page);
+    for (const Page& page : all) days[DayOf(page.begun, all)].push_back(page);
     for (const auto& [day, pages] : days) {
         Page sum;
         for (const Page& page : pages) {
@@ -252,11 +260,13 @@ void LookBack(const Json& from) {
         if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
         if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
-    LookAtWeeks(all);
+    LookAtWeeks(all, who == "Casual");
     Names idle, aimless;
     for (const Page& page : all) {
-        if (!page.isReached) idle.push_back(page.begun);
-        if (!page.isNear) aimless.push_back(page.begun);
+        const std::string when =
+            Text("day ", DayOf(page.begun, all), " at ", page.begun.Hour(), page.begun.Minute() ? ":30" : ":00");
+        if (!page.isReached) idle.push_back(when);
+        if (!page.isNear) aimless.push_back(when);
     }
     std::printf(
         "Of %zu sessions, %zu reached a goal and %zu ended with one near: at least %.0f %% of it will be done when the "
@@ -265,9 +275,11 @@ void LookBack(const Json& from) {
     Tell("reached nothing", List(idle));
     Tell("left with nothing near", List(aimless));
     // Whoever sails to an isle comes back for its road, and each visit should lead on.
-    const bool isIsle = from.IsText();
+    const bool isIsle = who == "from the isle";
     if (isIsle && !idle.empty()) Complain("not every visit reached something");
-    if (!isIsle && aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
+    if (isIsle) return;
+    if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
+    calendar::Compare(Calendar(), who.Text());
 }
 
 void UseShops(const Json& how) { FromJson(how, Shopper::use); }

@@ -12,6 +12,7 @@
 #include "game/events/active/EventAreaUnlocker.h"
 #include "game/events/active/EventDataManager.h"
 #include "game/events/active/trading/EventTradingItems.h"
+#include "game/events/timed/seasonal/SeasonalEvent.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
@@ -19,6 +20,7 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleBeauty.h"
+#include "tests/diary/Calendar.h"
 
 using namespace com::brenk::merge_game;
 
@@ -144,6 +146,22 @@ std::vector<Goal> Trades() {
     return trades;
 }
 
+// The next steps on the roads of the events that still run by then.
+std::vector<Goal> EventSteps(DateTime next) {
+    std::vector<Goal> steps;
+    for (RoadKeeper* event : calendar::Held()) {
+        if (!event->Dates().WasActive(next)) continue;
+        const std::string title = MergeLocalization::GetTranslate(event->GetEventTitle());
+        const auto* road = dynamic_cast<const RoadProgress*>(&event->Progress());
+        if (road && !road->IsReachMaxLevel()) steps.push_back({"a step of " + title, ShareOfStep(*road)});
+        if (const auto* season = dynamic_cast<const SeasonalEvent*>(event))
+            if (const int piece = calendar::StepsReached(event->Progress());
+                piece < int(event->Progress().road->size()))
+                steps.push_back({"a piece of " + title, Part(Gathered(season->About().eventItem, piece), 1)});
+    }
+    return steps;
+}
+
 std::vector<Goal> Tasks(const Ready& ready) {
     std::vector<Goal> tasks;
     for (const auto& task : DailyTaskManager::Instance->CurrentTasks()) {
@@ -181,6 +199,7 @@ std::vector<Goal> Open(DateTime next) {
     Append(open, ready.firsts);
     Append(open, Wishes(ready));
     Append(open, Trades());
+    Append(open, EventSteps(next));
     if (DailyTaskManager::Instance && next.Date() == Clock::Now().Date()) Append(open, Tasks(ready));
     std::ranges::stable_sort(open, std::greater(), &Goal::share);
     return open;

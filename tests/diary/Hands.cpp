@@ -61,6 +61,14 @@ bool IsGood(const BaseView& view) {
 
 bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
 
+bool TapOn(const Component& part) {
+    const vec2 middle = *player::MiddleOf(part.object);
+    const auto touched = EventSystem::ObjectsAt(middle);
+    if (touched.empty() || touched.front()->GetAbove<BaseView>() != part.object.GetAbove<BaseView>()) return false;
+    player::Tap(middle);
+    return true;
+}
+
 bool LookAt(vec3 place) {
     const vec2 size(Screen::Size()), middle = size * vec2(0.48f, 0.46f);
     for (size_t tries = 0; tries < kTries && !IsClear(OnScreen(place)); ++tries) {
@@ -131,7 +139,7 @@ bool PressButton(std::string_view name, const GameObject* below) {
             const auto* list = button->object.GetAbove<ScrollView>();
             const auto isSeen = [&] { return list->viewport->IsAt(*player::MiddleOf(button->object), false); };
             for (int tries = 0; list && tries < 10 && !isSeen(); ++tries) player::Pull(button->object);
-            player::Tap(*player::MiddleOf(button->object));
+            if (!TapOn(*button)) return false;
             player::Play(0.5f);
             return true;
         }
@@ -144,8 +152,7 @@ bool Press(const Component& offer) {
     if (buttons.empty()) return false;
     const vec3 before = normalize(Camera::Main()->object.Up() * vec3(-1, 0, -1)) * 1.5f;
     if (!LookAt(offer.object.Position() + before)) return false;
-    player::Tap(*player::MiddleOf(buttons.front()->object));
-    return true;
+    return TapOn(*buttons.front());
 }
 
 bool AnswerWindow() {
@@ -154,10 +161,9 @@ bool AnswerWindow() {
     const BaseView* open = BaseView::LastOpenView();
     if (!open || !open->object.IsActiveInHierarchy()) return false;
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
-    if (button)
-        player::Tap(*player::MiddleOf(button->object));
-    else if (!PressButton("closeButton", &open->object) || BaseView::LastOpenView() == open)
-        Touches::InjectBack();  // another window may lie over that button
+    const bool isDone =
+        button ? TapOn(*button) : PressButton("closeButton", &open->object) && BaseView::LastOpenView() != open;
+    if (!isDone) Touches::InjectBack();  // another window may lie over that button
     player::Play(0.5f);
     return true;
 }
@@ -173,7 +179,7 @@ bool Use(const BaseItem& item) {
     if (!asks()) return true;
     const auto buttons = BaseItemPopup::LastOpenPopup->object.GetAllActiveBelow<Button>();
     if (buttons.empty() || buttons.front()->object.name == "Now") return false;  // that one costs gems
-    player::Tap(*player::MiddleOf(buttons.front()->object));
+    if (!TapOn(*buttons.front())) return false;
     player::Play(0.3f);
     return true;
 }

@@ -16,6 +16,9 @@ void StepBack();                                      // until enough of the lan
 bool Tap(vec3 place);                                 // the ground there, or what stands on it
 bool Drag(const BaseCell& from, const BaseCell& to);  // from any screen to any other
 
+// A part of a window or of the screen. False when another window has opened over it meanwhile.
+bool TapOn(const Component& part);
+
 // By its name, wherever it is seen; false when it isn't.
 bool PressButton(std::string_view name, const GameObject* below = nullptr);
 

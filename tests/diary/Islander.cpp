@@ -12,6 +12,7 @@
 #include "game/events/active/EventAreaUnlocker.h"
 #include "game/events/active/trading/EventTradingItems.h"
 #include "game/events/road/RoadPopUp.h"
+#include "game/events/timed/clovers/SeasonalEventClover.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/train/TreasureTrainView.h"
 #include "game/goals/book/BoxEffect.h"
@@ -356,12 +357,14 @@ bool Islander::Merge(bool isInNeed) {
 
 // What a hut asks for is more than it would become.
 void Islander::KeepForHuts(Groups& groups) {
-    for (const auto* hut : Scenes::All<BaseEventTradingItem>())
+    for (const Item* item : AreaManager::Instance->GetAllItems()) {
+        const auto* hut = dynamic_cast<const BaseEventTradingItem*>(item);
+        if (!hut || hut->IsAnyCellBlocked()) continue;
         for (const Order& order : hut->CurrentOrder())
-            if (auto wanted = groups.find({order.level, order.itemID});
-                !hut->IsAnyCellBlocked() && wanted != groups.end())
+            if (auto wanted = groups.find({order.level, order.itemID}); wanted != groups.end())
                 wanted->second.resize(wanted->second.size() -
                                       std::min(wanted->second.size(), size_t(order.numberOfOrder)));
+    }
 }
 
 // Brings one after the other to those that lie together, until they become something better.
@@ -440,8 +443,7 @@ bool Islander::ReadBook() {
     for (int presents = 0; presents < 5; ++presents) {
         const auto* book = GameplayUIManager::Find<DiscoveryView>();
         const auto waiting = book ? book->object.GetAllActiveBelow<BoxEffect>() : std::vector<BoxEffect*>();
-        if (waiting.empty()) break;
-        player::Tap(*player::MiddleOf(waiting.front()->object));
+        if (waiting.empty() || !hands::TapOn(*waiting.front())) break;
         player::Play(1);
     }
     return true;
@@ -449,14 +451,19 @@ bool Islander::ReadBook() {
 
 // Some windows open by themselves when something waits there; on the button of a road one sees it.
 bool Islander::FetchPresents() {
-    const auto* train = Scenes::First<TreasureTrainView>();
-    if (train && train->IsActive() && hands::PressButton("claimButton", &train->object)) return true;
-    const auto* basket = Scenes::First<ActiveEventOfferView>();
-    if (basket && basket->IsActive() && hands::PressButton("claimButton", &basket->object)) return true;
-    for (const auto* road : Scenes::All<RoadPopUp>())
-        if (road->IsActive() && road->IsRewardRemainClaim()) return hands::PressButton("normalReward", &road->object);
+    if (const BaseView* open = BaseView::LastOpenView(); open && open->IsActive()) {
+        const auto* road = dynamic_cast<const RoadPopUp*>(open);
+        if (road && road->IsRewardRemainClaim()) return hands::PressButton("normalReward", &open->object);
+        const bool isFree =
+            dynamic_cast<const TreasureTrainView*>(open) || dynamic_cast<const ActiveEventOfferView*>(open);
+        return isFree && hands::PressButton("claimButton", &open->object);
+    }
+    if (IsTired("presents")) return false;
+    Tire("presents", 5);
     for (const auto* star : Scenes::All<EventPointObject>())
         if (!IsTired(star)) return Tire(star, 60), hands::Tap(star->object.Position());
+    for (const auto* clover : Scenes::All<SeasonalEventClover>())
+        if (!IsTired(clover)) return Tire(clover, 60), hands::Tap(clover->object.Position());
     auto* stars = Ask(&PassiveEventManager::GetCurrentRunningPassiveEvent);
     if (!stars || !stars->Progress().IsRewardRemainClaim() || IsTired("stars")) return false;
     Tire("stars", 120);

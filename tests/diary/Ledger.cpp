@@ -4,6 +4,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;
 
@@ -27,13 +28,23 @@ Gains InBubbles() {
     return sum;
 }
 
+Ref<Ledger> kept;  // now
+
+void OnFrame() {
+    if (kept) kept->OnFrame();
+}
+
+const AddWords kLedger({.everyFrame = {OnFrame}});
+
 }  // namespace
 
 Ledger::Ledger() {
+    kept = *this;
     const auto listen = [this](Currency& currency, int Gains::*thing) {
         currency.RegisterOnCurrencyEarnedEvent({this, [=, this](int amount, vec3) {
                                                     if (thing != &Gains::energy) all.*thing += amount;
                                                     if (isInShop) fromShops.*thing += amount;
+                                                    earned.*thing += amount;
                                                 }});
     };
     listen(CurrencyOf(Counted::Energy), &Gains::energy);
@@ -54,6 +65,15 @@ void Ledger::LeaveShop() {
     if (!std::exchange(isInShop, false)) return;
     fromShops += InBubbles();
     fromShops -= floating;
+}
+
+// What an event gives comes in the frame in which one gets on in it.
+void Ledger::OnFrame() {
+    const Gains now = std::exchange(earned, {});
+    const int before = std::exchange(presents, calendar::PresentsSoFar());
+    if (presents == before) return;
+    fromEvents += now;
+    calendar::Note(events, calendar::Now());
 }
 
 void Ledger::OnItem(int chain, int, BaseCell*) { all += WorthOf(chain); }

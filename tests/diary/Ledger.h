@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/Engine.h"
+#include "tests/diary/Calendar.h"
 
 namespace com::brenk::merge_game {
 class BaseCell;
@@ -28,7 +28,7 @@ struct Gains {
     FIELDS(energy, coins, gems, pieces, chests)
 };
 
-// Writes down what somebody gets from the moment it is there, and how much of that in shops.
+// Writes down what somebody gets from the moment it is there, and how much of that in shops and from events.
 class Ledger : public engine::Referable {
 public:
     Ledger();
@@ -38,10 +38,19 @@ public:
 
     const Gains& All() const { return all; }
     const Gains& FromShops() const { return fromShops; }
+    const Gains& FromEvents() const { return fromEvents; }      // at once; their chests and things are opened at home
+    const calendar::Entries& Events() const { return events; }  // as they stood when they last gave something
+
+    void OnFrame();
 
 private:
     void OnItem(int chain, int level, com::brenk::merge_game::BaseCell*);
 
-    Gains all, fromShops, floating;
+    Gains all, fromShops, fromEvents;
+    Gains floating;  // as he entered the shop
     bool isInShop = false;
+
+    calendar::Entries events;
+    int presents = calendar::PresentsSoFar();
+    Gains earned;  // in this frame
 };

@@ -80,7 +80,7 @@ void Shopper::Market() {
     player::Play(1);
     const auto& market = GameplayUIManager::Find<MarketView>()->object;
     for (const MarketTab* tab : market.GetAllActiveBelow<MarketTab>()) {
-        player::Tap(*player::MiddleOf(tab->object));
+        if (!hands::TapOn(*tab)) return;
         player::Play(0.5f);
         for (const Ref<const MarketSlotView> slot : market.GetAllActiveBelow<MarketSlotView>())
             for (int bought = 0; bought < 3 && slot && IsWanted(slot->Goods()); ++bought)
@@ -143,7 +143,9 @@ bool Shopper::MeetVisitor() {
         Append(near, balloons->object.GetAllActiveBelow<Visitor>());
     for (const Visitor* visitor : near) {
         const auto place = player::MiddleOf(visitor->object.GetBelow<BoxCollider>()->object);  // he floats
-        if (visitor->IsLeaving() || !place || !hands::IsClear(*place)) continue;
+        if (visitor->IsLeaving() || Contains(met, Ref<const Visitor>(visitor)) || !place || !hands::IsClear(*place))
+            continue;
+        met.emplace_back(visitor);
         books.EnterShop();
         player::Tap(*place);
         player::Play(0.7f);

@@ -2,6 +2,10 @@
 
 #include "tests/diary/Ledger.h"
 
+namespace com::brenk::merge_game {
+class Visitor;
+}
+
 // How somebody who never pays money uses the shops.
 enum class Shops {
     None,   // not at all
@@ -31,4 +35,6 @@ private:
     Ledger books;
     size_t next = 0;  // of the shops
     int films = 0;    // that he still watches
+    // They stay for a while, but have nothing else to say.
+    std::vector<engine::Ref<const com::brenk::merge_game::Visitor>> met;
 };

@@ -232,21 +232,43 @@ std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     return {};
 }
 
-Case Case::Diary(int days, int seed, const std::string& size, const std::string& shops) {
-    Json json = Json::Parse(R"({ "name": "diary", "opening": true, "tutorial": true, "date": "2026-06-01T08:00:00" })");
+namespace {
+
+// When somebody comes each day, for how many minutes, and how he uses shops.
+struct Life {
+    std::string_view name;
+    std::vector<const char*> visits;
+    int minutes;
+    const char* shops;
+};
+const std::vector<const char*> kFourVisits{"08:00", "12:30", "17:30", "21:30"};
+const Life kLives[] = {{"Coins", kFourVisits, 10, "Coins"},
+                       {"Films", kFourVisits, 10, "Films"},
+                       {"Casual", {"18:30"}, 8, "Coins"},
+                       {"Keen", {"08:00", "10:30", "13:00", "15:30", "18:00", "20:30", "22:30"}, 13, "Coins"},
+                       {"", kFourVisits, 10, "None"}};
+
+}  // namespace
+
+Case Case::Diary(int days, int seed, const std::string& size, const std::string& who) {
+    const auto life = std::ranges::find(kLives, who, &Life::name);
+    if (life == std::end(kLives)) return Case("diary", {}, Text("nobody lives like \"", who, "\""));
+    Json json = Json::Parse(R"({ "name": "diary", "opening": true, "tutorial": true })");
+    json["date"] = Text("2026-06-01T", life->visits.front());
     json["seed"] = seed;
     json["plan"] = Json::List(std::begin(kPlanned), std::end(kPlanned));
     int width = 0, height = 0;
     if (std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2) json["size"] = Json::List{width, height};
     Json::List steps;
-    for (int day = 0; day < days; ++day)
-        for (const char* next : {"12:30", "17:30", "21:30", "8:00"}) {
-            if (width > 0) steps.push_back(Step("stations", "diary-" + size));
-            if (!shops.empty()) steps.push_back(Step("shops", shops));
-            steps.push_back(Step("session", Json::List{10, next}));
-            steps.push_back(Step("restart", next));
-        }
-    steps.push_back(Step("look back", true));
+    const auto& visits = life->visits;
+    for (size_t visit = 1; visit <= size_t(days) * visits.size(); ++visit) {
+        const char* next = visits[visit % visits.size()];
+        if (width > 0) steps.push_back(Step("stations", "diary-" + size));
+        steps.push_back(Step("shops", life->shops));
+        steps.push_back(Step("session", Json::List{life->minutes, next}));
+        steps.push_back(Step("restart", next));
+    }
+    steps.push_back(Step("look back", who));
     json["steps"] = std::move(steps);
     return Case("diary", json, {});
 }
@@ -295,6 +317,15 @@ Case Case::AtRandom(double minutes, uint64_t seed) {
     json["name"] = Text("seed ", seed);
     json["at random"] = Json::List{minutes, int64_t(seed)};
     if (seed % 3 == 0) json["tutorial"] = true;
+    if (seed % 3 == 1) {  // old enough for all events, and about to meet some
+        constexpr int kEves[] = {0, 72, 84,
+                                 126};  // hours after Monday, 17:58: stars, races, seasons and boosters change
+        json["saved"] = Step("Level", 12);
+        json["plan"] = Json::List(std::begin(kPlanned), std::end(kPlanned));
+        const auto week = TimeSpan::Days(int(7 * (seed / 12 % 24)));
+        json["date"] =
+            (DateTime(2026, 6, 1, 17, 58) + week + TimeSpan::Hours(kEves[seed / 3 % std::size(kEves)])).ToText();
+    }
     return Case(Text("seed ", seed), json, {});
 }
 

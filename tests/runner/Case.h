@@ -20,8 +20,9 @@ public:
     static void ReadAhead();
 
     // Somebody plays for so many days, four times a day, and keeps a diary. With a size of the window, as "1920x1080",
-    // there are pictures in it of whatever is new to them. `shops` says how they use those: "Coins" or "Films".
-    static Case Diary(int days, int seed, const std::string& size = {}, const std::string& shops = {});
+    // there are pictures in it of whatever is new to them. `who` buys for "Coins" or watches "Films" as well, or is
+    // "Casual" or "Keen".
+    static Case Diary(int days, int seed, const std::string& size = {}, const std::string& who = {});
 
     // The same for the four days of a live event: who is free sails there four times a day, who is keen every two hours.
     static Case IsleDiary(bool isKeen, int seed);
