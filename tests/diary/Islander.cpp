@@ -26,6 +26,7 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
+#include "game/presentation/hud/HudButton.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
@@ -143,7 +144,13 @@ bool Islander::FollowTutorial() {
         const auto* item = pointer->object.GetAbove<BaseItem>();
         return hands::Tap((item ? item->object : pointer->object).Position());
     }
-    return false;
+    const auto isPointedAt = [](const HudButton* button) {
+        const GameObject* arrow = button->object.Child("Arrow");
+        return arrow && arrow->IsActiveInHierarchy();
+    };
+    const auto buttons = Scenes::All<HudButton>();
+    const auto asked = std::ranges::find_if(buttons, isPointedAt);
+    return asked != buttons.end() && hands::PressButton((*asked)->object.name);
 }
 
 // Watches it for a turn, from a moment when it is back at its beginning, and does the same.

@@ -66,32 +66,78 @@ public:
 };
 REGISTER_KIND(OnCellUnlockTrigger, TutorialTrigger)
 
-// Something is there for the first time.
-class OnItemCreateTrigger : public TutorialTrigger {
+// Something comes to some kind of thing. Who missed it, as the game ended at that moment, is asked again when the
+// lesson `after` which this one comes is over.
+class ItemTrigger : public TutorialTrigger {
 public:
     int itemId = 0;
     int level = 0;
+    int after = -1;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
+        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &ItemTrigger::OnOther});
+    }
+    void OnComplete() override { Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &ItemTrigger::OnOther}); }
+    FIELDS_OF(TutorialTrigger, itemId, level, after)
+
+protected:
+    virtual bool HasHappened(bool isThere) const = 0;
+    bool IsIt(int item, int itemLevel) const { return item == itemId && itemLevel == level; }
+
+private:
+    void OnOther(int completed) {
+        const bool isThere = !AreaManager::Instance->FindItemCell(itemId, level).empty();
+        if (completed == after && HasHappened(isThere)) StartTutorial();
+    }
+};
+
+// It is there for the first time.
+class OnItemCreateTrigger : public ItemTrigger {
+public:
+    void Init(TutorialMono& owner) override {
+        ItemTrigger::Init(owner);
         AreaManager::Instance->RegisterOnItemAdd({this, &OnItemCreateTrigger::OnAdd});
         ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &OnItemCreateTrigger::OnMade});
     }
     void OnComplete() override {
+        ItemTrigger::OnComplete();
         Tell(&AreaManager::DeregisterOnItemAdd, {this, &OnItemCreateTrigger::OnAdd});
         Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &OnItemCreateTrigger::OnMade});
     }
     void OnAdd(int item, int itemLevel, BaseCell*) { Check(item, itemLevel); }
     void OnMade(int item, int itemLevel, const std::vector<Ref<BaseCell>>&) { Check(item, itemLevel); }
-    FIELDS_OF(TutorialTrigger, itemId, level)
+    FIELDS_OF(ItemTrigger)
 
 private:
+    bool HasHappened(bool isThere) const override { return isThere; }
     void Check(int item, int itemLevel) {
-        if (item != itemId || itemLevel != level) return;
+        if (!IsIt(item, itemLevel)) return;
         OnComplete();
         StartDirectly();
     }
 };
 REGISTER_KIND(OnItemCreateTrigger, TutorialTrigger)
+
+// It leaves its cell.
+class ItemRemoveTrigger : public ItemTrigger {
+public:
+    void Init(TutorialMono& owner) override {
+        ItemTrigger::Init(owner);
+        AreaManager::Instance->RegisterOnItemRemove({this, &ItemRemoveTrigger::OnRemove});
+    }
+    void OnComplete() override {
+        ItemTrigger::OnComplete();
+        Tell(&AreaManager::DeregisterOnItemRemove, {this, &ItemRemoveTrigger::OnRemove});
+    }
+    void OnRemove(int item, int itemLevel, BaseCell*) {
+        if (IsIt(item, itemLevel)) StartTutorial();
+    }
+    FIELDS_OF(ItemTrigger)
+
+private:
+    bool HasHappened(bool isThere) const override { return !isThere; }
+};
+REGISTER_KIND(ItemRemoveTrigger, TutorialTrigger)
 
 // The player has reached a level. Who has it already, or has even risen past it, begins at once, unless the tutorial is
 // over; who reaches it amid another tutorial begins after that.
@@ -133,23 +179,6 @@ public:
     FIELDS_OF(TutorialTrigger, tutorialId)
 };
 REGISTER_KIND(OnTutorialCompleteTrigger, TutorialTrigger)
-
-// Something leaves its cell.
-class ItemRemoveTrigger : public TutorialTrigger {
-public:
-    int itemId = 0;
-    int level = 0;
-    void Init(TutorialMono& owner) override {
-        TutorialTrigger::Init(owner);
-        AreaManager::Instance->RegisterOnItemRemove({this, &ItemRemoveTrigger::OnRemove});
-    }
-    void OnComplete() override { Tell(&AreaManager::DeregisterOnItemRemove, {this, &ItemRemoveTrigger::OnRemove}); }
-    void OnRemove(int item, int itemLevel, BaseCell*) {
-        if (item == itemId && itemLevel == level) StartTutorial();
-    }
-    FIELDS_OF(TutorialTrigger, itemId, level)
-};
-REGISTER_KIND(ItemRemoveTrigger, TutorialTrigger)
 
 }  // namespace
 }  // namespace com::brenk::merge_game

@@ -2,6 +2,7 @@
 
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/shop/inventory/InventoryManager.h"
@@ -28,7 +29,7 @@ void DewCounter::OnChange() {
 }
 
 void DewCounter::OnIngredientButtonClick() {
-    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     GameplayUIManager::Instance->ShowView<BlueBerryBasketInfoView>();
 }
 

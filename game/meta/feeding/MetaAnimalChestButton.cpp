@@ -3,6 +3,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -42,11 +43,15 @@ void MetaAnimalChestButton::SetRewardClaimGo(bool isActive) {
 }
 
 void MetaAnimalChestButton::OnFeedButtonClick() {
-    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
-    if (Ask(&MetaFeedManager::RewardCount) <= 0) return GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
+    if (Ask(&MetaFeedManager::RewardCount) <= 0) return Explain();
     SetFlag(kIsArrowKnown, true);
     SetRewardClaimGo(false);
     MetaFeedManager::Instance->GiveReward();
+}
+
+void MetaAnimalChestButton::Explain() {
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
 }
 
 }  // namespace com::brenk::merge_game

@@ -16,6 +16,7 @@ public:
     OPERATIONS(OnFeedButtonClick)
 
 private:
+    static void Explain();
     void SetAnimalPointAmount(int arrived, bool isLast);
     void SetRewardClaimGo(bool isActive);
 

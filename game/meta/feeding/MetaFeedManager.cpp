@@ -35,6 +35,10 @@ void MetaFeedManager::SaveData() const {
 
 int MetaFeedManager::Dew() const { return Ask(&InventoryManager::GetIngredientSize, feedItemId); }
 
+void MetaFeedManager::NeedDrop() {
+    if (Dew() <= 0) Tell(&InventoryManager::AddIngrediant, feedItemId, 1);
+}
+
 Picture MetaFeedManager::GetFeedItemSprite() const {
     return ResourceManager::Instance->GetItemRender(feedItemId, feedItemLevel);
 }

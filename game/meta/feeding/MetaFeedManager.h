@@ -24,13 +24,13 @@ public:
     int MaxPoint() const;  // the first bar is a short one
     int RewardCount() const { return data.rewardCount; }
     int Dew() const;  // drops
+    void NeedDrop();  // there is one at least
     Picture GetFeedItemSprite() const;
     float WaitTimeForCheckFeeding() const { return waitTimeForCheckFeeding; }
 
     // Those who are thirsty.
     void RegisterOnAvalibleFeedItem(MetaFeedItem& drinker);
     void DeregisterOnAvalibleFeedItem(MetaFeedItem& drinker);
-    void FeedItemNotAvailableForTutorial() { OnAvalibleFeedItem(0); }
 
     void OnCreated() override;
     void OnStarted() override;

@@ -205,13 +205,14 @@ protected:
 };
 REGISTER_KIND(ActiveEventCellPointer, TutorialThings)
 
-// A finger over each item of some kind.
+// A finger over each item of some kind, or over the first one.
 class ItemPointerThing : public TutorialThings {
 public:
     int itemId = 0;
     int level = 0;
     vec3 offset{0};
     float rotation = 0;
+    bool onlyFirst = false;
     bool removeOnStepComplete = false;
     bool autoRemove = false;
     float autoRemoveWait = 0;
@@ -225,13 +226,15 @@ public:
             auto* pointer = look.Copy(&item).Get<TutorialPointer>();
             pointer->Show(offset, rotation, "");
             if (removeOnStepComplete || autoRemove) pointers.push_back(pointer);
+            if (onlyFirst) break;
         }
         if (autoRemove) removal = DelayInGameTime(autoRemoveWait, {this, &ItemPointerThing::Remove});
     }
     void Deactive() override {
         if (removeOnStepComplete) Remove();
     }
-    FIELDS_OF(TutorialThings, itemId, level, offset, rotation, removeOnStepComplete, autoRemove, autoRemoveWait)
+    FIELDS_OF(TutorialThings, itemId, level, offset, rotation, onlyFirst, removeOnStepComplete, autoRemove,
+              autoRemoveWait)
 
 private:
     void Remove() {
