@@ -241,6 +241,11 @@ void TutorialManager::ShowMarketView() {
     if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Special);
 }
 
+void TutorialManager::MakeMarketPresent(int itemId, int level) {
+    const auto* market = GameplayUIManager::Find<MarketView>();
+    if (MarketSlotView* slot = market ? market->GetSlot(itemId, level) : nullptr) slot->MakePresent();
+}
+
 // Who has taken the free chest already is led on.
 void TutorialManager::SetMarketButton() {
     const auto* market = GameplayUIManager::Find<MarketView>();

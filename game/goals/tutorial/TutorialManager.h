@@ -87,8 +87,9 @@ public:
     void HighlightDailyTask();
     void OnQuestButtonClick();
     void OnQuestFindButton();
-    void BringIngredients();  // whatever the dish of the newest hero still lacks
-    void ShowMarketView();    // where the free chest is
+    void BringIngredients();                        // whatever the dish of the newest hero still lacks
+    void ShowMarketView();                          // where the free chest is
+    void MakeMarketPresent(int itemId, int level);  // it is free once, as the chest is
     void SetMarketButton();
     void OnMarketButtonClick(MarketSlotView& slot);
     void OnOrderButton() { ShowView("OrderView"); }
@@ -110,9 +111,9 @@ public:
     OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
                HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
                HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView,
-               SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton,
-               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, FindItemAndSetCamera,
-               ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+               MakeMarketPresent, SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton,
+               OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle,
+               FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 protected:
     virtual std::string Place() const { return ""; }  // under whose name it is remembered where the player stands

@@ -41,6 +41,11 @@ void MarketSlotView::SetLayout(MarketGoods now) {
     buyButton->Ask(coins > 0 ? Counted::Coins : Counted::Gems, coins > 0 ? coins : goods.Gems());
 }
 
+void MarketSlotView::MakePresent() {
+    goods.isPresent = true;
+    SetLayout(goods);
+}
+
 void MarketSlotView::OnBuyButtonClick() { object.NeedAbove<MarketView>().Buy(*this); }
 
 void MarketSlotView::OnInfoButtonClick() {

@@ -9,6 +9,7 @@ namespace com::brenk::merge_game {
 class MarketSlotView : public Component {
 public:
     void SetLayout(MarketGoods now);
+    void MakePresent();  // the next one costs nothing
     const MarketGoods& Goods() const { return goods; }
     bool IsFreeChestSlot() const { return goods.IsFreeChest(); }
     bool IsAllItemClaim() const { return goods.IsSoldOut(); }

@@ -121,9 +121,15 @@ void MarketView::ShowGoods() {
 }
 
 MarketSlotView* MarketView::GetSlotFreeChestSlot() const {
-    const auto slots = goods->object.GetAllActiveBelow<MarketSlotView>();
-    const auto chest = std::ranges::find_if(slots, &MarketSlotView::IsFreeChestSlot);
-    return chest == slots.end() ? nullptr : *chest;
+    for (MarketSlotView* slot : goods->object.GetAllActiveBelow<MarketSlotView>())
+        if (slot->IsFreeChestSlot()) return slot;
+    return nullptr;
+}
+
+MarketSlotView* MarketView::GetSlot(int itemId, int level) const {
+    for (MarketSlotView* slot : goods->object.GetAllActiveBelow<MarketSlotView>())
+        if (slot->Goods().itemId == itemId && slot->Goods().level == level) return slot;
+    return nullptr;
 }
 
 // The shelf moves until it is seen. One that was taken is passed over.
@@ -177,9 +183,11 @@ void MarketView::Buy(MarketSlotView& slot) {
 void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
     visit->Add(Rewards(size_t(sold.slot->numOfQuantity), {sold.itemId, sold.level}), IconOr(*this, slot));
     MarketManager::Instance->CountPurchase(sold);
+    const bool wasFree = sold.IsFree();
+    sold.isPresent = false;
     if (slot) slot->SetLayout(sold);
     ShowDots();
-    if (sold.IsFree())
+    if (wasFree)
         keeper->Say("Market greeting", "Cheer");
     else if (sold.IsSoldOut())
         keeper->Say("Market sold out", "Proud");

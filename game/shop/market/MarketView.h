@@ -33,9 +33,12 @@ class MarketView : public BaseView {
 public:
     using BaseView::Show;
     void Show(MarketTabType tab);
-    void ShowCoins(int missing = 0);               // to who lacks so many
-    void InitMarketView();                         // there are new things
-    MarketSlotView* GetSlotFreeChestSlot() const;  // the first one on the shelf that is seen; may be none
+    void ShowCoins(int missing = 0);  // to who lacks so many
+    void InitMarketView();            // there are new things
+
+    // On the shelf that is seen; may be none.
+    MarketSlotView* GetSlotFreeChestSlot() const;
+    MarketSlotView* GetSlot(int itemId, int level) const;
 
     void Buy(MarketSlotView& slot);
     void BuyCoins(MarketCoinSlotView& slot);
