@@ -4,6 +4,7 @@
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
+#include "game/producers/chests/OpenChestPopup.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
 #include "game/shop/store/IAPManager.h"
@@ -41,6 +42,11 @@ void IAPOfferView::OnShowStart() {
 
 PaidPresent::Amounts IAPOfferView::Amounts() const {
     return {{Counted::Energy, energyAmount}, {Counted::Coins, coinAmount}, {Counted::Gems, gemsAmount}};
+}
+
+void IAPOfferView::LookInto() {
+    auto* info = GameplayUIManager::Find<ChestRewardInfoPopup>();
+    if (info && !things.empty()) info->Show(things.front().itemID, things.front().level);
 }
 
 // --- Buying it ---

@@ -18,6 +18,7 @@ public:
     int offerId = 0;
 
     void Offer(std::shared_ptr<PaidGrant> besides);  // opens it; whoever buys it gets that, too
+    void LookInto();                                 // the chest that is part of it
 
     void Init() override;
     void Hide() override;
@@ -28,6 +29,7 @@ public:
     FIELDS_OF(BaseView, offerId, offerName, productId, energyAmount, coinAmount, gemsAmount, rewardData, isOneTimeOffer,
               isShowConformationPopUp, characterName, characterAnimationName, characterParent, presents, timer,
               buyButton)
+    OPERATIONS(LookInto)
 
 protected:
     virtual PaidPresent::Amounts Amounts() const;  // in the order in which they fly
