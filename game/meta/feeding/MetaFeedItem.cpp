@@ -5,7 +5,6 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
-#include "game/meta/storage/MetaStorageManager.h"
 #include "game/presentation/effects/VFXView.h"
 
 namespace com::brenk::merge_game {
@@ -54,8 +53,7 @@ void MetaFeedItem::OnFeedItemAvalible(bool isAvalible) {
 
 void MetaFeedItem::OnItemClicked() {
     BaseItem::OnItemClicked();
-    if (Ask(&TutorialManager::IsTutorialRunning) || Ask(&MetaStorageManager::IsStorageViewActive)) return;
-    if (isFeedAvalible) OnFeedButtonClick();
+    if (isFeedAvalible && !Ask(&TutorialManager::IsTutorialRunning)) OnFeedButtonClick();
 }
 
 void MetaFeedItem::OnFeedButtonClick() {

@@ -8,6 +8,7 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedItem.h"
 #include "game/meta/save/MetaDataManager.h"
+#include "game/meta/storage/MetaStorageManager.h"
 #include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
@@ -45,16 +46,21 @@ Picture MetaFeedManager::GetFeedItemSprite() const {
 
 void MetaFeedManager::OnStarted() {
     Start(CheckFeeding());
-    Tell(&InventoryManager::RegisterOnIngredientAdd, {this, [this] { OnAvalibleFeedItem(Dew()); }});
+    Tell(&InventoryManager::RegisterOnIngredientAdd, {this, &MetaFeedManager::ShareOut});
+    Tell(&MetaStorageManager::RegisterOnStorageOpenClose, {this, &MetaFeedManager::OnStorageOpenOrClose});
 }
 
 Routine MetaFeedManager::CheckFeeding() {
     co_await Seconds(1);
     for (;;) {
-        OnAvalibleFeedItem(Dew());
+        ShareOut();
         co_await Seconds(waitTimeForCheckFeeding);
     }
 }
+
+// With the bag open, taps are for that.
+void MetaFeedManager::ShareOut() { OnStorageOpenOrClose(Ask(&MetaStorageManager::IsStorageViewActive)); }
+void MetaFeedManager::OnStorageOpenOrClose(bool isOpen) { OnAvalibleFeedItem(isOpen ? 0 : Dew()); }
 
 void MetaFeedManager::OnAvalibleFeedItem(int drops) {
     std::erase_if(drinkers, [](auto& drinker) { return !drinker; });

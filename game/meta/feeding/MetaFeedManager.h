@@ -40,6 +40,8 @@ public:
 
 private:
     Routine CheckFeeding();
+    void ShareOut();
+    void OnStorageOpenOrClose(bool isOpen);
     void OnAvalibleFeedItem(int drops);
     void SaveData() const;
 
