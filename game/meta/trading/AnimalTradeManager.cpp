@@ -3,6 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
+#include "game/meta/storage/MetaStorageManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -25,10 +26,12 @@ std::vector<AnimalsOfKind> AnimalTradeManager::GetAllRecieveItem(AnimalCategory 
 }
 
 int AnimalTradeManager::CountOf(const ItemIdAndLevelConfig& animal) const {
-    return int(AreaManager::Instance->GetSameTypeAllItemCell(animal.itemId, animal.level).size());
+    return int(AreaManager::Instance->GetSameTypeAllItemCell(animal.itemId, animal.level).size()) +
+           Ask(&MetaStorageManager::GetItemCount, animal.itemId, animal.level);
 }
 
 bool AnimalTradeManager::RemoveItem(const ItemIdAndLevelConfig& animal) {
+    if (Ask(&MetaStorageManager::RemoveItem, animal.itemId, animal.level)) return true;
     const auto cells = AreaManager::Instance->GetSameTypeAllItemCell(animal.itemId, animal.level);
     if (cells.empty()) return false;
     cells.front()->RemoveItem(nullptr, 0.15f);

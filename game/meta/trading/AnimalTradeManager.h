@@ -19,8 +19,8 @@ public:
     std::vector<AnimalsOfKind> GetAllMaxLeveltem(AnimalCategory family) const;  // those that there are
     std::vector<AnimalsOfKind> GetAllRecieveItem(AnimalCategory family) const;
 
-    int CountOf(const ItemIdAndLevelConfig& animal) const;
-    bool RemoveItem(const ItemIdAndLevelConfig& animal);  // one of them leaves, if there is any
+    int CountOf(const ItemIdAndLevelConfig& animal) const;  // on the board and in the bag
+    bool RemoveItem(const ItemIdAndLevelConfig& animal);    // one of them leaves, if there is any: the bag's first
 
     FIELDS_OF(Manager<AnimalTradeManager>, receiveItemLevel, receiveItemCount)
 
