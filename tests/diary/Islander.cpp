@@ -157,17 +157,25 @@ bool Islander::FollowTutorial() {
 bool Islander::CopyHand(const TutorialHandPointer& hand) {
     constexpr float kTurn = 2.2f, kGlance = 0.05f;
     const Ref<const TutorialHandPointer> seen = hand;
+    const bool isOnScreen = Rect::Of(hand.object);  // and tells pixels
+    const float clearly = isOnScreen ? 300 : 0.5f;
     const auto where = [&] { return hand.object.Position(); };
     std::vector<vec3> way;
     for (float watched = 0; watched < 2 * kTurn && seen && hand.object.IsActiveInHierarchy(); watched += kGlance) {
-        if (!way.empty() && distance(way.back(), where()) > 0.5f && distance(way.front(), way.back()) > 0.5f) {
+        if (!way.empty() && distance(way.back(), where()) > clearly && distance(way.front(), way.back()) > clearly) {
             if (watched > kTurn) break;
             way.clear();
         }
         way.push_back(where());
         player::Play(kGlance);
     }
-    if (way.empty()) return false;
+    if (way.empty() || distance(way.front(), way.back()) < clearly) return false;
+    if (isOnScreen) {
+        player::Press(vec2(way.front()));
+        player::Move(vec2(way.back()));
+        player::Lift();
+        return true;
+    }
     const auto cells = AreaManager::Instance->GetUnlockCell();
     const auto cellAt = [&](vec3 place) { return NearestTo(place, cells, [](auto&) { return true; }); };
     const BaseCell *from = cellAt(way.front()), *to = cellAt(way.back());

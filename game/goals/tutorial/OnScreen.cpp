@@ -16,7 +16,9 @@ GameObject* FindBelow(const GameObject& at, const std::string& name) {
 }  // namespace
 
 GameObject* OnScreen::Find() const {
-    const BaseView* found = Ask(&GameplayUIManager::FindView, view);
+    if (!GameplayUIManager::Instance) return nullptr;
+    if (view.empty()) return FindBelow(GameplayUIManager::Instance->object, name);
+    const BaseView* found = GameplayUIManager::Instance->FindView(view);
     return found ? FindBelow(found->object, name) : nullptr;
 }
 

@@ -10,24 +10,31 @@ namespace {
 constexpr float kFade = 0.1f;
 constexpr float kPressed = 1.5f;  // how much larger the hand is before it comes down
 bool IsPlayerDragging() { return Ask(&ItemMovementHelper::IsAnyItemPicked); }
+
+template <class Does> void WithPicture(GameObject& part, Does does) {
+    if (auto* onBoard = part.Get<SpriteRenderer>()) return does(*onBoard);
+    does(part.Need<Image>());
+}
 }  // namespace
 
 void TutorialHandPointer::SetHandItem(const Picture& picture) {
-    itemSpriteRenderer->object.SetActive(bool(picture));
-    itemSpriteRenderer->picture = picture;
+    itemSpriteRenderer->SetActive(bool(picture));
+    WithPicture(*itemSpriteRenderer, [&](auto& part) { part.picture = picture; });
 }
 
 void TutorialHandPointer::SetVisiable(bool visible) {
     if (isVisible == visible) return;
     isVisible = visible;
-    for (SpriteRenderer* part : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()}) FadeTo(part, visible, kFade);
+    for (GameObject* each : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()})
+        WithPicture(*each, [=](auto& part) { FadeTo(part, visible, kFade); });
 }
 
 void TutorialHandPointer::HideWhileDragging() { SetVisiable(!IsPlayerDragging()); }
 
 void TutorialHandPointer::Glide(Way way, Curve curve, std::function<void(Way&)> onRepeat) {
     isVisible = false;
-    for (SpriteRenderer* part : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()}) part->color.a = 0;
+    for (GameObject* each : {itemSpriteRenderer.Get(), handSpriteRenderer.Get()})
+        WithPicture(*each, [](auto& part) { part.color.a = 0; });
     gliding.Restart(Repeat(way, std::move(curve), std::move(onRepeat)));
 }
 
@@ -59,13 +66,16 @@ Routine TutorialHandPointer::Repeat(Way way, Curve curve, std::function<void(Way
 }
 
 Routine TutorialHandPointer::PressIn() {
-    SetHandUpSprite();
+    const auto show = [this](const Picture& hand) {
+        WithPicture(*handSpriteRenderer, [&](auto& part) { part.picture = hand; });
+    };
+    show(handUpSprite);
     for (float u = 0; u < 1;) {
         co_await NextFrame();
         u = std::min(u + Clock::FrameTime() * 5, 1.f);
-        handSpriteRenderer->object.SetLocalScale(vec3(glm::mix(kPressed, 1.f, u)));
+        handSpriteRenderer->SetLocalScale(vec3(glm::mix(kPressed, 1.f, u)));
     }
-    SetHandDownSprite();
+    show(handDownSprite);
 }
 
 }  // namespace com::brenk::merge_game

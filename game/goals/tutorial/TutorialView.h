@@ -55,12 +55,14 @@ class TutorialView : public BaseView {
 public:
     void SetAnchor(Rect& rect, TextAnchor anchor) const;
     PointerArrowConfig* GetUIArrow(ArrowDirection direction, GameObject& parent) const;  // from the pool
+    const Template& Hand() const { return hand; }
 
-    FIELDS_OF(BaseView, anchors, arrowConfigs)
+    FIELDS_OF(BaseView, anchors, arrowConfigs, hand)
 
 private:
     OrderedMap<TextAnchor, Ref<Rect>> anchors;
     OrderedMap<ArrowDirection, Template> arrowConfigs;
+    Template hand;  // that drags something out of a window, or into one
 };
 
 // A picture and what it shows.

@@ -44,9 +44,6 @@ std::vector<std::pair<int, int>> KindsBy(StorageButtonType order) {
 
 void MetaStorageView::Init() {
     BaseView::Init();
-    order->SetOptions({MergeLocalization::GetTranslate("By Order"), MergeLocalization::GetTranslate("By Rarity"),
-                       MergeLocalization::GetTranslate("By Quantity")});
-    order->SelectSilently(PlayerPrefbsHelper::GetInt(ORDER, 0));
     order->onChange.Add({this, &MetaStorageView::OnOrder});
 }
 
@@ -54,6 +51,9 @@ void MetaStorageView::OnShowStart() {
     BaseView::OnShowStart();
     fader->FaddedIn();
     surroundings->FaddedOut();
+    order->SetOptions({MergeLocalization::GetTranslate("By Order"), MergeLocalization::GetTranslate("By Rarity"),
+                       MergeLocalization::GetTranslate("By Quantity")});
+    order->SelectSilently(PlayerPrefbsHelper::GetInt(ORDER, 0));
     ShowKinds();
     ItemUpgradeManager::Instance->RegisterOnItemMerge({this, &MetaStorageView::OnMerge});
     Bag().RegisterOnAddItemSuccessCellToUI({this, &MetaStorageView::ShowKinds});

@@ -22,7 +22,6 @@ public:
     Ref<CurrencyAnimation> discoveryItemAnimation;
     Ref<CurrencyAnimation> questAnimation;
     Ref<CurrencyAnimation> starAnimation;
-    Ref<CurrencyAnimation> storageAnimal;
     Ref<CurrencyAnimation> animalPointAnimation;
 
     Template claimBurst;  // the joy of a present
@@ -31,7 +30,7 @@ public:
 
     FIELDS_OF(BaseView, claimBurst, coinAnimation, gemsAnimation, piggyBankGemsAnimation, energyAnimation,
               keysAnimation, builderAnimation, collectableItemAnimation, feedItemAnimation, feedDragonAnimation,
-              xpAnimation, discoveryItemAnimation, questAnimation, starAnimation, storageAnimal, animalPointAnimation)
+              xpAnimation, discoveryItemAnimation, questAnimation, starAnimation, animalPointAnimation)
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,9 +1,11 @@
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/OnScreen.h"
 #include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialThings.h"
+#include "game/goals/tutorial/TutorialView.h"
 
 // What steps point at on the board.
 
@@ -28,14 +30,16 @@ public:
 
 protected:
     void Show(TutorialHandPointer::Way way, const Picture& carried,
-              std::function<void(TutorialHandPointer::Way&)> onRepeat = {},
-              SortingLayer layer = SortingLayer::PickItem) {
-        const Template& look = TutorialManager::Instance->HandPointerPrefab();
+              std::function<void(TutorialHandPointer::Way&)> onRepeat = {}) {
+        Show(TutorialManager::Instance->HandPointerPrefab(), *TutorialManager::Instance, way, carried,
+             std::move(onRepeat));
+    }
+    void Show(const Template& look, Component& on, TutorialHandPointer::Way way, const Picture& carried,
+              std::function<void(TutorialHandPointer::Way&)> onRepeat) {
         if (!look) return;
-        GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object);
+        GameObject& made = ObjectPool::Spawn(look, &on.object);
         handPointer = made.Get<TutorialHandPointer>();
         handPointer->SetHandItem(carried);
-        handPointer->SetLayer(layer);
         handPointer->Glide(way, handAnimationCurve, std::move(onRepeat));
     }
 
@@ -97,19 +101,19 @@ public:
     OnScreen rect;
 
     void Active() override {
-        if (!GetCell(areaId, cellId) || !rect.Find()) return;
-        Show(
-            Aim(), sprite, [this](TutorialHandPointer::Way& way) { way = Aim(); }, SortingLayer::UI);
+        auto* view = GameplayUIManager::Find<TutorialView>();
+        if (!view || !GetCell(areaId, cellId) || !rect.Find()) return;
+        Show(view->Hand(), *view, Aim(), sprite, [this](TutorialHandPointer::Way& way) { way = Aim(); });
     }
 
     FIELDS_OF(TutorialThings, areaId, cellId, rect, sprite, handAnimationCurve)
 
 protected:
-    vec3 Cell() const { return GetCell(areaId, cellId)->Position(); }
-    vec3 UnderRect() const {  // on the ground
+    vec3 AtCell() const { return Camera::Main()->WorldToScreen(GetCell(areaId, cellId)->Position()) * vec3(1, 1, 0); }
+    vec3 AtRect() const {
         const GameObject* there = rect.Find();
-        if (!there) return Cell();
-        return Picking::Nearest(Camera::Main()->RayThrough(vec2(there->Position())), LayerMask{"Ground"}).point;
+        const auto* shape = there ? Rect::Of(*there) : nullptr;
+        return shape ? there->ToWorld(vec3(shape->Min() + shape->Max(), 0) / 2.f) : AtCell();
     }
     virtual TutorialHandPointer::Way Aim() const = 0;
 };
@@ -119,7 +123,7 @@ public:
     FIELDS_OF(UIHandPointer)
 
 protected:
-    TutorialHandPointer::Way Aim() const override { return {Cell(), UnderRect()}; }
+    TutorialHandPointer::Way Aim() const override { return {AtCell(), AtRect()}; }
 };
 REGISTER_KIND(CellToUIHandPointer, TutorialThings)
 
@@ -128,7 +132,7 @@ public:
     FIELDS_OF(UIHandPointer)
 
 protected:
-    TutorialHandPointer::Way Aim() const override { return {UnderRect(), Cell()}; }
+    TutorialHandPointer::Way Aim() const override { return {AtRect(), AtCell()}; }
 };
 REGISTER_KIND(UIToCellHandPointer, TutorialThings)
 
