@@ -86,7 +86,7 @@ public:
     bool IsAreaUnlockButNotOpen() const { return areaUnlocker->IsAreaUnlockButNotOpen(); }
 
     FIELDS_OF(Component, areaId, isUnlocked, areaUnlocker, LockCloudObject, cellTemplate, rows, signs)
-    OPERATIONS(UnlockArea)
+    OPERATIONS(UnlockArea, LockAreaClick)
 
 private:
     friend class AreaManager;

@@ -9,6 +9,7 @@ class Wobble : public Component, public TapTarget {
 public:
     std::string sound = "ItemPick";
     float strength = 1;
+    Callback tapped;  // somebody else wants to know
 
     void OnTap() override;
 
