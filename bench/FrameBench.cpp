@@ -1,11 +1,9 @@
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
-#include <algorithm>
 #include <cmath>
 
-#include "bench/Now.h"
-#include "engine/Engine.h"
+#include "bench/Frames.h"
 
 using namespace engine;
 
@@ -62,21 +60,6 @@ void MakeBoard(GameObject& board) {
     }
 }
 
-// Runs the frames one by one; only `step` counts, `after` is what the renderer does with it.
-template <class Step, class After> void Measure(benchmark::State& state, Step step, After after) {
-    std::vector<double> times;
-    for (auto _ : state) {
-        const double begin = Now();
-        step();
-        times.push_back(Now() - begin);
-        state.SetIterationTime(times.back());
-        after();
-    }
-    std::ranges::sort(times);
-    state.counters["median_ms"] = times[times.size() / 2] * 1000;
-    state.counters["p99_ms"] = times[times.size() * 99 / 100] * 1000;
-}
-
 void Frame(benchmark::State& state) {
     Screen::OpenHidden({1920, 1080});
     GameObject& board = GameObject::Make("Board");
@@ -87,7 +70,7 @@ void Frame(benchmark::State& state) {
     App::Frame(0.016f), Screen::Draw();
 
     const double begin = Now();
-    Measure(
+    MeasureFrames(
         state,
         [&] {
             camera.SetPosition(camera.Right() * std::sin(float(Clock::GameTime())) - camera.Forward() * 80.f);
@@ -114,7 +97,7 @@ void PlainQuads(benchmark::State& state) {
         for (vec2 at : {vec2(0, 0), vec2(24, 0), vec2(24, 17), vec2(0, 17)})
             corners.push_back({{x + at.x, y + at.y}, {90, 180, 90, 255}, {0, 0}});
     }
-    Measure(
+    MeasureFrames(
         state,
         [&] {
             SDL_RenderGeometry(renderer, nullptr, corners.data(), int(corners.size()), order.data(), int(order.size()));

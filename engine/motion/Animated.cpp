@@ -1,6 +1,7 @@
 #include "engine/motion/Animated.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/app/Clock.h"
 #include "engine/app/Log.h"
@@ -14,8 +15,12 @@ bool isStepping = false;
 
 }  // namespace
 
-void Animated::OnActivated() { playing.push_back(this); }
-void Animated::OnDeactivated() {
+void Animated::Wake() {
+    if (!std::exchange(isAwake, true)) playing.push_back(this);
+}
+
+void Animated::Rest() {
+    if (!std::exchange(isAwake, false)) return;
     if (isStepping)
         std::ranges::replace(playing, this, nullptr);
     else

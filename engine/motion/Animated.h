@@ -10,10 +10,17 @@ public:
     virtual void Step(float seconds) = 0;
     static void StepAll();  // once a frame
 
-    void OnActivated() override;
-    void OnDeactivated() override;
+    void OnActivated() override { Wake(); }
+    void OnDeactivated() override { Rest(); }
 
     FIELDS_OF(Component)
+
+protected:
+    void Wake();
+    void Rest();  // nothing moves until it is woken: it isn't stepped
+
+private:
+    bool isAwake = false;
 };
 
 }  // namespace engine

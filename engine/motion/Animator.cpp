@@ -8,7 +8,6 @@ namespace engine {
 REGISTER(Animator)
 
 void Animator::OnActivated() {
-    Animated::OnActivated();
     playing = nullptr;
     if (!state.empty()) Play(state);
 }
@@ -17,6 +16,7 @@ void Animator::Play(const std::string& name) {
     const auto* clip = clips.Find(name);
     if (!clip || !*clip) return LogError(Text("\"", object.name, "\" has no clip \"", name, "\""));
     playing = *clip;
+    if (IsActive()) Wake();
     time = sinceBegin = 0;
     for (auto& [path, part] : parts)
         if (part.object) part.before = PoseOf(*part.object);
@@ -28,7 +28,7 @@ float Animator::LengthOf(std::string_view name) const {
 }
 
 void Animator::Step(float seconds) {
-    if (!playing) return;
+    if (!playing) return Rest();
     const auto clip = playing;
     time += clip->length > 0 ? seconds * speed / clip->length : 1;
     sinceBegin += seconds;
@@ -48,10 +48,10 @@ void Animator::Show(const Clip& clip, float at) {
     const float left = blend > 0 ? 1 - glm::smoothstep(0.f, blend, sinceBegin) : 0;
     for (auto& [path, part] : parts) {
         if (!part.object) continue;
-        Take(*part.object, {glm::mix(part.now.position, part.before.position, left),
-                            glm::mix(part.now.rotation, part.before.rotation, left),
-                            glm::mix(part.now.scale, part.before.scale, left),
-                            left < 0.5f ? part.now.alpha : part.before.alpha});
+        Take(*part.object,
+             {glm::mix(part.now.position, part.before.position, left),
+              glm::mix(part.now.rotation, part.before.rotation, left),
+              glm::mix(part.now.scale, part.before.scale, left), left < 0.5f ? part.now.alpha : part.before.alpha});
     }
 }
 

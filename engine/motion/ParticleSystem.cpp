@@ -19,7 +19,6 @@ class ParticlesInWorld : public Drawable {
 public:
     void OnCreated() override { system = object.Get<ParticleSystem>(); }
     void Draw(Painter& painter, const Flat& on) override { system->Draw(painter, on, 1); }
-    float Reach() const override { return system->particles.empty() ? 0 : Drawable::Reach(); }
     FIELDS_OF(Drawable)
 
 private:
@@ -48,17 +47,20 @@ void ParticleSystem::OnCreated() {
         object.Add<ParticlesInUi>();
     else if (!object.Get<Drawable>())  // content may say its layer and order
         object.Add<ParticlesInWorld>();
+    inWorld = object.Get<ParticlesInWorld>();
+    TellWorld();
 }
 
 void ParticleSystem::OnActivated() {
-    Animated::OnActivated();
     if (isPlayedAtOnce) Restart();
+    if (isPlaying) Wake();
 }
 
 void ParticleSystem::OnDeactivated() {
     Animated::OnDeactivated();
     Stop();
     particles.clear();
+    TellWorld();
 }
 
 void ParticleSystem::Play() {
@@ -69,6 +71,7 @@ void ParticleSystem::Restart() {
     isPlaying = true;
     time = due = 0;
     Bear(burst);
+    if (IsActive()) Wake();
 }
 
 // --- The life of its particles ---
@@ -81,7 +84,8 @@ void ParticleSystem::Step(float seconds) {
         one.angle += one.spin * seconds;
     }
     std::erase_if(particles, [](const Particle& one) { return one.remainingLifetime <= 0; });
-    if (!isPlaying) return;
+    if (particles.empty()) TellWorld();
+    if (!isPlaying) return particles.empty() ? Rest() : void();
 
     time += seconds;
     due += rate * seconds;
@@ -105,6 +109,11 @@ void ParticleSystem::Bear(int count) {
         one.picture = Random::Pick(pictures);
         particles.push_back(one);
     }
+    TellWorld();
+}
+
+void ParticleSystem::TellWorld() {
+    if (inWorld) inWorld->isBlank = particles.empty();
 }
 
 void ParticleSystem::Draw(Painter& painter, const Flat& on, float alpha) const {

@@ -7,6 +7,8 @@
 
 namespace engine {
 
+class Drawable;
+
 struct Particle {
     vec2 position{0};  // in the x/y plane of its object, as its velocity
     vec2 velocity{0};
@@ -59,10 +61,12 @@ public:
 
 private:
     void Bear(int count);
+    void TellWorld();
 
     bool isPlaying = false;
-    float time = 0;  // since the last burst
-    float due = 0;   // the part of a particle that is born already
+    float time = 0;               // since the last burst
+    float due = 0;                // the part of a particle that is born already
+    Drawable* inWorld = nullptr;  // what shows it there, if it isn't part of the UI
 };
 
 }  // namespace engine

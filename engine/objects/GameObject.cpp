@@ -149,12 +149,10 @@ glm::mat4 GameObject::LocalMatrix() const {
     return matrix;
 }
 
-const glm::mat4& GameObject::WorldMatrix() const {
-    if (!worldIsFresh) {
-        world = parent ? parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
-        worldIsFresh = true;
-        JoinAsked();
-    }
+const glm::mat4& GameObject::FindWorldMatrix() const {
+    world = parent ? parent->WorldMatrix() * LocalMatrix() : LocalMatrix();
+    worldIsFresh = true;
+    JoinAsked();
     return world;
 }
 

@@ -62,7 +62,7 @@ public:
     void Turn(vec3 degrees);  // in its own space
     vec3 ToWorld(vec3 localPoint) const;
     vec3 ToLocal(vec3 worldPoint) const;
-    const glm::mat4& WorldMatrix() const;
+    const glm::mat4& WorldMatrix() const { return worldIsFresh ? world : FindWorldMatrix(); }
     void TellMoves() { tellsMoves = true; }  // from now on its components get `OnMoved`
 
     // Components, by class or subclass. Each search may find none.
@@ -97,6 +97,7 @@ private:
     void JoinAsked() const;
     void LeaveAsked() const;
     void MarkMoved() const;
+    const glm::mat4& FindWorldMatrix() const;
     glm::mat4 LocalMatrix() const;
     bool IsTurned() const;
     std::vector<Component*> ComponentsBelow(bool inactiveToo) const;

@@ -16,6 +16,8 @@ public:
     SortingLayer layer = SortingLayer::Default;
     int order = 0;
 
+    bool isBlank = false;  // it has nothing to show now, and isn't asked to draw
+
     // `toWindow` leads from the object's own space to window pixels; 100 units of a picture are one of the world.
     virtual void Draw(Painter& painter, const Flat& toWindow) = 0;
 

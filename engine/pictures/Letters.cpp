@@ -28,21 +28,19 @@ char32_t Letters::Next(std::string_view text, size_t& at) {
 float Letters::Width(char32_t letter) { return Fonts::Width(letter); }
 
 const Spot& Letters::Find(char32_t letter, int lineHeight, int outline) {
-    static std::unordered_map<uint64_t, Spot> drawn;
-    static uint32_t edition = 0;
-    if (edition != Pages::Edition()) {
-        drawn.clear();
-        edition = Pages::Edition();
-    }
+    static std::unordered_map<uint64_t, std::shared_ptr<Spot>> drawn;
     const uint64_t key = uint64_t(letter) << 32 | uint64_t(lineHeight) << 16 | uint64_t(outline);
-    auto [found, isNew] = drawn.try_emplace(key);
-    if (!isNew) return found->second;
-    const SlowFrames::Part part("letters");
-    const auto draw = [&]() -> Print {
-        Fonts::Letter made = Fonts::Draw(letter, lineHeight, outline);
-        return {std::move(made.bitmap), {made.left, made.top, made.isColored}};
-    };
-    return found->second = Pages::Put(Text("letter ", key, "\n", Fonts::Key()), draw);
+    std::shared_ptr<Spot>& spot = drawn[key];
+    if (!spot || spot->isGone) {
+        const SlowFrames::Part part("letters");
+        const auto draw = [&]() -> Print {
+            Fonts::Letter made = Fonts::Draw(letter, lineHeight, outline);
+            return {std::move(made.bitmap), {made.left, made.top, made.isColored}};
+        };
+        spot = Pages::Put(Text("letter ", key, "\n", Fonts::Key()), draw);
+    }
+    Pages::MarkSeen(*spot);
+    return *spot;
 }
 
 }  // namespace engine

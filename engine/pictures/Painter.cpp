@@ -97,7 +97,7 @@ void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, 
     const vec2 scale = size / picture.size;
     const auto& level = picture.At(std::max(glm::length(on.right) * scale.x, glm::length(on.up) * scale.y), look);
     const vec2 margin(level.Margin());
-    const vec2 pixels = vec2(level.spot.pixels) - 2.f * margin;
+    const vec2 pixels = vec2(level.spot->pixels) - 2.f * margin;
     vec2 pixel = size / pixels;
     vec2 begin = box.min;
     if (IsAtRest(on) && glm::length(size * on.up.y - pixels) < 1) {
@@ -105,7 +105,7 @@ void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, 
         begin = OnWholePixel(begin, on);
     }
     const Box whole{begin - margin * pixel, begin + (pixels + margin) * pixel};
-    Put(level.spot.page, {whole, level.spot.min, level.spot.max}, on, color, limits);
+    Put(level.spot->page, {whole, level.spot->min, level.spot->max}, on, color, limits);
 }
 
 namespace {
@@ -125,7 +125,7 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
     const auto& level = picture.At(glm::length(on.up) * on.unit, look);
     const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
     const vec2 size = box.max - box.min;
-    const vec2 pixels(level.spot.pixels), margin(level.Margin());
+    const vec2 pixels(level.spot->pixels), margin(level.Margin());
     const vec2 border = glm::min(vec2(std::ceil(picture.border * level.pixelsPerUnit)), pixels / 2.f - margin);
 
     float pixel = on.unit / level.pixelsPerUnit;
@@ -135,17 +135,17 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
 
     const float x[] = {box.min.x - outer.x, box.min.x + inner.x, box.max.x - inner.x, box.max.x + outer.x};
     const float y[] = {box.max.y + outer.y, box.max.y - inner.y, box.min.y + inner.y, box.min.y - outer.y};
-    const vec2 step = (level.spot.max - level.spot.min) / pixels;
+    const vec2 step = (level.spot->max - level.spot->min) / pixels;
     const vec2 cut = (margin + border) * step;
-    const float u[] = {level.spot.min.x, level.spot.min.x + cut.x, level.spot.max.x - cut.x, level.spot.max.x};
-    const float v[] = {level.spot.min.y, level.spot.min.y + cut.y, level.spot.max.y - cut.y, level.spot.max.y};
+    const float u[] = {level.spot->min.x, level.spot->min.x + cut.x, level.spot->max.x - cut.x, level.spot->max.x};
+    const float v[] = {level.spot->min.y, level.spot->min.y + cut.y, level.spot->max.y - cut.y, level.spot->max.y};
     for (int row = 0; row < 3; ++row)
         for (int column = 0; column < 3; ++column) {
             Piece part{
                 {{x[column], y[row + 1]}, {x[column + 1], y[row]}}, {u[column], v[row]}, {u[column + 1], v[row + 1]}};
             if (column == 1) Narrow(part.pageMin.x, part.pageMax.x, step.x);
             if (row == 1) Narrow(part.pageMin.y, part.pageMax.y, step.y);
-            Put(level.spot.page, part, on, color, limits);
+            Put(level.spot->page, part, on, color, limits);
         }
 }
 
@@ -162,6 +162,21 @@ void Painter::Fill(const Corner (&corners)[4]) {
     Vertex made[4];
     for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToPixel(corners[i].color), middle};
     PutQuad(white.page, made);
+}
+
+void Painter::Fill(const Ramp& ramp, float pixelsPerUnit, const std::vector<RampCorner>& corners,
+                   const std::vector<std::array<uint32_t, 4>>& areas) {
+    const Spot& row = ramp.Row(pixelsPerUnit);
+    if (row.page < 0 || areas.empty()) return;
+    const vec2 pixel = (row.max - row.min) / vec2(row.pixels), first = row.min + pixel / 2.f;
+    const float length = row.max.x - row.min.x - pixel.x, parts = length / (ramp.to - ramp.from);
+    static std::vector<Vertex> made;
+    made.clear();
+    for (const auto& [at, along, tint] : corners)
+        made.push_back({at, tint, {first.x + std::clamp((along - ramp.from) * parts, 0.f, length), first.y + pixel.y}});
+    if (batches.empty() || batches.back().page != row.page) batches.push_back({row.page, vertices.size()});
+    for (const auto& area : areas)
+        for (const uint32_t corner : area) vertices.push_back(made[corner]);
 }
 
 // --- Letters ---

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <glm/glm.hpp>
 #include <optional>
 #include <vector>
@@ -7,6 +8,7 @@
 #include "engine/pictures/Color.h"
 #include "engine/pictures/Material.h"
 #include "engine/pictures/Picture.h"
+#include "engine/pictures/Ramp.h"
 
 struct SDL_Renderer;
 
@@ -47,6 +49,15 @@ public:
         Color color;
     };
     void Fill(const Corner (&corners)[4]);
+
+    // Many areas of the ground at once. Each has four of the corners, and what lies there of the ramp is tinted.
+    struct RampCorner {
+        glm::vec2 at;
+        float along;
+        uint32_t tint = ~0u;  // as pixels hold it
+    };
+    void Fill(const Ramp& ramp, float pixelsPerUnit, const std::vector<RampCorner>& corners,
+              const std::vector<std::array<uint32_t, 4>>& areas);
 
     // `pen` is where the letter begins on the baseline, `size` the height of a line, `outline` the width of a rim
     // around the letter, drawn alone: draw the rims of a line first and its letters over them.

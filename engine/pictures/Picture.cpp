@@ -64,12 +64,13 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
     int at = 0;
     for (; at < kLevels - 1; ++at, fineness /= 2)
         if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
-    if (at == 0 && levels[0].pixelsPerUnit == 0 && !IsReady(levels[0])) ++at, fineness /= 2;
+    if (at == 0 && !levels[0].IsThere() && !IsReady(levels[0])) ++at, fineness /= 2;
     Level& level = levels[at];
-    if (level.pixelsPerUnit == 0) {
+    if (!level.IsThere()) {
         level.pixelsPerUnit = std::min(fineness, finest);
         Draw(level, look);
     }
+    Pages::MarkSeen(*level.spot);
     return level;
 }
 
@@ -117,7 +118,7 @@ void PictureSource::Draw(Level& level, const PictureLook& look) const {
     const auto describe = [this] { return Text("the picture \"", name, "\""); };
     const SlowFrames::Part part(describe);
     const Recipe* recipe = Recipe::Find(name);
-    if (!recipe) return;
+    if (!recipe) return void(level.spot = std::make_shared<Spot>());
     const auto draw = [&] { return PrintOf(*recipe, level.pixelsPerUnit); };
     const auto setTones = [&](Pixels& pixels) {
         if (look.isToned) SetTones(pixels, FromPixel(look.dark), FromPixel(look.light));

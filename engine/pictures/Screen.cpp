@@ -80,6 +80,7 @@ void FollowSize() {
 
 void DrawAll() {
     FollowSize();
+    Pages::Begin(painter.DrawCalls());
     painter.Begin(Screen::Size());
     const Camera* camera = Camera::Main();
     if (camera) {

@@ -137,6 +137,7 @@ const std::vector<size_t>& World::FindSeen(std::vector<Thing>& things, const Cam
             Fetch(soon.object), Fetch(soon.place), Fetch(soon.drawable), Fetch(soon.group);
         }
         Thing& thing = things[i];
+        if (thing.drawable->isBlank) continue;
         const vec2 beyond = glm::abs(vec2(toWindow * thing.object->WorldMatrix()[3]) - half) - half;
         const float beyondEdge = std::max(beyond.x, beyond.y);
         if (beyondEdge > 0 && beyondEdge > thing.drawable->Reach() * pixelsPerUnit) continue;

@@ -34,7 +34,10 @@ public:
 
 private:
     friend class Layout;
+    friend class Sheets;
     void FitToWindow();
+
+    int sheet = -1;  // its place among them; none while it isn't shown
 };
 
 }  // namespace engine

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
-#include <unordered_map>
 #include <utility>
 
 #include "engine/pictures/Camera.h"
@@ -23,7 +22,6 @@ constexpr int kNoScope = -1;
 
 std::vector<Canvas*> canvases;
 std::vector<Sheet> sheets;
-std::unordered_map<const Canvas*, size_t> places;  // among them
 std::vector<Scope> scopes;
 bool isChanged = true;
 
@@ -72,11 +70,6 @@ bool IsBehind(const Sheet& a, const Sheet& b) {
     return place(a) < place(b);
 }
 
-void NotePlaces() {
-    places.clear();
-    for (size_t i = 0; i < sheets.size(); ++i) places[sheets[i].canvas] = i;
-}
-
 // Walks from the innermost scope outwards.
 template <class Step> void ForEach(int scope, Step step) {
     for (; scope != kNoScope; scope = scopes[size_t(scope)].above) step(scopes[size_t(scope)]);
@@ -115,14 +108,16 @@ std::vector<Sheet>& Sheets::All() {
     if (isNew) GatherAll();
     const bool isInOrder = std::is_sorted(sheets.begin(), sheets.end(), IsBehind);
     if (!isInOrder) std::ranges::stable_sort(sheets, IsBehind);
-    if (isNew || !isInOrder) NotePlaces();
+    if (isNew || !isInOrder) {
+        for (Canvas* canvas : canvases) canvas->sheet = -1;
+        for (size_t i = 0; i < sheets.size(); ++i) sheets[i].canvas->sheet = int(i);
+    }
     return sheets;
 }
 
 const Sheet* Sheets::Of(const Canvas& canvas) {
     if (isChanged) All();
-    const auto place = places.find(&canvas);
-    return place == places.end() ? nullptr : &sheets[place->second];
+    return canvas.sheet < 0 ? nullptr : &sheets[size_t(canvas.sheet)];
 }
 
 void Sheets::MarkChanged() { isChanged = true; }

@@ -15,6 +15,7 @@ namespace {
 
 constexpr int kUsualSide = 4096;
 constexpr int kWhiteSide = 4;
+constexpr size_t kAnyNumber = ~size_t(0);
 constexpr int kGap = 1;  // else an enlarged picture would show a hair of its neighbour
 
 // A row of things of about the same height.
@@ -39,6 +40,7 @@ SDL_Renderer* renderer = nullptr;
 int side = kUsualSide;
 std::vector<Page> pages;
 std::vector<Arrival> arrivals;
+std::vector<std::shared_ptr<Spot>> spots;  // all that lies on the pages
 float pixelsPerUnit = 1;
 uint32_t edition = 1;
 
@@ -75,12 +77,31 @@ void Upload(size_t page, ivec2 place, const Pixels& pixels) {
 bool AddPage() {
     SDL_Texture* texture = MakeTexture(SDL_TEXTUREACCESS_TARGET, ivec2(side));
     if (!texture) return false;
+    SDL_SetRenderTarget(renderer, texture);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
+    SDL_RenderClear(renderer);
+    SDL_SetRenderTarget(renderer, nullptr);
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     Page& page = pages.emplace_back(Page{texture, {}, 0});
     ivec2 place;
     FindRoom(page, ivec2(kWhiteSide + kGap), place);
     Upload(pages.size() - 1, place, {kWhiteSide, kWhiteSide, {}, std::vector<uint32_t>(kWhiteSide * kWhiteSide, ~0u)});
+    return true;
+}
+
+ivec2 PlaceOf(const Spot& spot) { return ivec2(glm::round(spot.min * float(side))); }
+
+// On the first page that has room, or on a new one while there are fewer than `mostPages`.
+bool FindPlace(Spot& spot, size_t mostPages) {
+    size_t page = 0;
+    ivec2 place;
+    while (page < pages.size() && !FindRoom(pages[page], spot.pixels + kGap, place)) ++page;
+    if (page == pages.size() && (page >= mostPages || !AddPage() || !FindRoom(pages[page], spot.pixels + kGap, place)))
+        return false;
+    spot.page = int(page);
+    spot.min = vec2(place) / float(side);
+    spot.max = vec2(place + spot.pixels) / float(side);
     return true;
 }
 
@@ -116,26 +137,78 @@ void Pages::Close() {
     renderer = nullptr;
 }
 
-Spot Pages::Put(const std::string& key, const std::function<Print()>& draw,
-                const std::function<void(Pixels&)>& change) {
+std::shared_ptr<Spot> Pages::Put(const std::string& key, const std::function<Print()>& draw,
+                                 const std::function<void(Pixels&)>& change) {
     Pixels pixels = Finished(key, draw);
     if (change) change(pixels);
-    const ivec2 size(pixels.width, pixels.height), room = size + kGap;
-    if (!renderer || size.x == 0) return {};
+    return Put(pixels);
+}
+
+std::shared_ptr<Spot> Pages::Put(const Pixels& pixels) {
+    auto spot = std::make_shared<Spot>();
+    const ivec2 size(pixels.width, pixels.height);
+    if (!renderer || size.x == 0) return spot;
     if (std::max(size.x, size.y) > side - kWhiteSide - 2 * kGap) {
         LogError(Text("a picture of ", size.x, " x ", size.y, " pixels is too large to draw"));
-        return {};
+        return spot;
     }
-    size_t page = 0;
-    ivec2 place;
-    while (page < pages.size() && !FindRoom(pages[page], room, place)) ++page;
-    if (page == pages.size() && (!AddPage() || !FindRoom(pages[page], room, place))) return {};
-    Upload(page, place, pixels);
-    return {int(page), vec2(place) / float(side), vec2(place + size) / float(side), size, pixels.notes};
+    spot->pixels = size;
+    spot->notes = pixels.notes;
+    spot->seen = frame;
+    if (!FindPlace(*spot, kAnyNumber)) return std::make_shared<Spot>();
+    Upload(size_t(spot->page), PlaceOf(*spot), pixels);
+    spots.push_back(spot);
+    return spot;
 }
 
 void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
     if (PixelCache::Lacks(key)) PixelCache::Add(key, PixelsOf(draw()));
+}
+
+void Pages::Begin(int drawCalls) {
+    constexpr int kMany = 8, kPause = 60;  // draw calls; frames
+    constexpr size_t kManyPages = 2;
+    static int tidied = 0, fewest = 0;
+    static size_t fewestPages = 0;
+    if (++frame == tidied + 2) fewest = drawCalls, fewestPages = pages.size();
+    const bool isWorthIt = drawCalls > fewest + kMany || pages.size() > std::max(fewestPages, kManyPages);
+    if (frame < tidied + kPause || !isWorthIt) return;
+    tidied = frame;
+    Tidy();
+}
+
+// First comes what is seen now, then what was seen lately, as long as there is room. The rest goes; the cache has it.
+void Pages::Tidy() {
+    constexpr int kNow = 2, kLately = 7200;  // frames
+    constexpr size_t kMostPages = 2;
+    Settle();
+    const auto turn = [](const std::shared_ptr<Spot>& spot) {
+        const int age = frame - spot->seen;
+        return std::pair(age <= kNow ? 0 : age <= kLately ? 1 : 2, -spot->pixels.y);
+    };
+    std::ranges::stable_sort(spots, {}, turn);
+    std::vector<Page> before;
+    before.swap(pages);
+    for (const Page& page : before) {
+        SDL_SetTextureBlendMode(page.texture, SDL_BLENDMODE_NONE);
+        SDL_SetTextureScaleMode(page.texture, SDL_ScaleModeNearest);
+    }
+    for (auto& spot : spots) {
+        const ivec2 size = spot->pixels, old = PlaceOf(*spot);
+        SDL_Texture* from = before[size_t(spot->page)].texture;
+        const int group = turn(spot).first;
+        spot->isGone = spot.use_count() == 1 || group == 2 || !FindPlace(*spot, group == 0 ? kAnyNumber : kMostPages);
+        if (spot->isGone) continue;
+        const SDL_Rect source{old.x, old.y, size.x, size.y};
+        const ivec2 place = PlaceOf(*spot);
+        const SDL_Rect target{place.x, place.y, size.x, size.y};
+        SDL_SetRenderTarget(renderer, Texture(spot->page));
+        SDL_RenderCopy(renderer, from, &source, &target);
+    }
+    SDL_SetRenderTarget(renderer, nullptr);
+    std::erase_if(spots, [](const auto& spot) { return spot->isGone; });
+    for (const Page& page : before) SDL_DestroyTexture(page.texture);
+    Settle();
 }
 
 // The renderer does it in its turn. Were the page itself changed, the frame would wait until all is drawn that the
@@ -172,6 +245,8 @@ void Pages::Clear() {
     ForgetArrivals();
     for (const Page& page : pages) SDL_DestroyTexture(page.texture);
     pages.clear();
+    for (auto& spot : spots) spot->isGone = true;
+    spots.clear();
     ++edition;
 }
 

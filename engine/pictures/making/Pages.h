@@ -3,6 +3,7 @@
 #include <array>
 #include <functional>
 #include <glm/glm.hpp>
+#include <memory>
 #include <string>
 
 #include "engine/pictures/making/Bitmap.h"
@@ -19,12 +20,14 @@ struct Print {
     std::array<int, 3> notes{};
 };
 
-// Where a print lies on the pages.
+// Where a print lies on the pages. When they are tidied it moves, or is gone: then it is to be put there again.
 struct Spot {
     int page = -1;             // none: there is nothing to see
     glm::vec2 min{0}, max{0};  // in parts of the page, from its top left
     glm::ivec2 pixels{0};
     std::array<int, 3> notes{};
+    int seen = 0;  // the frame in which it was drawn last
+    bool isGone = false;
 };
 
 // The large textures that all pictures and letters share, so that a whole screen is a handful of draw calls.
@@ -35,10 +38,17 @@ public:
 
     // `draw` runs only when no earlier start of the game has kept its result. The key is everything that decides it.
     // `change` makes something else of what is kept.
-    static Spot Put(const std::string& key, const std::function<Print()>& draw,
-                    const std::function<void(Pixels&)>& change = {});
+    static std::shared_ptr<Spot> Put(const std::string& key, const std::function<Print()>& draw,
+                                     const std::function<void(Pixels&)>& change = {});
+    static std::shared_ptr<Spot> Put(const Pixels& pixels);                        // of what is soon drawn again
     static void Keep(const std::string& key, const std::function<Print()>& draw);  // for later; any thread may call it
-    static void Settle();         // before a frame is drawn: what was put there since the last one is seen from now on
+
+    // Around each frame. What is seen together lies on one page: when the last frame took many draw calls, and that can
+    // be mended, it is gathered there.
+    static void Begin(int drawCalls);
+    static void Settle();  // what was put there since the last one is seen from now on
+    static void MarkSeen(Spot& spot) { spot.seen = frame; }
+
     static Spot White(int page);  // plain white, on this page if there is one
     static SDL_Texture* Texture(int page);
 
@@ -47,6 +57,11 @@ public:
     static void SetDetail(float wanted);
     static uint32_t Edition();  // a spot is good only as long as this stays the same
     static void Clear();
+
+private:
+    static void Tidy();
+
+    static inline int frame = 0;
 };
 
 }  // namespace engine

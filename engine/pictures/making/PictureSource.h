@@ -23,12 +23,13 @@ struct PictureLook {
 struct PictureSource {
     // The picture at one of a few sizes, each half as large as the one before.
     struct Level {
-        Spot spot;
-        float pixelsPerUnit = 0;  // 0: it isn't drawn yet
+        std::shared_ptr<Spot> spot;  // none: it isn't drawn yet
+        float pixelsPerUnit = 0;
         int since = 0, last = 0;  // frames in which it was asked for without a break
         Artist::Order order;      // while it isn't there yet
 
-        glm::ivec2 Margin() const { return {spot.notes[0], spot.notes[1]}; }
+        bool IsThere() const { return spot && !spot->isGone; }
+        glm::ivec2 Margin() const { return {spot->notes[0], spot->notes[1]}; }
     };
 
     std::string name;

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "game/Game.h"
-#include "game/board/land/Survey.h"
+#include "game/board/land/Patch.h"
 
 namespace com::brenk::merge_game {
-
-struct GroundView;
 
 // Where a band of the coast takes its colour from: from itself, or from the ground there.
 enum class Tint { Own, Side, Top };
@@ -14,7 +12,8 @@ enum class Tint { Own, Side, Top };
 // is found from where the cells lie. Holes between the cells become ponds.
 class Coast : public Drawable {
 public:
-    // A strip along the shore. Each hides the inner side of the one before it.
+    // A strip along the shore. Each hides the inner side of the one before it: first come the shallows, foam and beach,
+    // then the wall of the land, then its top.
     struct Band {
         Tint tint = Tint::Own;
         Color color;                 // at its outer side
@@ -45,26 +44,11 @@ private:
         const Ground* ground;
     };
 
-    // What lies under the bands, in squares whose corners have the colours of the bands there.
-    struct Bed {
-        vec2 min, max;
-        Color colors[4];
-    };
-
-    void LayOut();
     void FindEdges(const Land& land);
-    void LayWater(const Survey& survey);
-    void LayGround(const Survey& survey);
-    Color ColorAt(float distance) const;
-    float GrassRadius() const;
-    void DrawBed(Painter& painter, const GroundView& view, const std::vector<Bed>& bed, float height) const;
-    void DrawBand(Painter& painter, const GroundView& view, const Band& band,
-                  const std::vector<Survey::Piece>& line) const;
+    void LayOut();
 
-    std::vector<Bed> water;
-    std::vector<Bed> ground;
-    std::vector<Edge> edges;                         // the farthest from the camera first
-    std::vector<std::vector<Survey::Piece>> pieces;  // of each band, in the same order
+    std::vector<Edge> edges;       // the farthest from the camera first
+    std::vector<Layer> near, far;  // back to front; from afar, lines bend less often
 };
 
 // What grows and lies along the coast: flowers at the edge of the grass, pebbles on the sand.

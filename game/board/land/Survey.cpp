@@ -54,6 +54,19 @@ void Survey::Spread(size_t which, float reach) {
         }
 }
 
+// So that its lines bend softly, and few points are enough to tell where they run.
+void Survey::Smooth() {
+    const std::vector<float> before = distances;
+    for (int y = 1; y + 1 < size.y; ++y)
+        for (int x = 1; x + 1 < size.x; ++x) {
+            float sum = 0;
+            for (int up = -1; up <= 1; ++up)
+                for (int right = -1; right <= 1; ++right)
+                    sum += before[IndexOf(x + right, y + up)] * float((2 - std::abs(up)) * (2 - std::abs(right)));
+            if (std::isfinite(sum)) distances[IndexOf(x, y)] = sum / 16;
+        }
+}
+
 float Survey::DistanceTo(size_t which, vec2 point) const {
     return glm::distance(places[which].at, point) - places[which].reach;
 }
@@ -68,11 +81,11 @@ Survey::Point Survey::Cross(glm::ivec2 a, glm::ivec2 b, float radius) const {
     return {point, glm::normalize(point - place.at), place.ground};
 }
 
-std::vector<Survey::Piece> Survey::LineAt(float radius) const {
+std::vector<Survey::Piece> Survey::LineAt(float radius, int steps) const {
     std::vector<Piece> line;
-    for (int y = 0; y + 1 < size.y; ++y)
-        for (int x = 0; x + 1 < size.x; ++x) {
-            const glm::ivec2 corners[] = {{x, y}, {x + 1, y}, {x + 1, y + 1}, {x, y + 1}};
+    for (int y = 0; y + steps < size.y; y += steps)
+        for (int x = 0; x + steps < size.x; x += steps) {
+            const glm::ivec2 corners[] = {{x, y}, {x + steps, y}, {x + steps, y + steps}, {x, y + steps}};
             std::vector<Point> crossed;
             for (int side = 0; side < 4; ++side) {
                 const glm::ivec2 a = corners[side], b = corners[(side + 1) % 4];

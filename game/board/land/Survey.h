@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <map>
 
 #include "game/Game.h"
@@ -34,24 +33,20 @@ public:
     // The lines waver by `uneven`, and bend once in a `step`; nothing is known of what lies farther away than `reach`.
     Survey(const Land& land, float uneven, float reach, float step);
 
-    // The line at so much from the middle of the outermost places, the farthest from the camera first.
-    std::vector<Piece> LineAt(float radius) const;
+    // The line at so much from the middle of the outermost places, the farthest from the camera first. It looks at
+    // every so many points of the grid.
+    std::vector<Piece> LineAt(float radius, int steps = 1) const;
 
-    // Each square of two steps, with the points at its corners in their order around it.
-    template <class Visit> void ForEachSquare(Visit visit) const {
-        for (int y = 0; y + 2 < size.y; y += 2)
-            for (int x = 0; x + 2 < size.x; x += 2)
-                visit(PointAt(x, y), PointAt(x + 2, y + 2),
-                      std::array{IndexOf(x, y), IndexOf(x + 2, y), IndexOf(x + 2, y + 2), IndexOf(x, y + 2)});
-    }
+    void Smooth();
 
-    float DistanceOf(size_t point) const { return distances[point]; }
-    const Ground* GroundAt(size_t point) const { return places[nearest[point]].ground; }
+    glm::ivec2 Size() const { return size; }  // of the grid
+    vec2 PointAt(int x, int y) const { return origin + vec2(x, y) * step; }
+    float DistanceOf(int x, int y) const { return distances[IndexOf(x, y)]; }
+    const Ground* GroundAt(int x, int y) const { return places[nearest[IndexOf(x, y)]].ground; }
 
 private:
     void Spread(size_t which, float reach);
     size_t IndexOf(int x, int y) const { return size_t(y * size.x + x); }
-    vec2 PointAt(int x, int y) const { return origin + vec2(x, y) * step; }
     float DistanceTo(size_t which, vec2 point) const;
     Point Cross(glm::ivec2 a, glm::ivec2 b, float radius) const;
 
