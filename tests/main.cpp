@@ -55,6 +55,7 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 //                                        After that who it is: Coins, Films, Casual or Keen
 //   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or every two
 //                                        hours
+//   --snoring-diary [SEED]               the same for three weeks on the Snoring Island, coming twice a day
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
@@ -76,6 +77,11 @@ int main(int argc, char** argv) {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         const bool isKeen = !asked.empty() && asked.back() == "Keen";
         return Case::IsleDiary(isKeen, asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
+    }
+    if (word == "--snoring-diary") {
+        engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
+        Case::ReadAhead();
+        return Case::SnoringDiary(asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
     }
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);

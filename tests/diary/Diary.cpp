@@ -34,7 +34,6 @@ constexpr const char* kAlbum = "diary album";
 constexpr const char* kCalendar = "diary calendar";
 
 constexpr float kForShops = 2;  // minutes more in a visit, and for what comes of it
-constexpr int kLeastRoom = 3;   // free cells without which nothing can be dug, opened or built any more
 
 using Names = std::vector<std::string>;  // in the order of the alphabet, each once
 
@@ -114,17 +113,12 @@ Names Events() {
     return lines;
 }
 
-int FreeCells() {
-    return int(
-        std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
-}
-
 std::string Purse() {
     const auto* workers = WorkerHelper::Instance.Get();
     const std::string idle =
         workers ? Text(workers->AvailableWorker(), " of ", workers->DefaultWorkerCount(), " workers free, ") : "";
     const std::string stars = goals::Road() ? Text(goals::Road()->curruntPoint, " stars, ") : "";
-    return Text(stars, CurrencyOf(Counted::Energy).Value(), " energy, ", idle, FreeCells(), " of ",
+    return Text(stars, CurrencyOf(Counted::Energy).Value(), " energy, ", idle, hands::FreeCells(), " of ",
                 AreaManager::Instance->GetUnlockCell().size(), " cells free, ", DataManager::Coin().Value(), " coins, ",
                 DataManager::Gems().Value(), " gems, ", DataManager::Keys().Value(), " keys");
 }
@@ -201,8 +195,8 @@ void PlaySession(const Json& minutesAndNext) {
     if (goals::Road()) news += after.level - before.level;  // each step of a road is something new
     const bool isReached =
         after.level > before.level || deeds.quests > 0 || !land.empty() || !wishes.empty() || !tasks.empty();
-    pages.push_back({begun, after.level, news, FreeCells(), land, isReached, open.front().IsNear(), deeds, books.All(),
-                     books.FromShops(), books.FromEvents()});
+    pages.push_back({begun, after.level, news, hands::FreeCells(), land, isReached, open.front().IsNear(), deeds,
+                     books.All(), books.FromShops(), books.FromEvents()});
     Settings::SetText(kPages, ToText(pages));
     Settings::SetText(kAlbum, ToText(after));
     Settings::SetText(kCalendar, ToText(events));
@@ -258,7 +252,7 @@ void LookBack(const Json& who) {
                     day, last.level, sum.made, deeds.merges, deeds.quests, deeds.orders, deeds.tasks, last.room,
                     sum.land.empty() ? "" : "; land: ", List(sum.land).c_str());
         if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
-        if (last.deeds.merges == 0 || last.room < kLeastRoom) Complain(Text("day ", day, " ended stuck"));
+        if (last.deeds.merges == 0 || last.room < hands::kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
     LookAtWeeks(all, who == "Casual");
     Names idle, aimless;

@@ -3,6 +3,7 @@
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/views/BaseView.h"
+#include "game/meta/storage/MetaSendToStorageItemView.h"
 #include "outside/local/Sheet.h"
 
 namespace hands {
@@ -43,21 +44,19 @@ const Button* LastButton(const GameObject& window) {
 
 // Windows with something to say or to give. From all others one goes back.
 bool IsGood(const BaseView& view) {
-    constexpr std::string_view kGood[] = {"LevelUpView",
-                                          "NewQuestView",
-                                          "QuestComplateView",
-                                          "NewRecipeView",
-                                          "CharacterUnlockView",
-                                          "CastleUnlockView",
-                                          "DialogueView",
-                                          "OpenChestPopup",
-                                          "YourRewardPopUp",
-                                          "StageCompletePopUp",
-                                          "Trade"};
+    constexpr std::string_view kGood[] = {"LevelUpView",        "NewQuestView",        "QuestComplateView",
+                                          "NewRecipeView",      "CharacterUnlockView", "CastleUnlockView",
+                                          "DialogueView",       "OpenChestPopup",      "YourRewardPopUp",
+                                          "StageCompletePopUp", "WildlifeUnlockView",  "Trade"};
     return Contains(kGood, view.object.name);
 }
 
 }  // namespace
+
+int FreeCells() {
+    return int(
+        std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
+}
 
 bool IsClear(vec2 point) { return IsInView(point) && EventSystem::ObjectsAt(point).empty(); }
 
@@ -177,6 +176,7 @@ bool Use(const BaseItem& item) {
     const bool isAsking = asks();  // another tap would send it away
     if (isAsking ? !LookAt(item.object.Position()) : !Tap(item.object.Position())) return false;
     if (!asks()) return true;
+    if (dynamic_cast<const MetaSendToStorageItemView*>(BaseItemPopup::LastOpenPopup.Get())) return true;  // stays here
     const auto buttons = BaseItemPopup::LastOpenPopup->object.GetAllActiveBelow<Button>();
     if (buttons.empty() || buttons.front()->object.name == "Now") return false;  // that one costs gems
     if (!TapOn(*buttons.front())) return false;

@@ -8,6 +8,9 @@ namespace hands {
 
 using namespace com::brenk::merge_game;
 
+constexpr int kLeastRoom = 3;  // free cells without which nothing can be dug, opened or built any more
+int FreeCells();               // on open land
+
 bool IsClear(vec2 point);  // in view, and neither a counter nor a button lies over it
 
 // Pulls the land until the place can be touched; false when it can't.

@@ -26,6 +26,12 @@
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialView.h"
+#include "game/meta/feeding/MetaFeedItem.h"
+#include "game/meta/feeding/MetaFeedManager.h"
+#include "game/meta/feeding/MetaHarvestItem.h"
+#include "game/meta/homes/MetaAreaUnlockerKey.h"
+#include "game/meta/homes/MetaCreatureAreaUnlocker.h"
+#include "game/meta/trading/AnimalTradeView.h"
 #include "game/presentation/hud/HudButton.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
@@ -51,13 +57,13 @@ constexpr float kLongestFarewell = 300;  // who still follows a lesson then is s
 constexpr float kPatience = 60;          // seconds that somebody waits for a worker before leaving
 constexpr int kLandPrice = 60;           // gems; no land costs less
 constexpr int kRoomForChest = 6;
-constexpr int kSomeRoom = 12;  // cells that should stay free
-constexpr int kShort = 300;    // seconds of work that one stays for
-constexpr int kPlenty = 100;   // of an ingredient
+constexpr int kShort = 300;   // seconds of work that one stays for
+constexpr int kPlenty = 100;  // of an ingredient
 
 // By which one notices that something has happened.
 std::vector<int> AllThatShows() {
-    std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), Ask(&WorkerHelper::AvailableWorker)};
+    std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), Ask(&WorkerHelper::AvailableWorker),
+                         Ask(&MetaFeedManager::Dew), Ask(&MetaFeedManager::CurrentPoint)};
     for (const Counted one : {Counted::Coins, Counted::Gems, Counted::Keys, Counted::Energy, Counted::Experience})
         all.push_back(CurrencyOf(one).Value());
     return all;
@@ -67,6 +73,9 @@ int TasksClaimed() {
     return int(std::ranges::count_if(DailyTaskManager::Instance->CurrentTasks(),
                                      [](const auto& task) { return task->IsClaimReward(); }));
 }
+
+// Cells that should stay free. The Snoring Island begins small.
+int SomeRoom() { return MetaFeedManager::Instance ? 5 : 12; }
 
 // Where no workers live, the player's own hands do.
 int LeastEnergy() { return WorkerHelper::Instance ? 12 : 6; }  // for any harvest
@@ -96,8 +105,7 @@ float Islander::Play(float seconds, Shopper* usingShops) {
         player::Play(kLook);
         CountQuests();
         stations::Pass();
-        room = int(
-            std::ranges::count_if(AreaManager::Instance->GetUnlockCell(), [](auto* cell) { return cell->IsFree(); }));
+        room = hands::FreeCells();
         if (DoSomething())
             waitedSince = Clock::GameTime();
         else if (Clock::GameTime() - waitedSince > kPatience)
@@ -118,9 +126,10 @@ bool Islander::DoSomething() {
     if (FollowTutorial() || Cook() || FetchPresents() || hands::AnswerWindow()) return true;
     const bool isLed = Ask(&TutorialManager::IsTutorialRunning);
     if (!isLed && (OpenLand() || ClaimTasks() || ReadBook() || OpenBubble())) return true;
+    if (!isLed && (UseKey() || FetchBlanket() || Swap())) return true;
     if (!isLed && shopper && shopper->GoShopping(room)) return true;
-    return BringToCastle() || (room < kSomeRoom && Merge(true)) || UseSomething(5) || Merge(false) || UseSomething(2) ||
-           Merge(true) || UseSomething(1);
+    return BringToCastle() || (room < SomeRoom() && Merge(true)) || UseSomething(5) || Merge(false) ||
+           UseSomething(2) || Merge(true) || UseSomething(1);
 }
 
 // --- What the tutorial points at ---
@@ -221,7 +230,7 @@ bool Islander::BuyLand(const Area& area) {
 
 // What was won or bought elsewhere floats over the board until there is room for it.
 bool Islander::OpenBubble() {
-    if (room < kSomeRoom || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
+    if (room < SomeRoom() || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
     Tire("bubble", 20);
     const auto* bubble = Scenes::First<RewardBubble>();
     if (!bubble || !hands::LookAt(bubble->object.Position())) return false;
@@ -229,19 +238,64 @@ bool Islander::OpenBubble() {
     return true;
 }
 
+// --- The Snoring Island ---
+
+// Wakes those whose turn it is.
+bool Islander::UseKey() {
+    const auto* key = Scenes::First<MetaAreaUnlockerKey>();
+    if (!key || IsTired("key")) return false;
+    Tire("key", 10);
+    if (!hands::LookAt(key->object.Position())) return false;
+    player::Tap(*player::MiddleOf(key->object));
+    return true;
+}
+
+bool Islander::FetchBlanket() {
+    if (Ask(&MetaFeedManager::RewardCount) == 0 || IsTired("blanket")) return false;
+    Tire("blanket", 10);
+    return hands::PressButton("Blanket");
+}
+
+// Of those who are happy, one of each kind stays; the others fetch whom the player has met last.
+bool Islander::Swap() {
+    if (!AnimalTradeManager::Instance || room < SomeRoom() || IsTired("swap")) return false;
+    Tire("swap", 60);
+    const auto isSpare = [](const AnimalsOfKind& animals) { return animals.count > 1; };
+    const auto canLeave = [&](AnimalCategory family) {
+        return std::ranges::any_of(AnimalTradeManager::Instance->GetAllMaxLeveltem(family), isSpare);
+    };
+    if (!canLeave(AnimalCategory::Botany) && !canLeave(AnimalCategory::Bird)) return false;
+    if (!hands::PressButton("Swap")) return false;
+    player::Play(1);
+    const auto& window = GameplayUIManager::Find<AnimalTradeView>()->object;
+    const auto slots = [&] { return window.GetAllActiveBelow<TradeItemButtonSlot>(); };
+    const auto all = slots();
+    const auto leaves = std::ranges::find_if(all, isSpare, &TradeItemButtonSlot::Animals);
+    if (leaves == all.end() || !hands::TapOn(**leaves)) return true;
+    player::Play(0.5f);
+    if (hands::TapOn(*slots().back())) player::Play(0.5f);
+    return hands::PressButton("tradeButton", &window), true;
+}
+
 // --- Things that do something ---
 
 int Islander::Urgency(const BaseItem& item) const {
     const int id = item.MyItemID(), level = item.Level(), energy = CurrencyOf(Counted::Energy).Value();
+    if (isLeaving && MetaFeedManager::Instance) return 0;  // there somebody is always thirsty
     const auto* work = item.object.GetBelow<TimedWork>();
     if (Ask(&WorkerHelper::WokerInUse, item) || (work && work->IsUnderWay())) return 0;
     if (const auto* hero = dynamic_cast<const Character*>(&item))
         return hero->HasPendingReward() || hero->CanCook() ? 9 : 0;
-    if (dynamic_cast<const DragonItem*>(&item)) return room > kSomeRoom ? 7 : 0;
+    if (dynamic_cast<const DragonItem*>(&item)) return room > SomeRoom() ? 7 : 0;
     if (dynamic_cast<const CollectablesItems*>(&item)) {
         const bool isMoney = id <= ItemIDConstant::Key;
         const int least = id == ItemIDConstant::Droplet ? 2 : !isMoney ? 0 : id == ItemIDConstant::Key ? 1 : 2;
-        return level >= least || (room < kSomeRoom && level == least - 1 && id != ItemIDConstant::Droplet) ? 8 : 0;
+        return level >= least || (room < SomeRoom() && level == least - 1 && id != ItemIDConstant::Droplet) ? 8 : 0;
+    }
+    const bool isWell = dynamic_cast<const MetaHarvestItem*>(&item);
+    if (isWell || dynamic_cast<const MetaFeedItem*>(&item)) {
+        const auto* thought = item.object.GetBelow<PendingRewardView>();
+        return !thought || !thought->IsActive() || (isWell && room < 3) ? 0 : isWell ? 6 : 4;
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
@@ -252,7 +306,7 @@ int Islander::Urgency(const BaseItem& item) const {
     }
     if (const auto* castle = dynamic_cast<const CastleBeauty*>(&item)) {
         if (castle->WaitsForWorker()) return isLeaving && IsFreeWorker() ? 5 : 0;
-        return castle->IsFirstTimeConstructed() && !castle->Rest() && room > kSomeRoom ? 6 : 0;
+        return castle->IsFirstTimeConstructed() && !castle->Rest() && room > SomeRoom() ? 6 : 0;
     }
     const auto* well = dynamic_cast<const MagicWellItem*>(&item);
     if (well && well->CanUseInstantWorker())
@@ -348,18 +402,32 @@ bool Islander::IsWishedFor(int chain, int level) {
         const Json terms = lock && !area->IsAreaUnlock() ? ToJson(*lock) : Json();
         return !terms.IsNull() && terms["itemId"].Int() == chain && terms["level"].Int() <= last;
     };
-    return (QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor)) ||
+    const auto isHome = [=](const auto& area) {
+        const auto* home = dynamic_cast<const MetaCreatureAreaUnlocker*>(&area->Unlocker());
+        return home && home->Animal() == chain && !area->IsAreaUnlock();
+    };
+    return std::ranges::any_of(AreaManager::Instance->GetAreas(), isHome) ||
+           (QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor)) ||
            std::ranges::any_of(AreaManager::Instance->GetAreas(), opensFor);
+}
+
+Islander::Groups Islander::Alike() {
+    Groups groups;
+    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
+        if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
+            groups[{item->Level(), item->MyItemID()}].push_back(cell);
+    return groups;
+}
+
+bool Islander::CanMerge() {
+    return std::ranges::any_of(Alike(), [](const auto& group) { return group.second.size() >= 3; });
 }
 
 // What somebody or a land wants first, then fives; what there are only three of waits for more, unless it is rare or
 // room is needed.
 bool Islander::Merge(bool isInNeed) {
-    Groups groups;
-    for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
-            groups[{item->Level(), item->MyItemID()}].push_back(cell);
-    if (room >= kSomeRoom) KeepForHuts(groups);
+    Groups groups = Alike();
+    if (room >= SomeRoom()) KeepForHuts(groups);
     for (auto& [kind, group] : groups)
         if (group.size() >= 3 && IsWishedFor(kind.second, kind.first) && Gather(group, group.size() < 5 ? 3 : 5))
             return true;

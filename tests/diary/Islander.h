@@ -36,6 +36,7 @@ public:
     bool FollowTutorial();  // does what a lesson asks for now; false when none does
 
     const Deeds& Done() const { return deeds; }
+    static bool CanMerge();  // whether three alike lie about
 
 private:
     using Item = com::brenk::merge_game::BaseItem;
@@ -48,12 +49,16 @@ private:
     bool CopyHand(const com::brenk::merge_game::TutorialHandPointer& hand);
     bool OpenLand();
     bool OpenBubble();
+    bool UseKey();
+    bool FetchBlanket();
+    bool Swap();
     bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething(int leastUrgency);
     bool BringToCastle();
     bool Cook();
     static bool IsWishedFor(int chain, int level);
     bool Merge(bool isInNeed);
+    static Groups Alike();
     static void KeepForHuts(Groups& groups);
     bool Gather(const Group& group, size_t wanted);
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;

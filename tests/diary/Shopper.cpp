@@ -28,17 +28,19 @@ constexpr int kRich = 1000;           // coins: who has less doesn't buy a long 
 constexpr int kGemsForBalloon = 200;  // of who buys what it brings
 constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
 
-// Heroes first; whoever has plenty also buys for the castle and the book.
+// Heroes and sleepers first; whoever has plenty also buys for the castle and the book.
 bool IsWanted(const MarketGoods& goods) {
     if (goods.IsSoldOut()) return false;
     if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // that one isn't
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
     if (price == 0 || Shopper::use == Shops::Gifts) return false;
-    if (Ask(&CharacterManager::IsCharacterItem, goods.itemId)) return purse >= price;
+    if (goods.tab == MarketTabType::MetaItem || Ask(&CharacterManager::IsCharacterItem, goods.itemId))
+        return purse >= price;
     return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
 }
 
-int RoomForThings() { return Shopper::use == Shops::Gifts ? 5 : 30; }  // cells
+// Cells. The Snoring Island is small.
+int RoomForThings() { return Shopper::use == Shops::Gifts || Realm::Here().Island() == GameType::MetaGame ? 5 : 30; }
 
 bool IsSavingForLand() {
     return std::ranges::any_of(AreaManager::Instance->GetAreas(), [](auto& area) {

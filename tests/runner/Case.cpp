@@ -304,6 +304,28 @@ Case Case::IsleDiary(bool isKeen, int seed) {
     return Case("isle diary", json, {});
 }
 
+// Three weeks on the Snoring Island after its lessons, with two short visits a day. Each day the first island has coins
+// to spare, and sends blankets.
+Case Case::SnoringDiary(int seed) {
+    constexpr int kDays = 21, kMinutes = 5;
+    Json json = Json::Parse(R"({ "name": "snoring diary", "date": "2026-06-01T08:00:00",
+        "saved": { "LastLoadedSceneName": "MetaGamePlayScene", "Level": 19, "Coin": 2000 } })");
+    json["seed"] = seed;
+    const Json fromLessons = Json::Parse(
+        R"([["DewWells", 3], ["MossBalls", 1], ["Robins", 0], ["Blankets", 0], ["Blankets", 1], ["Pocket", 0]])");
+    Json::List steps{Step("wait", 4), Step("bubble", fromLessons)};
+    for (int day = 1; day <= kDays; ++day) {
+        Append(steps,
+               Json::List{Step("wait", 4), Step("earn", Json::Map{{"coins", 1000}}), Step("presents from home", 5)});
+        for (const char* next : {"18:00", "08:00"})
+            Append(steps, Json::List{Step("wake sleepers", Json::List{kMinutes, day}), Step("restart", next)});
+    }
+    steps.push_back(Step("wait", 4));
+    steps.push_back(Step("all home", true));
+    json["steps"] = std::move(steps);
+    return Case("snoring diary", json, {});
+}
+
 // --- At random ---
 
 namespace {

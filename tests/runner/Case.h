@@ -24,8 +24,10 @@ public:
     // "Casual" or "Keen".
     static Case Diary(int days, int seed, const std::string& size = {}, const std::string& who = {});
 
-    // The same for the four days of a live event: who is free sails there four times a day, who is keen every two hours.
+    // The same for the four days of a live event: who is free sails there four times a day, who is keen every two
+    // hours.
     static Case IsleDiary(bool isKeen, int seed);
+    static Case SnoringDiary(int seed);
 
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
