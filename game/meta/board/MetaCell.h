@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class MetaCell : public Cell {
 public:
     int GetHealPriority() const override { return priority; }
+    void UnlockCell() override;
 
     FIELDS_OF(Cell, priority)
 
