@@ -242,15 +242,14 @@ void TutorialManager::ShowMarketView() {
 }
 
 void TutorialManager::MakeMarketPresent(int itemId, int level) {
-    const auto* market = GameplayUIManager::Find<MarketView>();
-    if (MarketSlotView* slot = market ? market->GetSlot(itemId, level) : nullptr) slot->MakePresent();
+    if (auto* market = GameplayUIManager::Find<MarketView>()) market->MakePresent(itemId, level);
 }
 
 // Who has taken the free chest already is led on.
 void TutorialManager::SetMarketButton() {
     const auto* market = GameplayUIManager::Find<MarketView>();
     const Ref<MarketSlotView> slot = market ? market->GetSlotFreeChestSlot() : nullptr;
-    if (!slot || slot->IsAllItemClaim()) return currentTutorial->MoveToNextStep();
+    if (!slot) return currentTutorial->MoveToNextStep();
     AuthoredEvent press;
     press.Add({this, [=, this] { OnMarketButtonClick(*slot); }});
     tutorialButton.Copy(slot->object.Child("claimButton")).Get<TutorialButton>()->SetAction(press);

@@ -5,6 +5,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/chests/OpenChestPopup.h"
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketView.h"
@@ -49,7 +50,7 @@ void MarketSlotView::MakePresent() {
 void MarketSlotView::OnBuyButtonClick() { object.NeedAbove<MarketView>().Buy(*this); }
 
 void MarketSlotView::OnInfoButtonClick() {
-    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     auto* chest = goods.slot->isChestSlot ? GameplayUIManager::Find<ChestRewardInfoPopup>() : nullptr;
     if (chest)
         chest->Show(goods.itemId, goods.level);

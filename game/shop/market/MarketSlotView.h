@@ -11,7 +11,7 @@ public:
     void SetLayout(MarketGoods now);
     void MakePresent();  // the next one costs nothing
     const MarketGoods& Goods() const { return goods; }
-    bool IsFreeChestSlot() const { return goods.IsFreeChest(); }
+    bool IsFreeNow() const { return claimButton->IsActive(); }
     bool IsAllItemClaim() const { return goods.IsSoldOut(); }
     const Image& Icon() const { return *iconImage; }
 

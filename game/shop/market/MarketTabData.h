@@ -71,7 +71,7 @@ struct MarketGoods {
     int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(level); }
     bool IsFree() const { return isPresent || (Coins() <= 0 && Gems() <= 0); }
     bool IsSoldOut() const { return bought >= slot->limit; }
-    bool IsFreeChest() const { return slot->isChestSlot && IsFree(); }
+    bool IsFreeChest() const { return slot->isChestSlot && !isPresent && IsFree(); }
 };
 
 }  // namespace com::brenk::merge_game

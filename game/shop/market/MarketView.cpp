@@ -11,6 +11,7 @@
 #include "game/core/ui/TabSelection.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventMarketTab.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/market/ItemBuyConformationView.h"
@@ -122,22 +123,21 @@ void MarketView::ShowGoods() {
 
 MarketSlotView* MarketView::GetSlotFreeChestSlot() const {
     for (MarketSlotView* slot : goods->object.GetAllActiveBelow<MarketSlotView>())
-        if (slot->IsFreeChestSlot()) return slot;
+        if (slot->IsFreeNow()) return slot;
     return nullptr;
 }
 
-MarketSlotView* MarketView::GetSlot(int itemId, int level) const {
+void MarketView::MakePresent(int itemId, int level) {
     for (MarketSlotView* slot : goods->object.GetAllActiveBelow<MarketSlotView>())
-        if (slot->Goods().itemId == itemId && slot->Goods().level == level) return slot;
-    return nullptr;
+        if (slot->Goods().itemId == itemId && slot->Goods().level == level) slot->MakePresent();
+    ShowFreeChest();
 }
 
 // The shelf moves until it is seen. One that was taken is passed over.
 void MarketView::ShowFreeChest() {
     goods->SetPosition({0, 0});
     const auto slots = goods->object.GetAllActiveBelow<MarketSlotView>();
-    const auto waits = [](const MarketSlotView* slot) { return slot->IsFreeChestSlot() && !slot->IsAllItemClaim(); };
-    const auto chest = std::ranges::find_if(slots, waits);
+    const auto chest = std::ranges::find_if(slots, &MarketSlotView::IsFreeNow);
     if (chest == slots.end() || chest == slots.begin()) return;
     const float place = float(chest - slots.begin()) / float(slots.size() - 1);
     scrolling = ChangeTo(goods, &ScrollView::Position, &ScrollView::SetPosition, vec2(place, 0), 1).With(Ease::Linear);
@@ -172,7 +172,7 @@ void MarketView::Buy(MarketSlotView& slot) {
         Tell(&CrossSceneNotificationManager::SaveChestTime, MarketManager::Instance->EndTime().End());
         return deliver();
     }
-    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (const int price = wanted.Coins(); price > 0)
         DataManager::Coin().Add(-price, deliver);
     else

@@ -36,9 +36,8 @@ public:
     void ShowCoins(int missing = 0);  // to who lacks so many
     void InitMarketView();            // there are new things
 
-    // On the shelf that is seen; may be none.
-    MarketSlotView* GetSlotFreeChestSlot() const;
-    MarketSlotView* GetSlot(int itemId, int level) const;
+    void MakePresent(int itemId, int level);       // one of these costs nothing, as long as the shelf is seen
+    MarketSlotView* GetSlotFreeChestSlot() const;  // the first thing there that costs nothing; may be none
 
     void Buy(MarketSlotView& slot);
     void BuyCoins(MarketCoinSlotView& slot);

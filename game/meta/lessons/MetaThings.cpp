@@ -1,6 +1,11 @@
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/meta/feeding/MetaFeedItem.h"
 #include "game/meta/feeding/MetaFeedManager.h"
+#include "game/meta/storage/MetaStorageManager.h"
+#include "game/meta/storage/MetaStorageView.h"
+
+// What only the lessons of the second island do.
 
 namespace com::brenk::merge_game {
 namespace {
@@ -30,6 +35,33 @@ public:
     FIELDS_OF(TutorialThings, itemId, level, then)
 };
 REGISTER_KIND(DrinkThing, TutorialThings)
+
+// Somebody sleeps in the bag already.
+class InBagThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int level = 0;
+    void Active() override {
+        if (Ask(&MetaStorageManager::GetItemCount, itemId, level) == 0)
+            Tell(&MetaStorageManager::AddItem, itemId, level);
+    }
+    FIELDS_OF(TutorialThings, itemId, level)
+};
+REGISTER_KIND(InBagThing, TutorialThings)
+
+// The bag is open, and may show everybody at once.
+class OpenBagThing : public TutorialThings {
+public:
+    bool showsEverybody = false;
+    void Active() override {
+        auto* bag = GameplayUIManager::Find<MetaStorageView>();
+        if (!bag) return;
+        if (!bag->IsActive()) bag->Show();
+        if (showsEverybody) bag->ShowItemSubView(MetaStorageView::kEverybody);
+    }
+    FIELDS_OF(TutorialThings, showsEverybody)
+};
+REGISTER_KIND(OpenBagThing, TutorialThings)
 
 }  // namespace
 }  // namespace com::brenk::merge_game
