@@ -16,14 +16,11 @@ struct StaticGamePlayConfig {
     std::string eventName;  // terms
     std::string eventDescription;
     std::string sceneName;
-    bool isFurnished = true;  // false: it's still being built
-    int unlockLevel = 0;      // counted from 0; holds together with the condition, and not without one
+    int unlockLevel = 0;  // counted from 0; holds together with the condition, and not without one
     Picture popupBackGround;
     std::shared_ptr<BaseSceneUnlockCondition> baseSceneUnlockCondition;
 
-    bool IsBuilt() const { return isFurnished && Content::Has("scenes/" + sceneName); }
-
-    FIELDS(eventName, eventDescription, sceneName, isFurnished, unlockLevel, popupBackGround, baseSceneUnlockCondition)
+    FIELDS(eventName, eventDescription, sceneName, unlockLevel, popupBackGround, baseSceneUnlockCondition)
 };
 
 }  // namespace com::brenk::merge_game

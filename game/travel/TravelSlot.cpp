@@ -37,7 +37,6 @@ void TravelSlot::Reset() {
 
 namespace {
 bool IsLocked(const StaticGamePlayConfig& place) {
-    if (!place.IsBuilt()) return true;
     const auto& condition = place.baseSceneUnlockCondition;
     return DataManager::Level().Value() < place.unlockLevel && condition && !condition->IsSceneUnlock();
 }
@@ -56,8 +55,7 @@ void TravelSlot::SetDetail(const StaticGamePlayConfig& place) {
 void TravelSlot::ShowLocked(const StaticGamePlayConfig& place) {
     lockedButton->SetActive(true);
     counter->SetActive(true);
-    counterText->text = place.IsBuilt() ? Extension::UnlockAtLevel(place.unlockLevel)
-                                        : MergeLocalization::GetTranslate("Second island asleep");
+    counterText->text = Extension::UnlockAtLevel(place.unlockLevel);
     metaLock->SetActive(IsMetaSlot());
 }
 

@@ -225,9 +225,19 @@ std::string ItemsAstray() {
     return all;
 }
 
+// By the term of its name.
+const BaseCell* CellWith(const std::string& name) {
+    for (const BaseItem* item : Ask(&AreaManager::GetAllItems))
+        if (!item->MyCell().IsBlock() &&
+            ResourceManager::Instance->GetItemName(item->MyItemID(), item->Level()) == name)
+            return &item->MyCell();
+    return nullptr;
+}
+
 // In its middle, or beside another item's sign that hangs there.
 std::optional<vec2> CellOnScreen(const Json& place) {
-    const BaseCell* cell = place.IsNumber() || place.Text().find('/') != std::string::npos ? CellAt(place) : nullptr;
+    const bool isNumbered = place.IsNumber() || place.Text().find('/') != std::string::npos;
+    const BaseCell* cell = isNumbered ? CellAt(place) : CellWith(place.Text());
     const Camera* camera = Camera::Main();
     if (!cell || !camera) return {};
     for (const vec3 beside : {vec3(0), vec3(0.3f, 0, 0.3f), vec3(-0.3f, 0, -0.3f), vec3(-0.3f, 0, 0.3f)}) {

@@ -49,17 +49,21 @@ public:
 };
 REGISTER_KIND(InBagThing, TutorialThings)
 
-// The bag is open, and may show everybody at once.
+// The bag is open, and shows everybody.
 class OpenBagThing : public TutorialThings {
 public:
-    bool showsEverybody = false;
     void Active() override {
         auto* bag = GameplayUIManager::Find<MetaStorageView>();
         if (!bag) return;
-        if (!bag->IsActive()) bag->Show();
-        if (showsEverybody) bag->ShowItemSubView(MetaStorageView::kEverybody);
+        if (!bag->IsAwaited()) bag->Show();
+        if (!bag->IsActive()) return void(again = DelayInGameTime(0.1f, {this, &OpenBagThing::Active}));
+        bag->ShowItemSubView(MetaStorageView::kEverybody);
     }
-    FIELDS_OF(TutorialThings, showsEverybody)
+    void Deactive() override { again.Cancel(); }
+    FIELDS_OF(TutorialThings)
+
+private:
+    DelayedCall again;
 };
 REGISTER_KIND(OpenBagThing, TutorialThings)
 

@@ -30,7 +30,8 @@ void FollowLesson(const Json&) {
 Json FollowLessonNow(Dice&) { return Lesson().empty() ? Json() : Step("follow lesson", true); }
 
 void EndLessons() {
-    for (const char* island : {"", "Meta"}) Settings::SetInt(Text(island, "TutorialPlayed"), 1);
+    for (const char* lessons : {"TutorialPlayed", "MetaTutorialPlayed", "IsPlayMetaViewTutorialInMainGame"})
+        Settings::SetInt(lessons, 1);
 }
 
 const AddWords kLessons({

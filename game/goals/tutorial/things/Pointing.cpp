@@ -102,7 +102,7 @@ public:
 
     void Active() override {
         auto* view = GameplayUIManager::Find<TutorialView>();
-        if (!view || !GetCell(areaId, cellId) || !rect.Find()) return;
+        if (!view || !GetCell(areaId, cellId)) return;
         Show(view->Hand(), *view, Aim(), sprite, [this](TutorialHandPointer::Way& way) { way = Aim(); });
     }
 
