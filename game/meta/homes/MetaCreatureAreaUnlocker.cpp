@@ -135,6 +135,8 @@ Routine MetaCreatureAreaUnlocker::MoveIn(RoutineHost, Ref<MetaCreatureAreaUnlock
     co_await Seconds(kSecondsToBed);
 
     home->WakeAll();
+    for (BaseItem* item : home->area->GetAllItems())
+        item->PlayHopAnimation(0);  // the bed stays where somebody lies down
     home->Look(true);
     home->decorations->Bloom();
     SoundManager::Play(SFXType::Discovery);
