@@ -248,7 +248,7 @@ TEST_F(PicturesTest, TheWidestPicturesAreSeenOnTheLargestScreens) {
     for (float detail : {1.f, 2.f, 4.f}) {
         Pages::SetDetail(detail);
         for (float near : {1.f, 2.f})
-            EXPECT_GE(PictureSource::Find("wide")->At(near * detail, PictureLook::Plain()).spot.page, 0) << detail;
+            EXPECT_GE(PictureSource::Find("wide")->At(near * detail, PictureLook::Plain()).spot->page, 0) << detail;
     }
 }
 
