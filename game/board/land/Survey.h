@@ -46,7 +46,8 @@ public:
 
 private:
     void Spread(size_t which, float reach);
-    size_t IndexOf(int x, int y) const { return size_t(y * size.x + x); }
+    // Beyond the grid it is as at its edge.
+    size_t IndexOf(int x, int y) const { return size_t(std::min(y, size.y - 1) * size.x + std::min(x, size.x - 1)); }
     float DistanceTo(size_t which, vec2 point) const;
     Point Cross(glm::ivec2 a, glm::ivec2 b, float radius) const;
 

@@ -19,9 +19,9 @@ void ExpectDrops(const Json& expected) {
         const Json* waiting = saved.Find("PendingReward");
         if (waiting && !well->MyCell().IsBlock()) drops += int(waiting->AsList().size());
     }
-    Expect("drops", expected, drops);
+    Expect("dew drops", expected, drops);
 }
 
-const AddWords kDew({.expectations = {{"drops", ExpectDrops}}});
+const AddWords kDew({.expectations = {{"dew drops", ExpectDrops}}});
 
 }  // namespace
