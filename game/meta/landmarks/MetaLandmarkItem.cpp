@@ -41,10 +41,7 @@ void MetaLandmarkItem::Keep(const RewardConfig& landmark) {
 
 // --- How it looks ---
 
-void MetaLandmarkItem::OnStarted() {
-    Show(Standing());
-    Start(WakeWithHill());
-}
+void MetaLandmarkItem::OnStarted() { Start(StandUp()); }
 
 void MetaLandmarkItem::Show(const RewardConfig& landmark) {
     const auto chain = ResourceManager::Instance->GetItemContainer(landmark.itemID);
@@ -66,7 +63,12 @@ void MetaLandmarkItem::SetMaterial() {
         part->material = isAsleep ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial();
 }
 
-Routine MetaLandmarkItem::WakeWithHill() {
+// Its picture may come later than the hill; it sleeps as long as that does.
+Routine MetaLandmarkItem::StandUp() {
+    co_await Until([this] {
+        Show(Standing());
+        return bool(landmarkSpriteGO);
+    });
     const BaseCell& any = *object.NeedAbove<Area>().Cells().front();
     co_await Until([&any] { return !any.IsBlock(); });
     SetMaterial();

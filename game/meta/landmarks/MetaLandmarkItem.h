@@ -31,7 +31,7 @@ private:
     int AreaId() const;
     void OnTap();
     void SetMaterial();
-    Routine WakeWithHill();
+    Routine StandUp();
 
     RewardConfig localLandmarkData;  // the first one
     Ref<ConformationPopup> changeLandmarkPopup;
