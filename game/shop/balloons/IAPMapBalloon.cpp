@@ -1,13 +1,15 @@
 #include "game/shop/balloons/IAPMapBalloon.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(IAPMapBalloon)
 
+// The land itself may not have been loaded yet.
 void IAPMapBalloon::OnStarted() {
-    if (AreaManager::Instance->IsUNlockArea(areaId)) return object.Destroy();
+    if (Realm::Here().IsAreaUnlock(areaId)) return object.Destroy();
     AreaManager::Instance->RegisterAreaUnlockEvent({this, &IAPMapBalloon::OnAreaUnlock});
 }
 
