@@ -78,8 +78,6 @@ void LogError(std::string_view text) {
 void SetLogFilter(LogFilter to) { filter = to; }
 int ErrorsLogged() { return errors; }
 
-void NotBuiltYet(std::string_view operation) { LogError(Text(operation, " isn't built yet")); }
-
 std::string detail::Piece(float number) { return Shortest(number); }
 std::string detail::Piece(double number) { return Shortest(number); }
 

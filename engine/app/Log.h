@@ -20,9 +20,6 @@ void SetLogFilter(LogFilter filter);
 // How many errors were logged so far: a test expects none.
 int ErrorsLogged();
 
-// A called feature that nobody has built yet.
-void NotBuiltYet(std::string_view operation);
-
 namespace detail {
 inline std::string_view Piece(std::string_view text) { return text; }
 inline std::string_view Piece(const char* text) { return text; }

@@ -340,8 +340,8 @@ Case Case::AtRandom(double minutes, uint64_t seed) {
     json["at random"] = Json::List{minutes, int64_t(seed)};
     if (seed % 3 == 0) json["tutorial"] = true;
     if (seed % 3 == 1) {  // old enough for all events, and about to meet some
-        constexpr int kEves[] = {0, 72, 84,
-                                 126};  // hours after Monday, 17:58: stars, races, seasons and boosters change
+        // Hours after Monday, 17:58: then stars, races, seasons and boosters change.
+        constexpr int kEves[] = {0, 72, 84, 126};
         json["saved"] = Step("Level", 12);
         json["plan"] = Json::List(std::begin(kPlanned), std::end(kPlanned));
         const auto week = TimeSpan::Days(int(7 * (seed / 12 % 24)));

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // Something in a window or around the island, by its name there: { "view": "QuestInfoView", "name": "findButton" }
-// Without a window it is meant what stands around a board: { "name": "StorageButton" }
+// Without a window it stands around the board: { "name": "StorageButton" }
 struct OnScreen {
     std::string view;
     std::string name;

@@ -50,8 +50,8 @@ public:
 
 protected:
     virtual OrderedMap<AnimalCategory, std::vector<int>> Draw() const = 0;  // how many of each kind
-    virtual OrderedMap<AnimalCategory, MinMaxRewardCountConfig> Counts()
-        const = 0;  // the most is 0 for exactly so many
+    // The most is 0 for exactly so many.
+    virtual OrderedMap<AnimalCategory, MinMaxRewardCountConfig> Counts() const = 0;
 };
 
 // Always so many.

@@ -12,9 +12,9 @@ namespace com::brenk::merge_game {
 REGISTER(WildlifeUnlockView)
 
 void WildlifeUnlockView::Show(const MetaCreatureAreaUnlocker& home, Callback whenHidden) {
-    const auto fill = [=, this, &home] {
+    const auto fill = [=, this, home = Ref<const MetaCreatureAreaUnlocker>(home)] {
         onHide = whenHidden;
-        OnShow(home);
+        OnShow(*home);
     };
     Show({this, fill});
 }

@@ -56,11 +56,12 @@ void MetaLandmarkItem::Show(const RewardConfig& landmark) {
     SetMaterial();
 }
 
+bool MetaLandmarkItem::IsAsleep() const { return object.NeedAbove<Area>().Cells().front()->IsBlock(); }
+
 void MetaLandmarkItem::SetMaterial() {
     const auto& catalogue = *ResourceManager::Instance;
-    const bool isAsleep = object.NeedAbove<Area>().Cells().front()->IsBlock();
     for (auto* part : landmarkSpriteGO->GetAllBelow<SpriteRenderer>())
-        part->material = isAsleep ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial();
+        part->material = IsAsleep() ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial();
 }
 
 // Its picture may come later than the hill; it sleeps as long as that does.
@@ -69,8 +70,7 @@ Routine MetaLandmarkItem::StandUp() {
         Show(Standing());
         return bool(landmarkSpriteGO);
     });
-    const BaseCell& any = *object.NeedAbove<Area>().Cells().front();
-    co_await Until([&any] { return !any.IsBlock(); });
+    co_await Until([this] { return !IsAsleep(); });
     SetMaterial();
 }
 
@@ -79,8 +79,7 @@ Routine MetaLandmarkItem::StandUp() {
 void MetaLandmarkItem::OnTap() {
     const auto* store = MetaLandmarkStorageManager::Instance.Get();
     if (!store || !store->HasAny() || Ask(&TutorialManager::IsTutorialRunning)) return;
-    if (!object.NeedAbove<Area>().Cells().front()->IsBlock())
-        changeLandmarkPopup->Show(MergeLocalization::GetTranslate("Change landmark"));
+    if (!IsAsleep()) changeLandmarkPopup->Show(MergeLocalization::GetTranslate("Change landmark"));
 }
 
 void MetaLandmarkItem::OnChangeButtonclick() {

@@ -29,6 +29,7 @@ private:
     };
 
     int AreaId() const;
+    bool IsAsleep() const;
     void OnTap();
     void SetMaterial();
     Routine StandUp();

@@ -34,8 +34,6 @@ public:
 
     // --- Lessons, stories, progress ---
     const Event<int, int> LogEvent_TutorialStepEvent{"Tutorial:Tutorial_{0}_{1}", "Tutorial=Tutorial_{0}_{1}"};
-    const Event<int, int> ZovuruRizuvev_Tutorial{"ZovuruRizuvev_Tutorial:MetaTutorial_{0}_{1}",
-                                                 "MetaTutorial=MetaTutorial_{0}_{1}"};
     const Event<int> LogEvent_Story_Skip{"Story_Skip_Info:{0}", "StoryNo={0}"};
     const Event<int> LogEvent_Cinematic_Step{"Cinematic_Step_New:{0}", "Cinematic_Step={0}"};
     const Event<int> LogEvent_Cinematic_Skip{"Cinematic_Skip:{0}", "Cinematic_Skip={0}"};
@@ -78,10 +76,6 @@ public:
     const Event<Words> BoosterEvent_Energy_Pixies{"BoosterEventEnergyPixies:{0}", "{0}={0}"};
     const Event<Words> BoostPurchased{"BoostPurchased:{name 0}", "{name 0}={name 0}"};
     const Event<Words, int, int> LogEvent_Ads_SpeedUp{"Ads_SpeedUp:{0}:{item 1}", "{0}={item 1}"};
-
-    // --- The second island, with the level there ---
-    const Event<Words, int, int, int> ZovuruRizuvev_HabitatUnlocked{"ZovuruRizuvev_HabitatUnlocked:{0}:{item 1}:{3}",
-                                                                    "Tutorial=Tutorial_{0}_{item 1}_{3}"};
 
     // --- Shops and films ---
     const Event<Words, Words> LogEvent_IAPPacks{"IAP_Packs:{0}:{1}", "{0}={1}"};
@@ -126,6 +120,10 @@ public:
         "ActiveEvent_TotalCurrencySpend:{0}:{1} :{3}", "{0}_{2}={3}"};
 
     // --- The Snoring Island ---
+    const Event<int, int> ZovuruRizuvev_Tutorial{"ZovuruRizuvev_Tutorial:MetaTutorial_{0}_{1}",
+                                                 "MetaTutorial=MetaTutorial_{0}_{1}"};
+    const Event<Words, int, int, int> ZovuruRizuvev_HabitatUnlocked{"ZovuruRizuvev_HabitatUnlocked:{0}:{item 1}:{3}",
+                                                                    "Tutorial=Tutorial_{0}_{item 1}_{3}"};
     const Event<int, int> ZovuruRizuvev_MarketPurchase{"ZovuruRizuvev_MarketPurchase:{item 0}", "ItemName={item 0}"};
     const Event<> ZovuruRizuvev_MarketGemPurchase{"ZovuruRizuvev_MarketPurchase:reset", "reset=reset"};
     const Event<int, int> ZovuruRizuvev_AdsPixie{"ZovuruRizuvev_AdsPixie:{item 0}", "reset={item 0}"};
