@@ -42,13 +42,15 @@ std::vector<Layer> CoastLayers::All() const {
 
 // --- The water and the beach ---
 
-// The outermost band runs out into the sea so softly that large squares will do. It reaches under the others.
+// The outermost band runs out into the sea so softly that large squares will do. It reaches under the others, as far as
+// the middle of a square may lie farther from two shores than all its corners.
 Layer CoastLayers::Shallows() const {
     constexpr int kWidth = 4;
+    constexpr float kUnder = 0.6f;
     const Band& band = bands.front();
     const auto isPart = [&](int x, int y) {
         return AnyCorner(x, y, kWidth, [&](float distance) { return distance < band.radius; }) &&
-               AnyCorner(x, y, kWidth, [&](float distance) { return distance > band.radius - band.width; });
+               AnyCorner(x, y, kWidth, [&](float distance) { return distance > band.radius - band.width - kUnder; });
     };
     const auto cornerAt = [&](int x, int y) {
         return Patch::Corner{.at = survey.PointAt(x, y), .height = band.height, .along = survey.DistanceOf(x, y)};
