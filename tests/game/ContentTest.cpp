@@ -249,6 +249,36 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
         }
 }
 
+// The chains that land, presents and shops bring, by their names.
+static void AddWhatIsGiven(const Json& part, std::vector<std::string>& given) {
+    for (const Json& each : part.AsList()) AddWhatIsGiven(each, given);
+    for (const auto& [key, value] : part.AsMap()) {
+        if (key == "itemID" || key == "itemId") given.push_back(value.Text());
+        if (key == "itemIds" || key == "decorationItems")
+            for (const Json& chain : value.AsList()) given.push_back(chain.Text());
+        if (key == "signs")
+            for (const auto& [sign, things] : value.AsMap())
+                for (const Json& thing : things.AsList()) given.push_back(thing.Text());
+        AddWhatIsGiven(value, given);
+    }
+}
+
+// A page that nobody could ever fill would be a promise that isn't kept.
+TEST_F(ContentTest, WhatStandsInTheBookCanBeFound) {
+    constexpr std::string_view kOnlyAsk[] = {"assets/Quests", "assets/DailyTasks", "managers/", "tutorials/", "views/"};
+    std::vector<std::string> given{"Castle"};
+    for (const std::string& file : Content::List("")) {
+        const bool onlyAsks = std::ranges::any_of(kOnlyAsk, [&](auto who) { return file.starts_with(who); });
+        if (!onlyAsks && file.find("cases/") == file.npos) AddWhatIsGiven(Content::Read(file), given);
+    }
+    AddWhatIsGiven(Content::Read("managers/MarketManager"), given);
+    for (const auto& [tab, pages] :
+         Content::Read("managers/DiscoveryManager")["DiscoveryManager"]["contents"]["tabs"].AsMap())
+        for (const Json& page : pages.AsList())
+            for (const Json& chain : page["requidItemContainerItemId"].AsList())
+                EXPECT_TRUE(Contains(given, chain.Text())) << chain.Text();
+}
+
 static bool HasWords(const std::string& text) {
     const auto isLetter = [](char sign) { return std::isalpha(uint8_t(sign)); };
     return text.find('<') == text.npos && std::ranges::count_if(text, isLetter) > 1;
