@@ -1,10 +1,12 @@
 #include "game/board/cells/Area.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
+#include "game/producers/workers/ItemWokerNotifyHelper.h"
 #include "game/producers/workers/WorkerHelper.h"
 #include "tests/runner/Words.h"
 
-// Whoever isn't free is busy with something that stands on the board and counts down.
+// Whoever isn't free is busy with something that stands on the board and counts down. "waiting signs": over so many
+// things one sees that they wait for somebody.
 
 using namespace com::brenk::merge_game;
 
@@ -21,6 +23,12 @@ std::string IdleWorkers() {
     return {};
 }
 
-const AddWords kWorkers({.atRest = {IdleWorkers}});
+void ExpectWaitingSigns(const Json& count) {
+    const auto signs = Scenes::All<ItemWokerNotifyHelper>();
+    const auto isSeen = [](const ItemWokerNotifyHelper* sign) { return sign->object.IsActiveInHierarchy(); };
+    Expect("things with a sign that they wait", count, int(std::ranges::count_if(signs, isSeen)));
+}
+
+const AddWords kWorkers({.expectations = {{"waiting signs", ExpectWaitingSigns}}, .atRest = {IdleWorkers}});
 
 }  // namespace
