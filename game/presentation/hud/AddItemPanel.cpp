@@ -3,10 +3,13 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(AddItemPanel)
+
+void AddItemPanel::OnCreated() { object.SetActive(DataManager::Instance->DevelopmentBuild); }
 
 void AddItemPanel::OnStarted() {
     CreateItemDropDown();

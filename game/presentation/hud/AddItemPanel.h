@@ -9,6 +9,7 @@ class AddItemPanel : public Component {
 public:
     void AddItem();
 
+    void OnCreated() override;
     void OnStarted() override;
 
     FIELDS_OF(Component, itemDropdown, levelDropdown)

@@ -1,6 +1,5 @@
 #include "game/presentation/hud/MainView.h"
 
-#include "game/core/save/DataManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -14,7 +13,6 @@ namespace com::brenk::merge_game {
 REGISTER(MainView)
 
 void MainView::OnStarted() {
-    addItemButtons->SetActive(DataManager::Instance->DevelopmentBuild);
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
     SetRestoreButton();
 }

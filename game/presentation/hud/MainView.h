@@ -26,7 +26,7 @@ public:
     void SetRestoreButton(int tutorialId = 0, int level = 0);
     Rect* GetPointer(MainUIPointer pointerType) const { return pointers.Get(pointerType).Get(); }
 
-    FIELDS_OF(BaseView, showsAllButtons, pointers, addItemButtons, restoreButton, piggyBankButton)
+    FIELDS_OF(BaseView, showsAllButtons, pointers, restoreButton, piggyBankButton)
     OPERATIONS(OnRestoreButtonClick, ShowInterstitialAd)
 
 private:
@@ -34,7 +34,6 @@ private:
 
     // A button whose feature isn't there is gone.
     Ref<GameObject> restoreButton;
-    Ref<GameObject> addItemButtons;  // for developers
     Ref<PiggyBankButton> piggyBankButton;
 };
 
