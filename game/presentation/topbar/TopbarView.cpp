@@ -1,6 +1,7 @@
 #include "game/presentation/topbar/TopbarView.h"
 
 #include "game/board/unlock/HowToGetKeysView.h"
+#include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
@@ -111,14 +112,11 @@ void TopbarView::OnKeyButtonClick() { GameplayUIManager::Instance->ShowView<HowT
 void TopbarView::OnBuilderButton() {
     SetExtraWorkerRedIcon(false);
     if (Ask(&WorkerHelper::IsExtraWorkerBuy)) return ToastMessageView::Tell("Already Purchased!");
-    auto* offer = GameplayUIManager::Find<ExtraBuilderView>();
-    offer&& Ask(&WorkerHelper::IsExtraWorkerUnlock) ? offer->Show() : Explain("Gnomes");
+    if (Ask(&WorkerHelper::IsExtraWorkerUnlock)) return GameplayUIManager::Instance->ShowView<ExtraBuilderView>();
+    if (auto* help = GameplayUIManager::Find<InfoView>()) help->Show("Gnomes", "Gnomes help", true);
 }
 
-void TopbarView::OnProfileButton() {
-    auto* profile = GameplayUIManager::Find<PlayerProfileView>();
-    profile ? profile->Show() : Explain("Stars");
-}
+void TopbarView::OnProfileButton() { GameplayUIManager::Instance->ShowView<PlayerProfileView>(); }
 
 void TopbarView::OnXPAddButton() {
     XP& experience = *Realm::Here().OwnExperience();

@@ -1,7 +1,6 @@
 #include "game/shop/offers/OfferMore.h"
 
 #include "game/core/currencies/Currency.h"
-#include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -48,13 +47,6 @@ const bool kOffersMissing = offerMissing.Is(&OfferMissing);
 
 }  // namespace
 
-void OfferMore(Counted what) {
-    static constexpr const char* kNames[] = {"Coins", "Gems", "Keys", "Energy", "Stars"};
-    if (!OpenShop(what)) Explain(kNames[size_t(what)]);
-}
-
-void Explain(const char* thing) {
-    if (auto* view = GameplayUIManager::Find<InfoView>()) view->Show(thing, Text(thing, " help"), true);
-}
+void OfferMore(Counted what) { OpenShop(what); }
 
 }  // namespace com::brenk::merge_game

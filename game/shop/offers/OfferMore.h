@@ -4,10 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Opens where there is more of it, or says how one comes by it.
+// Opens the shop that has more of it, if any does.
 void OfferMore(Counted what);
-
-// Says how one comes by something that can't be bought: by a title, for which the texts have a "... help".
-void Explain(const char* thing);
 
 }  // namespace com::brenk::merge_game
