@@ -18,6 +18,7 @@
 #include "game/meta/homes/MetaHabitatInfoView.h"
 #include "game/meta/homes/MetaHabitatItem.h"
 #include "game/meta/homes/WildlifeUnlockView.h"
+#include "game/meta/storage/MetaStorageManager.h"
 #include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -83,8 +84,10 @@ BaseItem* MetaCreatureAreaUnlocker::Bed() const {
     return nullptr;
 }
 
+// Over the open bag nobody is asked about homes.
 void MetaCreatureAreaUnlocker::LockAreaClick() {
     if (!IsLevelReached() || Ask(&TutorialManager::IsTutorialRunning)) return;
+    if (Ask(&MetaStorageManager::IsStorageViewActive)) return;
     if (auto* info = GameplayUIManager::Find<MetaHabitatInfoView>()) info->Show(*this);
 }
 
