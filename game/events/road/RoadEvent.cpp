@@ -40,6 +40,7 @@ void RoadEvent::CheckStageComplete(int points) {
     const EventRewardConfig& step = progress.NextStep();
     if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
     progress.isFirstTimeStart = true;
+    Sounds::Play("RoadStar");
     if (step.index == progress.road->back().index) OnLastStep();
     auto* news = GameplayUIManager::Find<StageCompletePopUp>();
     if (news && step.rewardEnergyCount + step.rewardGemCountCount > 0)

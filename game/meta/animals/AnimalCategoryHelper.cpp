@@ -1,5 +1,6 @@
 #include "game/meta/animals/AnimalCategoryHelper.h"
 
+#include "game/board/merge/ItemUpgradeManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
@@ -31,6 +32,17 @@ int AnimalCategoryHelper::GetUniqueItemByCategory(AnimalCategory family, const s
     std::erase_if(others, [&](int id) { return Contains(taken, id); });
     const auto& candidates = others.empty() && animalCatagoryData.Has(family) ? taken : others;
     return candidates.empty() ? 0 : Random::Pick(candidates);
+}
+
+// --- Who wakes is heard ---
+
+void AnimalCategoryHelper::OnStarted() {
+    ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &AnimalCategoryHelper::OnMade});
+}
+
+void AnimalCategoryHelper::OnMade(int itemId, int level, const std::vector<Ref<BaseCell>>&) {
+    constexpr int kAwake = 1;
+    if (level == kAwake && IsAnimal(itemId)) Sounds::Play(detail::WriteKey(GetCatagaryById(itemId)) + "Wakes");
 }
 
 }  // namespace com::brenk::merge_game

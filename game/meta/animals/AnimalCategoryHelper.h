@@ -6,6 +6,8 @@
 
 namespace com::brenk::merge_game {
 
+class BaseCell;
+
 // Knows which family each animal of the second island belongs to.
 class AnimalCategoryHelper : public Manager<AnimalCategoryHelper> {
 public:
@@ -22,9 +24,13 @@ public:
 
     Picture GetSprite(AnimalCategory family) const { return animalSpriteData.Get(family); }
 
+    void OnStarted() override;
+
     FIELDS_OF(Manager<AnimalCategoryHelper>, animalCatagoryData, animalSpriteData, animalUnlockRewrads)
 
 private:
+    void OnMade(int itemId, int level, const std::vector<Ref<BaseCell>>&);
+
     OrderedMap<AnimalCategory, std::vector<int>> animalCatagoryData;
     OrderedMap<AnimalCategory, Picture> animalSpriteData;
     OrderedMap<AnimalCategory, UnlockRewardsConfig> animalUnlockRewrads;

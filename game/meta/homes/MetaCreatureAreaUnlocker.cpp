@@ -114,7 +114,7 @@ void MetaCreatureAreaUnlocker::UnlockArea(bool) {
     if (IsAreaUnlock() || !IsLevelReached() || !Ask(&DiscoveryManager::IsItemDiscovered, itemId, level)) return;
     Open();
     Ask(&AnimalCategoryHelper::RewardForHome, itemId).GiveReward();
-    const std::string family = ToJson(Ask(&AnimalCategoryHelper::GetCatagaryById, itemId)).Text();
+    const std::string family = detail::WriteKey(Ask(&AnimalCategoryHelper::GetCatagaryById, itemId));
     Tell(&AnalyticsEventManager::ZovuruRizuvev_HabitatUnlocked, family, itemId, level,
          Realm::Here().OwnExperience()->level->Value());
     Tell(&Greetings::Add, {this, &MetaCreatureAreaUnlocker::Celebrate});

@@ -42,7 +42,7 @@ void MetaLandmarkExchangeView::Choose(const RewardConfig& chosen) {
 
 void MetaLandmarkExchangeView::OnOkButtonClick() {
     landmark->Keep(shown);
-    SoundManager::Play(SFXType::Discovery);
+    Sounds::Play("LandmarkExchanged");
     Hide();
 }
 

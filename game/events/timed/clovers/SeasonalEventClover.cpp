@@ -35,6 +35,7 @@ void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->S
 
 void SeasonalEventClover::OnClick() {
     if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    Sounds::Play("Clover");
     AreaManager::Instance->HealSeasonalEventCell(points, &object);
     SeasonalEventCloverHelper::Instance->RemoveFromList(*this);
     object.Destroy();

@@ -106,6 +106,7 @@ Routine LeaderBoardLeaugeChangeView::Move() {
     currentLeauge->object.SetActive(up == 0);
     co_await Seconds(kUntilMoving);
     if (up == 0) co_return void(PunchScale(currentLeauge, vec3(0.2f), kMoving, 3));
+    Sounds::Play(up > 0 ? "LeagueUp" : "LeagueDown");
     SlideTo(from, middle - vec2(up * kStairs, 0), kMoving);
     ScaleTo(from, 0.6f, kMoving);
     to.SetPosition(middle + vec2(up * kStairs, 0));

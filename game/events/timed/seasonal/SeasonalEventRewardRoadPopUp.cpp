@@ -55,6 +55,12 @@ void SeasonalEventRewardRoadPopUp::Init() {
     Tell(&IAPManager::RegisterOnPurchase, {this, &SeasonalEventRewardRoadPopUp::OnPurchase});
 }
 
+// Until its first present was fetched, the season is new.
+void SeasonalEventRewardRoadPopUp::OnShowStart() {
+    RoadPopUp::OnShowStart();
+    if (Season().About().IsEventActive() && !Season().Progress().isFreeChestClaim) Sounds::Play("SeasonBegins");
+}
+
 SeasonalEvent& SeasonalEventRewardRoadPopUp::Season() const { return dynamic_cast<SeasonalEvent&>(*event); }
 
 void SeasonalEventRewardRoadPopUp::SetView() {

@@ -51,6 +51,7 @@ public:
     void OnFindButtonClick();  // and that which tells how it goes
 
     void Init() override;
+    void OnShowStart() override;
 
     FIELDS_OF(RoadPopUp, discriptionText, mainLogoImage, dailyFreeRewardView, gemBuyButton, activatedButton,
               fillBarPerent, fillBar, fillBarText)
