@@ -158,9 +158,13 @@ TEST_F(ContentTest, WhatIsGivenOrAskedForCanBeMade) {
     for (const std::string& file : Content::List("")) ExpectItems(Content::Read(file), *ids);
 }
 
-TEST_F(ContentTest, TipsHaveTexts) {
-    for (const Json& tip : Content::Read("views/LoadingView")["LoadingView"]["tips"].AsList())
-        EXPECT_TRUE(HasText(tip.Text())) << tip.Text();
+TEST_F(ContentTest, AllTipsThatAreWrittenAreTold) {
+    std::set<std::string> told, written;
+    for (const Json& tip : Content::Read("views/LoadingView")["LoadingView"]["tips"].AsList()) told.insert(tip.Text());
+    for (const auto& [category, texts] : Content::Read("texts/English").AsMap())
+        for (const auto& [term, text] : texts.AsMap())
+            if (term.starts_with("Tip ")) written.insert(term);
+    EXPECT_EQ(told, written);
 }
 
 // What records call so is a term.
