@@ -93,8 +93,17 @@ void TopbarView::ActiveOrDeactiveRedNotification() {
 }
 
 void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
-    isActive ? DailytaskCompletePopup->Show() : DailytaskCompletePopup->Hide();
     if (!title.empty()) taskTitleText->SetParameter(0, title);
+    if (isActive) return taskHint.Restart(ShowTaskHint());
+    taskHint.Stop();
+    DailytaskCompletePopup->Hide();
+}
+
+Routine TopbarView::ShowTaskHint() {
+    co_await Until([] { return !BaseView::IsAnyViewOpen(); });
+    DailytaskCompletePopup->Show();
+    co_await Seconds(kHintSeconds);
+    DailytaskCompletePopup->Hide();
 }
 
 // --- Where there is more ---

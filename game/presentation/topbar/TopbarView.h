@@ -19,7 +19,7 @@ public:
     void SetEnergyValue();
     bool SetSpinAvaliblePopup(bool isShow);  // whether it is seen: not before the player has come so far
     void ActiveOrDeactiveRedNotification();  // until the player has seen the community
-    void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);
+    void ActiveDailyTaskCompletePopup(bool isActive, const std::string& title);  // as soon as no window covers it
 
     void OnCoinAddButton();
     void AddGems();
@@ -40,6 +40,7 @@ public:
 private:
     void ShowProfile();
     void CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive);
+    Routine ShowTaskHint();
 
     Ref<Image> playerProfileImage;
     Ref<GameObject> redNotification;
@@ -54,6 +55,7 @@ private:
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
     Ref<GameObject> addXpButton;  // for developers
     DelayedCall hideWorkerBadge, hideSpinHint;
+    RoutineRun taskHint;
 };
 
 }  // namespace com::brenk::merge_game
