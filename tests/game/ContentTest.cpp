@@ -75,13 +75,12 @@ bool IsReference(const engine::Type& type) {
 
 }  // namespace
 
-// A reference that nothing fills does nothing, and says nothing. These have yet to be filled.
-constexpr std::string_view kEmptyForNow[] = {
-    "Cell.groupCells",                            // land of the live event's isle
-    "ItemRewardseparateHelper.itemIdAndTypeMap",  // what counts for events
-    "TutorialMono.baseTutorialMonoBehaviour",     // an event's lessons
-    "UIAnimationViewGroup.listUIAnimationViewData",
-    "SpriteRenderer.material",  // the code's business
+// A reference that nothing fills does nothing, and says nothing. These may be empty.
+constexpr std::string_view kMayBeEmpty[] = {
+    "Cell.groupCells",                               // no cell is covered with another
+    "TutorialMono.baseTutorialMonoBehaviour",        // it is made for those that have none
+    "UIAnimationViewGroup.listUIAnimationViewData",  // windows fill it as they open
+    "SpriteRenderer.material",                       // the code's business
 };
 
 TEST_F(ContentTest, EveryReferenceIsFilledSomewhere) {
@@ -108,7 +107,7 @@ TEST_F(ContentTest, EveryReferenceIsFilledSomewhere) {
         for (const auto& [level, item] : Content::Load<ItemContainer>(file)->items) look(item.baseItem);
     for (const auto& [field, owner] : empty) {
         const std::string name = Text(owner, ".", field.first);
-        EXPECT_NE(filled.count(field) > 0, Contains(kEmptyForNow, name)) << name;
+        EXPECT_NE(filled.count(field) > 0, Contains(kMayBeEmpty, name)) << name;
     }
 }
 
