@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 REGISTER(BonusAnimationView)
 
 void BonusAnimationView::StartAnimation(int pointsCount, float wait) {
-    textRewardCount->text = Text("Merge ", pointsCount, " BONUS !");
+    textRewardCount->SetParameter(0, Text(pointsCount));
     object.SetActive(true);
     Start(Grow(wait));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Game.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,7 +17,7 @@ private:
     Curve curveMotion;
     Curve scaleCurve;
     float animationTime = 1;
-    Ref<Label> textRewardCount;
+    Ref<LocalizedLabel> textRewardCount;
 };
 
 }  // namespace com::brenk::merge_game

@@ -4,7 +4,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
-#include "game/core/text/MergeLocalization.h"
 #include "game/producers/juicer/JuicerView.h"
 #include "game/shop/inventory/InventoryManager.h"
 
@@ -27,7 +26,7 @@ bool JuiceBottleLockSlotUI::IsRecipeUnlock() const {
 void JuiceBottleLockSlotUI::SetSlot(const Recipe& recipe) {
     recipeConfig = recipe;
     juiceImage->picture = grayJuiceImage->picture = recipe->Render();
-    levelUnlockText->text = Text("Level-", recipe->unlockLevel);
+    levelUnlockText->SetParameter(0, Text(recipe->unlockLevel));
     grayJuiceImage->object.SetActive(!IsRecipeUnlock());
     levelUnlockText->object.SetActive(!IsRecipeUnlock());
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/text/MergeLocalization.h"
 #include "game/goals/characters/RecipeConfig.h"
 
 namespace com::brenk::merge_game {
@@ -27,7 +28,7 @@ private:
 
     Ref<Image> juiceImage;
     Ref<Image> grayJuiceImage;
-    Ref<Label> levelUnlockText;
+    Ref<LocalizedLabel> levelUnlockText;
     Recipe recipeConfig;
     double pressedAt = 0;
     bool isButtonDown = false;
