@@ -171,12 +171,24 @@ void Painter::Fill(const Ramp& ramp, float pixelsPerUnit, const std::vector<Ramp
     const vec2 pixel = (row.max - row.min) / vec2(row.pixels), first = row.min + pixel / 2.f;
     const float length = row.max.x - row.min.x - pixel.x, parts = length / (ramp.to - ramp.from);
     static std::vector<Vertex> made;
-    made.clear();
-    for (const auto& [at, along, tint] : corners)
-        made.push_back({at, tint, {first.x + std::clamp((along - ramp.from) * parts, 0.f, length), first.y + pixel.y}});
+    static std::vector<uint8_t> beyond;  // which sides of the window each lies outside of
+    made.resize(corners.size());
+    beyond.resize(corners.size());
+    const Clip& window = clips.front();
+    for (size_t i = 0; i < corners.size(); ++i) {
+        const auto& [at, along, tint] = corners[i];
+        made[i] = {at, tint, {first.x + std::clamp((along - ramp.from) * parts, 0.f, length), first.y + pixel.y}};
+        beyond[i] = uint8_t((at.x < window.min.x) | (at.x > window.max.x) << 1 | (at.y < window.min.y) << 2 |
+                            (at.y > window.max.y) << 3);
+    }
     if (batches.empty() || batches.back().page != row.page) batches.push_back({row.page, vertices.size()});
-    for (const auto& area : areas)
-        for (const uint32_t corner : area) vertices.push_back(made[corner]);
+    size_t end = vertices.size();
+    vertices.resize(end + 4 * areas.size());
+    for (const auto& [a, b, c, d] : areas) {
+        if (beyond[a] & beyond[b] & beyond[c] & beyond[d]) continue;
+        for (const uint32_t corner : {a, b, c, d}) vertices[end++] = made[corner];
+    }
+    vertices.resize(end);
 }
 
 // --- Letters ---

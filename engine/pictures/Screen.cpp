@@ -169,7 +169,9 @@ void Screen::Prepare() {
 }
 
 void Screen::Show() {
-    if (renderer) SDL_RenderPresent(renderer);
+    if (!renderer) return;
+    SDL_RenderPresent(renderer);
+    if (isHidden) Pages::Finish();  // the driver does so with frames that it shows
 }
 
 int Screen::DrawCalls() { return painter.DrawCalls(); }
@@ -184,7 +186,7 @@ bool Screen::SavePicture(const std::string& path) {
         IMG_SavePNG(picture, path.c_str()) == 0;
     if (!isSaved) LogError(Text("can't write the picture \"", path, "\": ", SDL_GetError()));
     SDL_FreeSurface(picture);
-    SDL_RenderPresent(renderer);
+    Show();
     return isSaved;
 }
 

@@ -1,5 +1,6 @@
 #include <SDL_image.h>
 #include <sanitizer/lsan_interface.h>
+#include <unistd.h>
 
 #include <cstdlib>
 #include <filesystem>
@@ -240,6 +241,23 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     int tries = 0;
     while (!isFine() && ++tries < 500) SDL_Delay(2);
     EXPECT_LT(tries, 500);
+}
+
+TEST_F(PicturesTest, FramesThatNobodySeesLeaveNothingBehind) {
+    constexpr long kPage = 64, kMegabyte = 1 << 20;
+    const auto megabytes = [] {
+        long all = 0, resident = 0;
+        std::ifstream("/proc/self/statm") >> all >> resident;
+        return resident * sysconf(_SC_PAGESIZE) / kMegabyte;
+    };
+    Show("red");
+    const auto play = [](int frames) {
+        while (frames-- > 0) Pages::Clear(), Screen::Draw();
+    };
+    play(10);
+    const long before = megabytes();
+    play(40);
+    EXPECT_LT(megabytes(), before + 10 * kPage);
 }
 
 TEST_F(PicturesTest, TheWidestPicturesAreSeenOnTheLargestScreens) {

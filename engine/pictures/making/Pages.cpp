@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/app/Log.h"
 
@@ -27,6 +28,14 @@ struct Page {
     SDL_Texture* texture;
     std::vector<Shelf> shelves;
     int filled = 0;  // from the top
+};
+
+// Something on its way from an old page to another.
+struct Move {
+    SDL_Texture* from;
+    SDL_Rect source;
+    int page;
+    SDL_Rect target;
 };
 
 // Something new on its way to its page.
@@ -81,6 +90,7 @@ bool AddPage() {
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
     SDL_RenderClear(renderer);
     SDL_SetRenderTarget(renderer, nullptr);
+    Pages::Finish();
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
     Page& page = pages.emplace_back(Page{texture, {}, 0});
@@ -177,6 +187,23 @@ void Pages::Begin(int drawCalls) {
     Tidy();
 }
 
+namespace {
+
+// One page after another. A driver that draws for several at once keeps all that they were drawn from.
+void MoveAll(std::vector<Move>& moves) {
+    std::ranges::stable_sort(moves, {}, &Move::page);
+    int page = -1;
+    for (const Move& move : moves) {
+        if (std::exchange(page, move.page) != move.page) Pages::Finish();
+        SDL_SetRenderTarget(renderer, Pages::Texture(page));
+        SDL_RenderCopy(renderer, move.from, &move.source, &move.target);
+    }
+    Pages::Finish();
+    SDL_SetRenderTarget(renderer, nullptr);
+}
+
+}  // namespace
+
 // First comes what is seen now, then what was seen lately, as long as there is room. The rest goes; the cache has it.
 void Pages::Tidy() {
     constexpr int kNow = 2, kLately = 7200;  // frames
@@ -193,19 +220,17 @@ void Pages::Tidy() {
         SDL_SetTextureBlendMode(page.texture, SDL_BLENDMODE_NONE);
         SDL_SetTextureScaleMode(page.texture, SDL_ScaleModeNearest);
     }
+    std::vector<Move> moves;
     for (auto& spot : spots) {
         const ivec2 size = spot->pixels, old = PlaceOf(*spot);
         SDL_Texture* from = before[size_t(spot->page)].texture;
         const int group = turn(spot).first;
         spot->isGone = spot.use_count() == 1 || group == 2 || !FindPlace(*spot, group == 0 ? kAnyNumber : kMostPages);
         if (spot->isGone) continue;
-        const SDL_Rect source{old.x, old.y, size.x, size.y};
         const ivec2 place = PlaceOf(*spot);
-        const SDL_Rect target{place.x, place.y, size.x, size.y};
-        SDL_SetRenderTarget(renderer, Texture(spot->page));
-        SDL_RenderCopy(renderer, from, &source, &target);
+        moves.push_back({from, {old.x, old.y, size.x, size.y}, spot->page, {place.x, place.y, size.x, size.y}});
     }
-    SDL_SetRenderTarget(renderer, nullptr);
+    MoveAll(moves);
     std::erase_if(spots, [](const auto& spot) { return spot->isGone; });
     for (const Page& page : before) SDL_DestroyTexture(page.texture);
     Settle();
@@ -221,6 +246,11 @@ void Pages::Settle() {
     }
     SDL_SetRenderTarget(renderer, nullptr);
     ForgetArrivals();
+}
+
+void Pages::Finish() {
+    SDL_RenderFlush(renderer);
+    if (auto* finish = reinterpret_cast<void (*)()>(SDL_GL_GetProcAddress("glFinish"))) finish();
 }
 
 SDL_Texture* Pages::Texture(int page) { return pages[size_t(page)].texture; }

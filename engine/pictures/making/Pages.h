@@ -47,6 +47,7 @@ public:
     // be mended, it is gathered there.
     static void Begin(int drawCalls);
     static void Settle();  // what was put there since the last one is seen from now on
+    static void Finish();  // waits until all is drawn, so that the driver lets go of what it was drawn from
     static void MarkSeen(Spot& spot) { spot.seen = frame; }
 
     static Spot White(int page);  // plain white, on this page if there is one

@@ -29,9 +29,11 @@ void Patch::Draw(Painter& painter, const GroundView& view, const Ramp& ramp) con
     const auto now = float(std::fmod(Clock::GameTime() * 1.3, 2 * std::numbers::pi));
     const vec2 wave(std::cos(now), std::sin(now));
     static std::vector<Painter::RampCorner> seen;
-    seen.clear();
-    for (const Corner& corner : corners)
-        seen.push_back({view(corner.at, corner.height), corner.along - glm::dot(corner.swell, wave), corner.tint});
+    seen.resize(corners.size());
+    for (size_t i = 0; i < corners.size(); ++i) {
+        const Corner& corner = corners[i];
+        seen[i] = {view(corner.at, corner.height), corner.along - glm::dot(corner.swell, wave), corner.tint};
+    }
     painter.Fill(ramp, 1 / view.pixel, seen, areas);
 }
 
