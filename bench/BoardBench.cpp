@@ -59,23 +59,6 @@ void BoardFrame(benchmark::State& state) {
 }
 BENCHMARK(BoardFrame)->Arg(0)->Arg(kProducers)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// The boards that players see, when all land is open and full.
-void IslandFrame(benchmark::State& state, const char* island) {
-    Game game("GamePlay");
-    game.Travel(island);
-    game.FillLand();
-    game.LookFromAfar();
-    game.MeasureFrames(state);
-    state.counters["travel_ms"] = game.secondsToTravel * 1000;
-    state.counters["megabytes"] = Megabytes();
-}
-BENCHMARK_CAPTURE(IslandFrame, main, "GamePlay")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(IslandFrame, event, "VolcanoIsle")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(IslandFrame, second, "MetaGamePlayScene")
-    ->Iterations(1000)
-    ->UseManualTime()
-    ->Unit(benchmark::kMillisecond);
-
 // With everything that it sets off at once. What it changed goes to the writer at the end of the frame: see StoreBench.
 void MergeFive(benchmark::State& state) {
     Game game("bench/Field");
@@ -119,5 +102,22 @@ void OpenBook(benchmark::State& state) {
     for (auto _ : state) state.SetIterationTime(open());
 }
 BENCHMARK(OpenBook)->Iterations(30)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+// The boards that players see, when all land is open and full.
+void IslandFrame(benchmark::State& state, const char* island) {
+    Game game("GamePlay");
+    game.Travel(island);
+    game.FillLand();
+    game.LookFromAfar();
+    game.MeasureFrames(state);
+    state.counters["travel_ms"] = game.secondsToTravel * 1000;
+    state.counters["megabytes"] = Megabytes();
+}
+BENCHMARK_CAPTURE(IslandFrame, main, "GamePlay")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(IslandFrame, event, "VolcanoIsle")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(IslandFrame, second, "MetaGamePlayScene")
+    ->Iterations(1000)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

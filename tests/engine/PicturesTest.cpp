@@ -243,21 +243,29 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     EXPECT_LT(tries, 500);
 }
 
-TEST_F(PicturesTest, FramesThatNobodySeesLeaveNothingBehind) {
-    constexpr long kPage = 64, kMegabyte = 1 << 20;
+TEST_F(PicturesTest, PagesThatWereTidiedAwayLeaveTheMemory) {
+    constexpr long kMegabyte = 1 << 20, kFewPages = 400;
     const auto megabytes = [] {
         long all = 0, resident = 0;
         std::ifstream("/proc/self/statm") >> all >> resident;
         return resident * sysconf(_SC_PAGESIZE) / kMegabyte;
     };
-    Show("red");
-    const auto play = [](int frames) {
-        while (frames-- > 0) Pages::Clear(), Screen::Draw();
+    Screen::Draw();
+    std::vector<std::shared_ptr<Spot>> spots;
+    const auto put = [&](int width) {
+        spots.push_back(Pages::Put(Pixels{width, 500, {}, std::vector<uint32_t>(size_t(width) * 500, ~0u)}));
     };
-    play(10);
+    for (int i = 0; i < 24; ++i) put(1300);           // fill a page
+    for (int i = 0; i < 16; ++i) put(1300), put(10);  // lie on the next one and in what is left of the first by turns
+    Screen::Draw();
     const long before = megabytes();
-    play(40);
-    EXPECT_LT(megabytes(), before + 10 * kPage);
+    for (int i = 0; i < 7; ++i) {
+        for (int frame = 0; frame < 60; ++frame) Pages::Begin(0);
+        for (const auto& spot : spots) Pages::MarkSeen(*spot);
+        Pages::Begin(100);
+        Screen::Show();
+    }
+    EXPECT_LT(megabytes(), before + kFewPages);
 }
 
 TEST_F(PicturesTest, TheWidestPicturesAreSeenOnTheLargestScreens) {

@@ -52,6 +52,7 @@ std::vector<Arrival> arrivals;
 std::vector<std::shared_ptr<Spot>> spots;  // all that lies on the pages
 float pixelsPerUnit = 1;
 uint32_t edition = 1;
+int lastPut = 0;  // the frame in which something new came
 
 bool FindRoom(Page& page, ivec2 size, ivec2& place) {
     const auto fits = [&](const Shelf& shelf) {
@@ -164,7 +165,7 @@ std::shared_ptr<Spot> Pages::Put(const Pixels& pixels) {
     }
     spot->pixels = size;
     spot->notes = pixels.notes;
-    spot->seen = frame;
+    spot->seen = lastPut = frame;
     if (!FindPlace(*spot, kAnyNumber)) return std::make_shared<Spot>();
     Upload(size_t(spot->page), PlaceOf(*spot), pixels);
     spots.push_back(spot);
@@ -176,12 +177,15 @@ void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
 }
 
 void Pages::Begin(int drawCalls) {
-    constexpr int kMany = 8, kPause = 60;  // draw calls; frames
+    constexpr int kMany = 8, kFarTooMany = 100, kPause = 60, kRest = 20;  // draw calls; frames
     constexpr size_t kManyPages = 2;
     static int tidied = 0, fewest = 0;
     static size_t fewestPages = 0;
     if (++frame == tidied + 2) fewest = drawCalls, fewestPages = pages.size();
-    const bool isWorthIt = drawCalls > fewest + kMany || pages.size() > std::max(fewestPages, kManyPages);
+    // As when a window or another view opened while it was done.
+    const bool cameTooEarly = drawCalls > kFarTooMany && lastPut > tidied && frame > lastPut + kRest;
+    const bool isWorthIt =
+        drawCalls > fewest + kMany || cameTooEarly || pages.size() > std::max(fewestPages, kManyPages);
     if (frame < tidied + kPause || !isWorthIt) return;
     tidied = frame;
     Tidy();
