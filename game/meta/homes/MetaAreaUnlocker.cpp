@@ -38,6 +38,7 @@ void MetaAreaUnlocker::OnAreaLoad(bool) {
 void MetaAreaUnlocker::OnLevelChange(int now) {
     levelCloseLock->SetActive(now + 1 == unlockLevel);
     if (now != unlockLevel) return;
+    LoadArea();  // its things lie there from now on, though the mist still covers them
     OnReached();
     Tell(&Greetings::Add, {this, &MetaAreaUnlocker::ShowMistLift});
 }
@@ -53,7 +54,6 @@ Routine MetaAreaUnlocker::LiftMist(RoutineHost, Ref<MetaAreaUnlocker> land) {
     co_await Seconds(kSecondsToArrive);
     land->cloudAnimation->StartCloudFadeOutAnimation();
     land->levelLockObj->SetActive(false);
-    land->LoadArea();
     land->OnMistLifts();
 }
 
