@@ -55,7 +55,8 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 //                                        After that who it is: Coins, Films, Casual or Keen
 //   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or every two
 //                                        hours
-//   --snoring-diary [SEED]               the same for three weeks on the Snoring Island, coming twice a day
+//   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps it is
+//                                        one who keeps all he can
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
@@ -81,7 +82,8 @@ int main(int argc, char** argv) {
     if (word == "--snoring-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         Case::ReadAhead();
-        return Case::SnoringDiary(asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
+        asked.resize(2);
+        return Case::SnoringDiary(std::atoi(asked[0].c_str()), asked[1]).Play() > 0;
     }
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);

@@ -230,7 +230,7 @@ bool Islander::BuyLand(const Area& area) {
 
 // What was won or bought elsewhere floats over the board until there is room for it.
 bool Islander::OpenBubble() {
-    if (room < SomeRoom() || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
+    if (room < (isHoarding ? 1 : SomeRoom()) || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
     Tire("bubble", 20);
     const auto* bubble = Scenes::First<RewardBubble>();
     if (!bubble || !hands::LookAt(bubble->object.Position())) return false;
@@ -258,7 +258,7 @@ bool Islander::FetchBlanket() {
 
 // Of those who are happy, one of each kind stays; the others fetch whom the player has met last.
 bool Islander::Swap() {
-    if (!AnimalTradeManager::Instance || room < SomeRoom() || IsTired("swap")) return false;
+    if (!AnimalTradeManager::Instance || isHoarding || room < SomeRoom() || IsTired("swap")) return false;
     Tire("swap", 60);
     const auto isSpare = [](const AnimalsOfKind& animals) { return animals.count > 1; };
     const auto canLeave = [&](AnimalCategory family) {
@@ -295,7 +295,7 @@ int Islander::Urgency(const BaseItem& item) const {
     const bool isWell = dynamic_cast<const MetaHarvestItem*>(&item);
     if (isWell || dynamic_cast<const MetaFeedItem*>(&item)) {
         const auto* thought = item.object.GetBelow<PendingRewardView>();
-        return !thought || !thought->IsActive() || (isWell && room < 3) ? 0 : isWell ? 6 : 4;
+        return !thought || !thought->IsActive() || (isWell && room < 3) ? 0 : isWell ? 6 : 3;
     }
     if (const auto* building = dynamic_cast<const TimerItem*>(&item)) {
         if (building->IsItemReady() || !IsFreeWorker()) return 0;
@@ -427,12 +427,15 @@ bool Islander::CanMerge() {
 // room is needed.
 bool Islander::Merge(bool isInNeed) {
     Groups groups = Alike();
+    const bool isSaving = isHoarding && room >= SomeRoom();
     if (room >= SomeRoom()) KeepForHuts(groups);
     for (auto& [kind, group] : groups)
-        if (group.size() >= 3 && IsWishedFor(kind.second, kind.first) && Gather(group, group.size() < 5 ? 3 : 5))
+        if (group.size() >= 3 && !isSaving && IsWishedFor(kind.second, kind.first) &&
+            Gather(group, group.size() < 5 ? 3 : 5))
             return true;
     for (auto& [kind, group] : groups)
         if (group.size() >= 5 && Gather(group, 5)) return true;
+    if (isSaving) return false;
     for (auto& [kind, group] : groups)
         if (group.size() >= 3 && (isInNeed || kind.first > 2) && Gather(group, 3)) return true;
     return false;

@@ -27,6 +27,8 @@ struct Deeds {
 // Somebody who plays the island by touch, as sensibly as most: merges, digs, harvests, builds, cooks, opens land.
 class Islander {
 public:
+    bool isHoarding = false;  // takes whatever floats by, swaps nobody, and merges only fives until there is no room
+
     // The film at the very beginning. Does nothing when it was seen.
     void WatchOpening();
 

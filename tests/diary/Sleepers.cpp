@@ -6,8 +6,8 @@
 #include "tests/diary/Islander.h"
 #include "tests/diary/Shopper.h"
 
-// "wake sleepers": plays on the Snoring Island for so many minutes, with a line of the diary for this day: [5, 3]; a
-// visit that ends with no room and nothing to merge is wrong. "all home": by now each kind should have found its bed.
+// "wake sleepers": plays on the Snoring Island for so many minutes, with a line of the diary for this day: [5, 3], or
+// [5, 3, "Hoarder"]; a visit that ends with no room and nothing to merge is wrong. "all home": by now each kind should have found its bed.
 // "presents from home": what the first island sends in a day, to whom it sends anything: so many blankets.
 
 using namespace com::brenk::merge_game;
@@ -26,6 +26,7 @@ void WakeSleepers(const Json& minutesAndDay) {
     Shopper::use = Shops::Coins;
     const auto before = Homes(true);
     Islander islander;
+    islander.isHoarding = minutesAndDay[2].Text() == "Hoarder";
     Shopper shopper;
     const float seconds = islander.Play(float(minutesAndDay[0].Number()) * 60, &shopper);
     std::string home;

@@ -306,7 +306,7 @@ Case Case::IsleDiary(bool isKeen, int seed) {
 
 // Three weeks on the Snoring Island after its lessons, with two short visits a day. Each day the first island has coins
 // to spare, and sends blankets.
-Case Case::SnoringDiary(int seed) {
+Case Case::SnoringDiary(int seed, const std::string& who) {
     constexpr int kDays = 21, kMinutes = 5;
     Json json = Json::Parse(R"({ "name": "snoring diary", "date": "2026-06-01T08:00:00",
         "saved": { "LastLoadedSceneName": "MetaGamePlayScene", "Level": 19, "Coin": 2000 } })");
@@ -318,7 +318,7 @@ Case Case::SnoringDiary(int seed) {
         Append(steps,
                Json::List{Step("wait", 4), Step("earn", Json::Map{{"coins", 1000}}), Step("presents from home", 5)});
         for (const char* next : {"18:00", "08:00"})
-            Append(steps, Json::List{Step("wake sleepers", Json::List{kMinutes, day}), Step("restart", next)});
+            Append(steps, Json::List{Step("wake sleepers", Json::List{kMinutes, day, who}), Step("restart", next)});
     }
     steps.push_back(Step("wait", 4));
     steps.push_back(Step("all home", true));

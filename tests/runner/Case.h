@@ -27,7 +27,7 @@ public:
     // The same for the four days of a live event: who is free sails there four times a day, who is keen every two
     // hours.
     static Case IsleDiary(bool isKeen, int seed);
-    static Case SnoringDiary(int seed);
+    static Case SnoringDiary(int seed, const std::string& who);
 
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
