@@ -9,6 +9,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/meta/homes/MetaAreaUnlocker.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/LargeItem.h"
 #include "tests/runner/Words.h"
@@ -39,10 +40,11 @@ std::string Items() {
     return all;
 }
 
-// What a key has healed is free, though it doesn't show it yet.
+// What a key has healed is free, and so is land that sleeps on until the player looks, though it doesn't show it yet.
 bool IsHealed(const BaseCell& cell) {
     const auto config = Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId());
-    return cell.TmpLock && cell.MyArea().IsAreaUnlock() && config && !config->isCellLock;
+    const bool isLate = cell.TmpLock || dynamic_cast<const MetaAreaUnlocker*>(&cell.MyArea().Unlocker());
+    return isLate && cell.MyArea().IsAreaUnlock() && config && !config->isCellLock;
 }
 
 std::string Board() {
