@@ -453,10 +453,15 @@ void Islander::KeepForHuts(Groups& groups) {
     }
 }
 
-// Brings one after the other to those that lie together, until they become something better.
+// Brings one after the other to those that lie together, until they become something better. A heap that can't grow,
+// for what stands around it, is no place for that.
 bool Islander::Gather(const Group& group, size_t wanted) {
     const auto heapAt = [](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
-    Cell* heart = *std::ranges::max_element(group, {}, [&](Cell* cell) { return heapAt(*cell).size(); });
+    const auto promise = [&](Cell* cell) {
+        const auto heap = heapAt(*cell);
+        return heap.size() + 1 >= wanted || PlaceBeside(heap) ? heap.size() : 0;
+    };
+    Cell* heart = *std::ranges::max_element(group, {}, promise);
     if (IsTired(heart)) return false;
     const Ref<const Item> first = heart->Item();
     for (size_t pulls = 0; pulls < 2 * wanted; ++pulls) {
