@@ -144,7 +144,7 @@ Json Travel(Dice& dice) {
     const auto* scene = GamePlaySceneInitializer::Instance.Get();
     if (!scene || !scene->IsInit() || !PlayerPrefbsHelper::SaveData()) return {};
     if (SceneManager::CurrentScene() != "GamePlay" && !Scenes::All<LargeItem>().empty()) return {};
-    const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16"};
+    const char* boards[] = {"GamePlay", "cases/Row12", "cases/Row16", "MetaGamePlayScene"};
     const std::string board = dice.Pick(boards);
     return board == SceneManager::CurrentScene() || !AreaManager::Instance ? Json() : Step("travel", board);
 }
