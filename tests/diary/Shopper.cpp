@@ -5,6 +5,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/meta/feeding/MetaFeedManager.h"
 #include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/balloons/SpecialOfferPopUp.h"
 #include "game/shop/energy/EnergyShopManager.h"
@@ -26,6 +27,7 @@ constexpr float kFilm = 9;            // seconds
 constexpr int kTired = 25;            // energy: who has less likes to nap
 constexpr int kRich = 1000;           // coins: who has less doesn't buy a long nap
 constexpr int kGemsForBalloon = 200;  // of who buys what it brings
+constexpr int kMuchDew = 60;          // drops: who has more needs no other well
 constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
 
 // Heroes and sleepers first; whoever has plenty also buys for the castle and the book.
@@ -34,6 +36,7 @@ bool IsWanted(const MarketGoods& goods) {
     if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // that one isn't
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
     if (price == 0 || Shopper::use == Shops::Gifts) return false;
+    if (goods.itemId == ChainOf("DewWells") && Ask(&MetaFeedManager::Dew) > kMuchDew) return false;
     if (goods.tab == MarketTabType::MetaItem || Ask(&CharacterManager::IsCharacterItem, goods.itemId))
         return purse >= price;
     return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
