@@ -427,7 +427,7 @@ bool Islander::CanMerge() {
 // room is needed.
 bool Islander::Merge(bool isInNeed) {
     Groups groups = Alike();
-    const bool isSaving = isHoarding && room >= SomeRoom();
+    const bool isSaving = isHoarding && room > kRoomForChest;
     if (room >= SomeRoom()) KeepForHuts(groups);
     for (auto& [kind, group] : groups)
         if (group.size() >= 3 && !isSaving && IsWishedFor(kind.second, kind.first) &&
