@@ -35,27 +35,29 @@ template <class Events> void AddOf(std::vector<RoadKeeper*>& all) {
     if (Events::Instance) Append(all, Events::Instance->object.template GetAllBelow<RoadKeeper>());
 }
 
-// The least and the most that is right for somebody, on average.
-struct Range {
-    float least, most;
-};
-
-// So far come those who play like that. What they do in a day is known, and the roads are as long as that.
+// So far come those who play like that, on an average of many lives. What they do in a day is known, and the roads are
+// as long as that.
 struct Promise {
     std::string_view who;
-    Range stars, tournament, season;  // steps
-    Range floor;                      // on which he plays in the end
+    float stars, tournament, season;  // steps
+    float floors[4], places[4];       // of his first tournaments, both from 1
+    Added added;
 };
 constexpr Promise kPromises[] = {
-    {"Casual", {4, 8}, {1.5f, 3.5f}, {3, 5}, {1, 3}},
-    {"Keen", {10.5f, 12}, {4, 5}, {5.5f, 8}, {4, 5}},
-    {"", {9, 12}, {3.5f, 5}, {5, 7}, {3, 5}},  // anybody else
+    {"Casual", 5.2f, 2, 3.5f, {1, 1.5f, 2, 2.3f}, {10, 9, 12, 19}, {0.16f, 0.03f, 0.13f}},
+    {"Keen", 11.4f, 4.7f, 6.1f, {1, 1.9f, 2.9f, 4}, {2, 1, 1, 5}, {0.08f, 0.02f, 0.03f}},
+    {"", 10.6f, 4.2f, 5.5f, {1, 1.9f, 2.9f, 3.9f}, {2, 1, 3, 11}, {0.08f, 0.02f, 0.03f}},  // anybody else
 };
 
-void Judge(const std::string& what, float found, Range right) {
-    std::printf("    %s %.1f, of %.1f to %.1f\n", what.c_str(), double(found), double(right.least), double(right.most));
-    if (found < right.least || found > right.most)
-        Complain(Text(what, " ", found, ", but should be ", right.least, " to ", right.most));
+const Promise& PromiseTo(const std::string& who) {
+    return *std::ranges::find_if(kPromises, [&](auto& one) { return one.who == who || one.who.empty(); });
+}
+
+// One life is allowed to be so far from the average.
+void Judge(const std::string& what, float found, float promised, float allowed) {
+    std::printf("    %s %.1f, of %.1f\n", what.c_str(), double(found), double(promised));
+    if (std::abs(found - promised) > allowed)
+        Complain(Text(what, " ", found, ", but should be ", promised, ", give or take ", allowed));
 }
 
 }  // namespace
@@ -104,26 +106,31 @@ int Note(Entries& all, const Entries& now) {
     return steps;
 }
 
+Added AddedTo(const std::string& who) { return PromiseTo(who).added; }
+
 void Compare(const Entries& all, const std::string& who) {
-    const auto promise = std::ranges::find_if(kPromises, [&](auto& one) { return one.who == who || one.who.empty(); });
+    const Promise& promise = PromiseTo(who);
     std::printf("Events:\n");
     float steps[3] = {}, events[3] = {};
-    int floor = 0;
+    std::vector<const Entry*> played;  // tournaments
     for (const Entry& entry : all) {
         const bool isUnderWay = entry.ends > Clock::Now();
         std::printf("    %s%s\n", Line(entry).c_str(), isUnderWay ? ", and it goes on" : "");
-        if (entry.place) floor = entry.floor;
         if (isUnderWay) continue;
+        if (entry.place) played.push_back(&entry);
         steps[int(entry.sort)] += float(entry.steps);
         ++events[int(entry.sort)];
     }
-    const auto judge = [&](Sort sort, const char* what, Range right) {
-        if (events[int(sort)] > 0) Judge(what, steps[int(sort)] / events[int(sort)], right);
+    const auto judge = [&](Sort sort, const char* what, float promised, float allowed) {
+        if (events[int(sort)] > 0) Judge(what, steps[int(sort)] / events[int(sort)], promised, allowed);
     };
-    judge(Sort::Stars, "steps with stars", promise->stars);
-    judge(Sort::Tournament, "steps in tournaments", promise->tournament);
-    if (!who.empty()) judge(Sort::Season, "pieces of a season", promise->season);  // they come from the market
-    if (events[int(Sort::Tournament)] >= 3) Judge("the floor", float(floor), promise->floor);
+    judge(Sort::Stars, "steps with stars", promise.stars, 1);
+    judge(Sort::Tournament, "steps in tournaments", promise.tournament, 0.7f);
+    if (!who.empty()) judge(Sort::Season, "pieces of a season", promise.season, 1);  // they come from the market
+    if (played.empty()) return;
+    const size_t last = std::min(played.size(), std::size(promise.floors)) - 1;
+    Judge("the last tournament's floor", float(played[last]->floor), promise.floors[last], 1);
+    Judge("his place there", float(played[last]->place), promise.places[last], 9);
 }
 
 }  // namespace calendar

@@ -34,7 +34,14 @@ std::string Line(const Entry& entry);
 // Later ones take the place of earlier ones of the same event. Answers how many steps he has reached meanwhile.
 int Note(Entries& all, const Entries& now);
 
-// A table of them all, beside what the plan promises to who plays like that: "Casual", "Keen", or anybody.
+// What events add to what the island gives, as parts of it.
+struct Added {
+    float energy, coins, gems;
+};
+
+// What the plan promises to who plays like that: "Casual", "Keen", or anybody. The other one is a table of all events
+// beside it.
+Added AddedTo(const std::string& who);
 void Compare(const Entries& all, const std::string& who);
 
 }  // namespace calendar

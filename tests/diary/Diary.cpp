@@ -202,37 +202,67 @@ void PlaySession(const Json& minutesAndNext) {
     Settings::SetText(kCalendar, ToText(events));
 }
 
-// The island stays the heart: of nothing do shops and events together give more than half of what it gives in a week,
-// and events alone more than a quarter in all. For who comes but once a day, the gifts of a day weigh more.
-void LookAtWeeks(const std::vector<Page>& pages, bool isCasual) {
-    constexpr int kDays = 7;
-    std::map<int, Page> weeks;
-    Gains own, fromEvents;
-    for (const Page& page : pages) {
-        Page& week = weeks[(DayOf(page.begun, pages) - 1) / kDays + 1];
-        week.gains += page.gains;
-        week.fromShops += page.fromShops;
-        week.fromEvents += page.fromEvents;
+// What came in during a week, or in all.
+struct Income {
+    Gains all, fromShops, fromEvents;
+
+    void Add(const Page& page) {
+        all += page.gains;
+        fromShops += page.fromShops;
+        fromEvents += page.fromEvents;
     }
-    for (const auto& [number, week] : weeks) {
-        std::string list;
+    int OfIsland(int Gains::*thing) const { return all.*thing - fromShops.*thing - fromEvents.*thing; }
+
+    // The island stays the heart: of nothing do shops and events together give more than half of what it gives.
+    void ExpectHeart(const std::string& when) const {
         for (size_t i = 0; i < Gains::kAll.size(); ++i) {
             const auto thing = Gains::kAll[i];
-            const int shops = week.fromShops.*thing, events = week.fromEvents.*thing;
-            const int ofIsland = week.gains.*thing - shops - events;
-            own.*thing += ofIsland;
-            fromEvents.*thing += events;
-            list += Text(i ? ", " : "", ofIsland, " ", Gains::kNames[i]);
-            if (shops > 0) list += Text(" and ", shops, " from shops");
-            if (events > 0) list += Text(" and ", events, " from events");
-            if (float(shops + events) > float(ofIsland) * (isCasual ? 0.67f : 0.5f))
-                Complain(Text("week ", number, ": too much of the ", Gains::kNames[i], " is not from the island"));
+            if (2 * (fromShops.*thing + fromEvents.*thing) > OfIsland(thing))
+                Complain(Text(when, ": too much of the ", Gains::kNames[i], " is not from the island"));
         }
-        std::printf("Week %d: %s\n", number, list.c_str());
     }
-    for (size_t i = 0; i < Gains::kAll.size(); ++i)
-        if (4 * fromEvents.*Gains::kAll[i] > own.*Gains::kAll[i])
-            Complain(Text("too much of the ", Gains::kNames[i], " is from events"));
+};
+
+std::string Line(const Income& income) {
+    std::string list;
+    for (size_t i = 0; i < Gains::kAll.size(); ++i) {
+        const auto thing = Gains::kAll[i];
+        const int shops = income.fromShops.*thing, events = income.fromEvents.*thing;
+        list += Text(i ? ", " : "", income.OfIsland(thing), " ", Gains::kNames[i]);
+        if (shops > 0) list += Text(" and ", shops, " from shops");
+        if (events > 0) list += Text(" and ", events, " from events");
+    }
+    return list;
+}
+
+// Of a week with but one visit a day each gift is a larger part; there only all weeks together can be judged.
+Income LookAtWeeks(const std::vector<Page>& pages, bool isCasual) {
+    constexpr int kDays = 7;
+    std::map<int, Income> weeks;
+    Income sum;
+    for (const Page& page : pages) {
+        weeks[(DayOf(page.begun, pages) - 1) / kDays + 1].Add(page);
+        sum.Add(page);
+    }
+    for (const auto& [number, week] : weeks) {
+        std::printf("Week %d: %s\n", number, Line(week).c_str());
+        if (!isCasual) week.ExpectHeart(Text("week ", number));
+    }
+    sum.ExpectHeart("in all weeks");
+    return sum;
+}
+
+// One life is allowed to get a little more from events than the average.
+void LookAtEvents(const Income& income, const calendar::Added& promised) {
+    constexpr float kAllowed = 0.05f;
+    const auto look = [&](int Gains::*thing, const char* name, float most) {
+        const float part = float(income.fromEvents.*thing) / float(std::max(1, income.OfIsland(thing)));
+        std::printf("Events add %.0f %% %s, of %.0f %%\n", double(part * 100), name, double(most * 100));
+        if (part > most + kAllowed) Complain(Text("too much of the ", name, " is from events"));
+    };
+    look(&Gains::energy, "energy", promised.energy);
+    look(&Gains::coins, "coins", promised.coins);
+    look(&Gains::gems, "gems", promised.gems);
 }
 
 void LookBack(const Json& who) {
@@ -254,7 +284,7 @@ void LookBack(const Json& who) {
         if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
         if (last.deeds.merges == 0 || last.room < hands::kLeastRoom) Complain(Text("day ", day, " ended stuck"));
     }
-    LookAtWeeks(all, who == "Casual");
+    const Income income = LookAtWeeks(all, who == "Casual");
     Names idle, aimless;
     for (const Page& page : all) {
         const std::string when =
@@ -273,6 +303,7 @@ void LookBack(const Json& who) {
     if (isIsle && !idle.empty()) Complain("not every visit reached something");
     if (isIsle) return;
     if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
+    LookAtEvents(income, calendar::AddedTo(who.Text()));
     calendar::Compare(Calendar(), who.Text());
 }
 
