@@ -162,6 +162,7 @@ void TellNext(const std::vector<goals::Goal>& open) {
 }
 
 void PlaySession(const Json& minutesAndNext) {
+    player::SaveAtTheEnd();
     Islander islander;
     islander.WatchOpening();
     const Album before = Album::Last();

@@ -81,6 +81,7 @@ namespace {
 constexpr float kFrame = 1 / 30.f;
 std::map<int, vec2> fingers;  // where they are, or were last
 int used = 0;
+bool isSavedMeanwhile = true;
 
 // What is drawn ahead has as much time at the beginning as it has in play.
 void Show() {
@@ -98,7 +99,7 @@ void Frame() {
     App::Frame(kFrame);
     if (SlowFrames::areWatched) Show();
     for (const auto& step : AllWords().everyFrame) step();
-    if ((unsaved += kFrame) < 0.9f) return;
+    if (!isSavedMeanwhile || (unsaved += kFrame) < 0.9f) return;
     unsaved = 0;
     Settings::Flush();
 }
@@ -109,6 +110,8 @@ void Do(Touches::Does what) {
 }
 
 }  // namespace
+
+void SaveAtTheEnd() { isSavedMeanwhile = false; }
 
 void Play(float seconds) {
     for (float played = 0; played < seconds; played += kFrame) Frame();
