@@ -6,6 +6,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/timed/clovers/SeasonalEventCell.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
@@ -80,6 +81,8 @@ struct Album {
                 now.made.push_back(Text("star ", star, " of ", NameOf(castle->MyItemID(), castle->Level())));
         for (auto& area : AreaManager::Instance->GetAreas())
             if (area->IsAreaUnlock()) now.land.push_back(area->object.name);
+        for (const SeasonalEventCell* place : Scenes::All<SeasonalEventCell>())  // woken by clovers, one by one
+            if (!place->IsBlock()) now.land.push_back(Text(place->MyArea().object.name, " ", place->CellId() + 1));
         for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())
             now.wishes.push_back(quest->Description());
         if (const auto* daily = DailyTaskManager::Instance.Get())

@@ -2,6 +2,7 @@
 
 #include "game/board/cells/AreaManager.h"
 #include "game/board/clouds/CloudAnimation.h"
+#include "game/board/rewards/DecorationManager.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/board/unlock/HeroAreaUnlocker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -64,6 +65,16 @@ float ShareOfHero(int hero) {
     if (Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, hero)) return 1;
     const int pieces = CharacterManager::Instance->GetCharacterItemID(hero);
     return Part(Gathered(pieces, ResourceManager::Instance->GetItemMaxLevel(pieces) + 1), 1);
+}
+
+// Chests bring things of one chain at a time. Whoever makes the next one finds a present in the book.
+void AddNextForBook(std::vector<Goal>& goals) {
+    const int chain = DecorationManager::GetCurrentDecorationItemId();
+    if (chain == ItemIDConstant::None) return;
+    int level = ResourceManager::Instance->GetItemMaxLevel(chain);
+    while (level > 0 && !Ask(&DiscoveryManager::IsItemDiscovered, chain, level - 1)) --level;
+    goals.push_back({MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(chain, level)),
+                     Part(Gathered(chain, level), 1)});
 }
 
 // What is missing most of all that it takes; nothing before the lands that lie in front of it.
@@ -197,6 +208,7 @@ std::vector<Goal> Open(DateTime next) {
         if (!castle->MyCell().IsBlock() && !castle->Stars().IsMaxLevel() && !castle->IsWorkerInProgress())
             open.push_back(CastleGoal(*castle, ready));
     Append(open, ready.firsts);
+    AddNextForBook(open);
     Append(open, Wishes(ready));
     Append(open, Trades());
     Append(open, EventSteps(next));
