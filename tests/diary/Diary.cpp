@@ -20,10 +20,11 @@
 #include "tests/diary/Shopper.h"
 #include "tests/diary/Stations.h"
 
-// "explore": plays for so many seconds as somebody would who has just found the game. "session": the same for so many
-// minutes, with a page of the diary that also tells what will be near when the next one begins, at "12:30". "shops":
-// how he uses them from now on, "Coins" or "Films". "look back": a line for each day; one without a new thing, or that
-// ended stuck, is wrong, and so is a week in which shops gave too much.
+// "explore": plays for so many seconds as somebody would who has just found the game; "begin to play": the same, but he
+// is called away in the middle of it. "session": the same for so many minutes, with a page of the diary that also tells
+// what will be near when the next one begins, at "12:30". "shops": how he uses them from now on, "Coins" or "Films".
+// "look back": a line for each day; one without a new thing, or that ended stuck, is wrong, and so is a week in which
+// shops gave too much.
 
 using namespace com::brenk::merge_game;
 
@@ -31,10 +32,11 @@ namespace {
 
 // Kept with what the game saves, as each session is a run of its own.
 constexpr const char* kPages = "diary";
-constexpr const char* kAlbum = "diary album";
+constexpr const char* kAlbum = "diary album of ";
+constexpr const char* kKnown = "diary of things";  // that were made, wherever it was
 constexpr const char* kCalendar = "diary calendar";
 
-constexpr float kForShops = 2;  // minutes more in a visit, and for what comes of it
+constexpr float kForShops = 2;  // minutes more in a visit at home, and for what comes of it
 
 using Names = std::vector<std::string>;  // in the order of the alphabet, each once
 
@@ -51,22 +53,31 @@ Names Sorted(Names names) {
 
 int StepsOn(const RoadProgress& road) { return road.GetCurrentIndex() - !road.IsReachMaxLevel(); }
 
+// Where the player is.
+std::string Place() {
+    const auto island = Realm::Here().Island();
+    return island == GameType::MainGame ? "the island" : island ? "the Snoring Island" : "the isle";
+}
+
 // What a player can be proud of, by its name.
 struct Album {
     Names made, land, wishes, tasks;
-    int level = 1;  // on a live event's isle: steps of its road
-    FIELDS(made, land, wishes, tasks, level)
+    int level = 1;    // on a live event's isle: steps of its road
+    std::string run;  // there each week is another one
+    FIELDS(made, land, wishes, tasks, level, run)
 
-    // As it was when the last session ended: some things are done while nobody plays.
+    // As it was when the last session here ended: some things are done while nobody plays.
     static Album Last() {
-        Album last;
-        return FromText(Settings::GetText(kAlbum), last) ? last : Now();
+        Album last, now = Now();
+        return FromText(Settings::GetText(kAlbum + Place()), last) && last.run == now.run ? last : now;
     }
 
     static Album Now() {
         Album now;
+        now.run = Realm::Here().SaveKey();
         const RoadProgress* road = goals::Road();
-        now.level = road ? StepsOn(*road) : DataManager::Level().Value() + 1;
+        const XP* experience = Realm::Here().OwnExperience();
+        now.level = road ? StepsOn(*road) : experience ? experience->level->Value() + 1 : 0;
         for (const auto& [id, file] : ResourceManager::Instance->MappingConfig()->idMapping)
             for (int level = 0; level < 10; ++level)
                 if (Ask(&DiscoveryManager::IsItemDiscovered, id, level)) now.made.push_back(NameOf(id, level));
@@ -83,8 +94,8 @@ struct Album {
             if (area->IsAreaUnlock()) now.land.push_back(area->object.name);
         for (const SeasonalEventCell* place : Scenes::All<SeasonalEventCell>())  // woken by clovers, one by one
             if (!place->IsBlock()) now.land.push_back(Text(place->MyArea().object.name, " ", place->CellId() + 1));
-        for (const auto& quest : QuestManager::Instance->CurrentQuestConfig())
-            now.wishes.push_back(quest->Description());
+        if (const auto* quests = QuestManager::Instance.Get())
+            for (const auto& quest : quests->CurrentQuestConfig()) now.wishes.push_back(quest->Description());
         if (const auto* daily = DailyTaskManager::Instance.Get())
             for (const auto& task : daily->CurrentTasks())
                 if (task->IsFinishTask()) now.tasks.push_back(MergeLocalization::GetTranslate(task->lableStringText));
@@ -129,12 +140,14 @@ std::string Purse() {
 // A session, as far as the look back needs it.
 struct Page {
     DateTime begun;
+    std::string place;
     int level = 0, made = 0, room = 0;
     Names land;
     bool isReached = false, isNear = false;  // a goal: on the way, and at the end
+    bool isStuck = false;
     Deeds deeds;
     Gains gains, fromShops, fromEvents;
-    FIELDS(begun, level, made, room, land, isReached, isNear, deeds, gains, fromShops, fromEvents)
+    FIELDS(begun, place, level, made, room, land, isReached, isNear, isStuck, deeds, gains, fromShops, fromEvents)
 };
 
 calendar::Entries Calendar() {
@@ -155,6 +168,11 @@ int DayOf(DateTime when, const std::vector<Page>& pages) {
     return int(std::lround((when.Date() - first.Date()).TotalHours() / 24)) + 1;
 }
 
+// Where the diary began. All else are journeys.
+bool IsHome(const std::string& place, const std::vector<Page>& pages) {
+    return pages.empty() || place == pages.front().place;
+}
+
 // The closest ones: those that are near, and otherwise the next three.
 void TellNext(const std::vector<goals::Goal>& open) {
     std::string list;
@@ -164,25 +182,38 @@ void TellNext(const std::vector<goals::Goal>& open) {
     Tell(isNear ? "near" : "nothing near, next", list);
 }
 
+// The Snoring Island is small: as long as somebody there can be woken, there will be room.
+bool IsStuck(const Deeds& deeds) {
+    const bool isFull = hands::FreeCells() < hands::kLeastRoom;
+    if (Realm::Here().Island() == GameType::MetaGame) return isFull && !Islander::CanMerge();
+    return isFull || deeds.merges == 0;
+}
+
 void PlaySession(const Json& minutesAndNext) {
-    player::SaveAtTheEnd();
+    const player::SavesLater undisturbed;
     Islander islander;
     islander.WatchOpening();
     const Album before = Album::Last();
+    Names known = before.made;
+    FromText(Settings::GetText(kKnown), known);
+    const std::string place = Place();
     const DateTime begun = Clock::Now();
-    const float minutes = float(minutesAndNext[0].Number()) + (Shopper::use < Shops::Coins ? 0 : kForShops);
+    const bool goesShopping = IsHome(place, Pages()) && Shopper::use >= Shops::Coins;
+    const float minutes = float(minutesAndNext[0].Number()) + (goesShopping ? kForShops : 0);
     Shopper shopper;
     const float seconds = islander.Play(minutes * 60, &shopper);
 
+    if (Place() != place) return;  // with the last boat
+
     const Album after = Album::Now();
     const Deeds& deeds = islander.Done();
-    const Names made = Without(after.made, before.made), land = Without(after.land, before.land);
+    const Names made = Without(after.made, known), land = Without(after.land, before.land);
     const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
     const auto open = goals::Open(Next(minutesAndNext[1].Text()));
     auto pages = Pages();
-    std::printf("Day %d, %d:%02d: %.0f minutes, %d merges, %s %d to %d\n", DayOf(begun, pages), begun.Hour(),
-                begun.Minute(), seconds / 60, deeds.merges, goals::Road() ? "step" : "level", before.level,
-                after.level);
+    std::printf("Day %d, %d:%02d%s: %.0f minutes, %d merges, %s %d to %d\n", DayOf(begun, pages), begun.Hour(),
+                begun.Minute(), IsHome(place, pages) ? "" : (" on " + place).c_str(), seconds / 60, deeds.merges,
+                goals::Road() ? "step" : "level", before.level, after.level);
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));
@@ -199,10 +230,12 @@ void PlaySession(const Json& minutesAndNext) {
     if (goals::Road()) news += after.level - before.level;  // each step of a road is something new
     const bool isReached =
         after.level > before.level || deeds.quests > 0 || !land.empty() || !wishes.empty() || !tasks.empty();
-    pages.push_back({begun, after.level, news, hands::FreeCells(), land, isReached, open.front().IsNear(), deeds,
-                     books.All(), books.FromShops(), books.FromEvents()});
+    pages.push_back({begun, place, after.level, news, hands::FreeCells(), land, isReached, open.front().IsNear(),
+                     IsStuck(deeds), deeds, books.All(), books.FromShops(), books.FromEvents()});
+    Append(known, made);
+    Settings::SetText(kKnown, ToText(Sorted(known)));
     Settings::SetText(kPages, ToText(pages));
-    Settings::SetText(kAlbum, ToText(after));
+    Settings::SetText(kAlbum + place, ToText(after));
     Settings::SetText(kCalendar, ToText(events));
 }
 
@@ -275,22 +308,32 @@ void LookBack(const Json& who) {
     for (const Page& page : all) days[DayOf(page.begun, all)].push_back(page);
     for (const auto& [day, pages] : days) {
         Page sum;
+        std::map<std::string, const Page*> last;  // by place
         for (const Page& page : pages) {
             sum.deeds += page.deeds;
             sum.made += page.made;
             Append(sum.land, page.land);
+            last[page.place] = &page;
         }
-        const Page& last = pages.back();
         const Deeds& deeds = sum.deeds;
-        std::printf("Day %d: level %d, %d new things, %d merges, %d quests, %d orders, %d tasks, %d cells free%s%s\n",
-                    day, last.level, sum.made, deeds.merges, deeds.quests, deeds.orders, deeds.tasks, last.room,
+        std::printf("Day %d: %d new things, %d merges, %d quests, %d orders, %d tasks%s%s", day, sum.made, deeds.merges,
+                    deeds.quests, deeds.orders, deeds.tasks,
                     sum.land.empty() ? "" : "; land: ", List(sum.land).c_str());
+        for (const auto& [place, page] : last)
+            std::printf("; on %s %s %d, %d cells free", place.c_str(), place == "the isle" ? "step" : "level",
+                        page->level, page->room);
+        std::printf("\n");
         if (sum.made == 0 && sum.land.empty()) Complain(Text("day ", day, " brought nothing new"));
-        if (last.deeds.merges == 0 || last.room < hands::kLeastRoom) Complain(Text("day ", day, " ended stuck"));
+        for (const auto& [place, page] : last)
+            if (page->isStuck) Complain(Text("day ", day, " ended stuck on ", place));
     }
-    const Income income = LookAtWeeks(all, who == "Casual");
+    std::vector<Page> atHome;
+    Gains abroad;
+    for (const Page& page : all) IsHome(page.place, all) ? atHome.push_back(page) : void(abroad += page.gains);
+    const Income income = LookAtWeeks(atHome, who == "Casual");
+    if (atHome.size() < all.size()) std::printf("Other islands: %d coins and %d gems\n", abroad.coins, abroad.gems);
     Names idle, aimless;
-    for (const Page& page : all) {
+    for (const Page& page : atHome) {
         const std::string when =
             Text("day ", DayOf(page.begun, all), " at ", page.begun.Hour(), page.begun.Minute() ? ":30" : ":00");
         if (!page.isReached) idle.push_back(when);
@@ -299,14 +342,14 @@ void LookBack(const Json& who) {
     std::printf(
         "Of %zu sessions, %zu reached a goal and %zu ended with one near: at least %.0f %% of it will be done when the "
         "next session begins.\n",
-        all.size(), all.size() - idle.size(), all.size() - aimless.size(), goals::kNear * 100);
+        atHome.size(), atHome.size() - idle.size(), atHome.size() - aimless.size(), goals::kNear * 100);
     Tell("reached nothing", List(idle));
     Tell("left with nothing near", List(aimless));
     // Whoever sails to an isle comes back for its road, and each visit should lead on.
     const bool isIsle = who == "from the isle";
     if (isIsle && !idle.empty()) Complain("not every visit reached something");
     if (isIsle) return;
-    if (aimless.size() * 10 > all.size()) Complain("too many sessions ended with nothing near");
+    if (aimless.size() * 10 > atHome.size()) Complain("too many sessions ended with nothing near");
     LookAtEvents(income, calendar::AddedTo(who.Text()));
     calendar::Compare(Calendar(), who.Text());
 }
@@ -317,12 +360,19 @@ void TakePictures(const Json& folder) { stations::TakePicturesTo(folder.Text());
 
 void Explore(const Json& seconds) { Islander().Play(float(seconds.Number())); }
 
+void BeginToPlay(const Json& seconds) {
+    Islander islander;
+    islander.WatchOpening();
+    islander.PlayOn(float(seconds.Number()));
+}
+
 Json ExploreAWhile(Dice& dice) {
     const bool isAlone = AreaManager::Instance && !BaseView::IsAnyViewOpen() && !Touches::IsAnyHeld();
     return isAlone ? Step("explore", 2 + dice.Below(8)) : Json();
 }
 
 const AddWords kDiary({.steps = {{"explore", Explore},
+                                 {"begin to play", BeginToPlay},
                                  {"session", PlaySession},
                                  {"shops", UseShops},
                                  {"stations", TakePictures},

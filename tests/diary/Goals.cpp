@@ -19,6 +19,7 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/meta/homes/MetaCreatureAreaUnlocker.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "tests/diary/Calendar.h"
@@ -46,7 +47,7 @@ double Gathered(int chain, int level) {
     return pieces / std::pow(3, level);
 }
 
-float LevelBar() { return Part(DataManager::XP().Value(), DataManager::XP().TergetXp()); }
+float LevelBar(const XP& here) { return Part(here.Value(), here.TergetXp()); }
 
 // Of the way from the last step of the road to the next.
 float ShareOfStep(const RoadProgress& road) {
@@ -56,8 +57,9 @@ float ShareOfStep(const RoadProgress& road) {
 
 // From the last step before it on.
 float ShareOfLevel(int level) {
-    const int missing = level - DataManager::Level().Value();
-    return missing <= 0 ? 1 : missing == 1 ? LevelBar() : 0;
+    if (Realm::Here().HasReached(level)) return 1;
+    const XP& here = *Realm::Here().OwnExperience();
+    return level == here.level->Value() + 1 ? LevelBar(here) : 0;
 }
 
 // Three of his last pieces make a hero.
@@ -89,6 +91,8 @@ float ShareOfLand(const Area& area) {
         const Json terms = ToJson(*forThing);
         return Part(Gathered(terms["itemId"].Int(), terms["level"].Int()), 1);
     }
+    if (auto* home = dynamic_cast<const MetaCreatureAreaUnlocker*>(&lock))
+        return std::min(ShareOfLevel(home->LevelAsked()), Part(Gathered(home->Animal(), home->AnimalLevel()), 1));
     const auto* forKeys = dynamic_cast<const MainGameAreaUnlocker*>(&lock);
     const auto* forHero = dynamic_cast<const AreaUnlocker*>(&lock);
     if (!forKeys && !forHero) return 0;
@@ -131,6 +135,7 @@ Goal CastleGoal(const CastleBeauty& castle, const Ready& ready) {
 
 std::vector<Goal> Wishes(const Ready& ready) {
     std::vector<Goal> wishes;
+    if (!QuestManager::Instance) return wishes;
     for (const auto& quest : QuestManager::Instance->CurrentQuestConfig()) {
         const auto* left = QuestManager::Instance->GetQuestData(quest->questID);
         const int soon = quest->questType == QuestType::CommonQuestCompleteOrder ? ready.dishes
@@ -193,7 +198,8 @@ const RoadProgress* Road() {
 
 std::vector<Goal> Open(DateTime next) {
     std::vector<Goal> open;
-    if (Realm::Here().OwnExperience()) open.push_back({Text("level ", DataManager::Level().Value() + 2), LevelBar()});
+    if (const XP* here = Realm::Here().OwnExperience())
+        open.push_back({Text("level ", here->level->Value() + 2), LevelBar(*here)});
     if (const RoadProgress* road = Road(); road && !road->IsReachMaxLevel())
         open.push_back({Text("step ", road->GetCurrentIndex()), ShareOfStep(*road)});
     for (auto& area : AreaManager::Instance->GetAreas())

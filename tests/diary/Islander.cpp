@@ -94,10 +94,9 @@ void Islander::WatchOpening() {
     while (!AreaManager::Instance || !EventSystem::IsInputOn()) player::Play(0.1f);
 }
 
-float Islander::Play(float seconds, Shopper* usingShops) {
-    shopper = usingShops;
-    const double begun = Clock::GameTime(), end = begun + seconds;
-    double waitedSince = begun;
+void Islander::PlayOn(float seconds) {
+    const double end = Clock::GameTime() + seconds;
+    double waitedSince = Clock::GameTime();
     isLeaving = false;
     if (!Ask(&TutorialManager::IsTutorialRunning)) hands::StepBack();
     const Realm* here = &Realm::Here();
@@ -111,6 +110,13 @@ float Islander::Play(float seconds, Shopper* usingShops) {
         else if (Clock::GameTime() - waitedSince > kPatience)
             break;
     }
+}
+
+float Islander::Play(float seconds, Shopper* usingShops) {
+    shopper = usingShops;
+    const double begun = Clock::GameTime();
+    const Realm* here = &Realm::Here();
+    PlayOn(seconds);
     isLeaving = true;
     const double latest = Clock::GameTime() + kLongestFarewell;
     while (&Realm::Here() == here && (FollowTutorial() || hands::AnswerWindow() || UseSomething(2))) {

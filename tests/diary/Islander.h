@@ -34,6 +34,7 @@ public:
 
     // Until the time is over or nothing is left to do. Answers how many seconds that took.
     float Play(float seconds, Shopper* usingShops = nullptr);
+    void PlayOn(float seconds);  // the same, but leaves all as it is then
 
     bool FollowTutorial();  // does what a lesson asks for now; false when none does
 

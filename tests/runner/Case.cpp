@@ -240,13 +240,39 @@ struct Life {
     std::vector<const char*> visits;
     int minutes;
     const char* shops;
+    bool travels = false;
 };
 const std::vector<const char*> kFourVisits{"08:00", "12:30", "17:30", "21:30"};
 const Life kLives[] = {{"Coins", kFourVisits, 10, "Coins"},
                        {"Films", kFourVisits, 10, "Films"},
                        {"Casual", {"18:30"}, 8, "Coins"},
                        {"Keen", {"08:00", "10:30", "13:00", "15:30", "18:00", "20:30", "22:30"}, 13, "Coins"},
+                       {"Traveller", kFourVisits, 10, "Coins", true},
                        {"", kFourVisits, 10, "None"}};
+
+const Json::List kHome{"Island under the Clouds"}, kToSleepers{"Snoring Island", "Hiccup's Isle"},
+    kToIsle{"Hiccup's Isle"};
+
+// He is called away, and the phone ends the game. It goes on as it was in its last second.
+Json::List KilledAfter(size_t seconds) {
+    return {Step("witness", true), Step("begin to play", int(seconds)), Step("kill", true),
+            Step("expect", Step("witnessed", true))};
+}
+
+// After what there is to do at home he sails to another island, if a boat goes: every other time for longer, but then
+// not to the sleepers. Now and then he ends the game there.
+Json::List WithJourney(size_t visit, Json::List atHome, const char* next) {
+    const bool isShort = visit % 2 == 1;
+    Json::List steps;
+    if (visit > 1) steps.push_back(Step("sail", kHome));
+    if (visit % 7 == 3) Append(steps, KilledAfter(20 + visit * 37 % 100));
+    Append(steps, atHome);
+    steps.push_back(Step("sail", isShort ? kToSleepers : kToIsle));
+    if (visit % 5 == 0) Append(steps, KilledAfter(20 + visit * 53 % 100));
+    steps.push_back(Step("visit", Json::List{isShort ? 5 : 10, next}));
+    if (visit % 3 > 0) steps.push_back(Step("sail", kHome));
+    return steps;
+}
 
 }  // namespace
 
@@ -264,8 +290,8 @@ Case Case::Diary(int days, int seed, const std::string& size, const std::string&
     for (size_t visit = 1; visit <= size_t(days) * visits.size(); ++visit) {
         const char* next = visits[visit % visits.size()];
         if (width > 0) steps.push_back(Step("stations", "diary-" + size));
-        steps.push_back(Step("shops", life->shops));
-        steps.push_back(Step("session", Json::List{life->minutes, next}));
+        const Json::List atHome{Step("shops", life->shops), Step("session", Json::List{life->minutes, next})};
+        Append(steps, life->travels ? WithJourney(visit, atHome, next) : atHome);
         steps.push_back(Step("restart", next));
     }
     steps.push_back(Step("look back", who));

@@ -111,7 +111,9 @@ void Do(Touches::Does what) {
 
 }  // namespace
 
-void SaveAtTheEnd() { isSavedMeanwhile = false; }
+SavesLater::SavesLater() { isSavedMeanwhile = false; }
+
+SavesLater::~SavesLater() { isSavedMeanwhile = true; }
 
 void Play(float seconds) {
     for (float played = 0; played < seconds; played += kFrame) Frame();

@@ -74,7 +74,13 @@ int ChainOf(const engine::Json& written);
 namespace player {
 
 void Play(float seconds);
-void SaveAtTheEnd();  // and no longer each second: quicker, for who never kills the game
+
+// While it lives, nothing is written to disk: quicker, when nobody kills the game.
+struct SavesLater {
+    SavesLater();
+    ~SavesLater();
+};
+
 void UseFinger(int number);  // for what follows; 0 at first
 void Press(engine::vec2 point);
 void Move(engine::vec2 to);  // in a quarter of a second
