@@ -52,13 +52,17 @@ Banks::Ridge Banks::RidgeAt(const Survey::Point& point, float height, const Colo
     constexpr Color kShadow{0.1f, 0.18f, 0.26f, 0.26f};
     constexpr float kRim = 0.09f;
     const float light = glm::dot(point.outwards, kToSun) * 0.5f + 0.5f;
-    const float facing = glm::smoothstep(0.f, 0.6f, glm::dot(point.outwards, kToCamera));
+    // Of the sides of cells one sees half. Where lands meet in steps, from the side, a line would look like a crack.
+    const float turn = glm::dot(point.outwards, kToCamera);
+    const auto clearly = [](float how) { return glm::smoothstep(0.3f, 0.65f, how); };
+    const float facing = clearly(turn);
     const float part = std::min(height / step, 1.f);  // where it ends, it fades
     const Ground& upper = *point.ground;
     return {.at = point.at,
             .rimEnd = point.at - point.outwards * kRim,
             .fall = height * facing,
-            .rim = Blend(upper.top, Color::White, 0.3f + 0.4f * light).WithAlpha(part * (0.4f + 0.5f * facing)),
+            .rim = Blend(upper.top, Color::White, 0.3f + 0.4f * light)
+                       .WithAlpha(part * (0.4f * clearly(std::abs(turn)) + 0.5f * facing)),
             .side = Blend(upper.side, upper.top, 0.2f + 0.4f * light).WithAlpha(part * facing),
             .foot = Blend(lower, kShadow, kShadow.a).WithAlpha(part * facing),
             .shadow = kShadow.WithAlpha(kShadow.a * part * facing)};
