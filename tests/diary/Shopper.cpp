@@ -1,6 +1,7 @@
 #include "tests/diary/Shopper.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -30,6 +31,13 @@ constexpr int kGemsForBalloon = 200;  // of who buys what it brings
 constexpr int kMuchDew = 60;          // drops: who has more needs no other well
 constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
 
+// Nobody buys more sleepers while blankets lie about that he hasn't looked under.
+bool AreSleepersWanted() {
+    constexpr int kEnough = 5;
+    const auto isBlanket = [chain = ChainOf("Blankets")](auto* item) { return item->MyItemID() == chain; };
+    return std::ranges::count_if(AreaManager::Instance->GetAllItems(), isBlanket) < kEnough;
+}
+
 // Heroes and sleepers first; whoever has plenty also buys for the castle and the book.
 bool IsWanted(const MarketGoods& goods) {
     if (goods.IsSoldOut()) return false;
@@ -37,6 +45,7 @@ bool IsWanted(const MarketGoods& goods) {
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
     if (price == 0 || Shopper::use == Shops::Gifts) return false;
     if (goods.itemId == ChainOf("DewWells") && Ask(&MetaFeedManager::Dew) > kMuchDew) return false;
+    if (goods.tab == MarketTabType::MetaItem && !AreSleepersWanted()) return false;
     if (goods.tab == MarketTabType::MetaItem || Ask(&CharacterManager::IsCharacterItem, goods.itemId))
         return purse >= price;
     return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
