@@ -63,15 +63,12 @@ Routine ActiveEventHelper::Unload(std::string sceneName) {
         loading->ShowVoyage(SceneManager::CurrentScene(), sceneName);
         while (loading->IsVoyage() && loading->HideCalled()) co_await NextFrame();
     }
-    SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { LoadItems(sceneName); }});
-}
-
-void ActiveEventHelper::LoadItems(const std::string& sceneName) {
-    ResourceManager::Instance->UnloadLocalBundles();
-    ResourceManager::Instance->LoadAllAssets(0, sceneName, {this, [=, this] { Enter(sceneName); }});
+    SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { Enter(sceneName); }});
 }
 
 void ActiveEventHelper::Enter(const std::string& sceneName) {
+    ResourceManager::Instance->UnloadLocalBundles();
+    ResourceManager::Instance->LoadAllAssets(sceneName);
     SceneManager::Instance->LoadScene(sceneName, {this, &ActiveEventHelper::Arrive});
 }
 

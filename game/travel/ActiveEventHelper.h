@@ -25,7 +25,6 @@ private:
     void KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config);
     void Leave(const std::string& sceneName);
     Routine Unload(std::string sceneName);
-    void LoadItems(const std::string& sceneName);
     void Enter(const std::string& sceneName);
     void Arrive();
     void OfferMainGame();  // the way is barred

@@ -35,10 +35,15 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     OpenScene();
 }
 
-// There are many, all on the device: a frame for each would keep the player waiting.
 void ResourceManager::LoadContainers() {
-    for (const std::string& name : bundleNeedToLoad) {
-        if (items.Has(name)) continue;
+    std::vector<std::string> names = bundleNeedToLoad;
+    std::erase_if(names, [this](const std::string& name) { return items.Has(name); });
+    LoadAtOnce(names);
+}
+
+// There are many, all on the device: a frame for each would keep the player waiting.
+void ResourceManager::LoadAtOnce(const std::vector<std::string>& names) {
+    for (const std::string& name : names) {
         Tell(&PerformanceManager::LoadAssert, name);
         Keep(name, AddressableManager::LoadAsset<ItemContainer>(name));
     }
@@ -88,11 +93,8 @@ void ResourceManager::LoadItemContainer(const std::string& name, int level, Call
     LoadContainer(name, {this, give});
 }
 
-void ResourceManager::LoadAllAssets(int index, const std::string& sceneName, Callback then) {
-    const auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
-    if (index >= int(keys.size())) return then();
-    if (auto* loading = GetLoadingView()) loading->SetLoadingBar(GetFillAmount(int(keys.size()), index));
-    LoadContainer(keys[size_t(index)], {this, [=, this] { LoadAllAssets(index + 1, sceneName, then); }});
+void ResourceManager::LoadAllAssets(const std::string& sceneName) {
+    LoadAtOnce(AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey());
 }
 
 // --- The catalogue ---

@@ -24,10 +24,9 @@ public:
     bool IsItemContainerLoaded(int itemId) const { return GetItemContainer(itemId) != nullptr; }
     Picture GetMetaAnimalSpriteForCastleInfo(int animalItemId) const;
     const UnlockRewardsConfig* GetLevelUpRewards(int level) const;  // may be none
-    float GetFillAmount(int count, int index) const { return 1.f / float(count) * float(index); }
 
     void LoadItemContainer(const std::string& itemContainerName, int level, CallbackWith<Template> then);
-    void LoadAllAssets(int index, const std::string& sceneName, Callback then);  // for a scene to travel to
+    void LoadAllAssets(const std::string& sceneName);  // to travel there
     void UnloadLocalBundles() {}
 
     LoadingView* GetLoadingView() const;
@@ -47,6 +46,7 @@ public:
 private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
     void LoadContainers();
+    void LoadAtOnce(const std::vector<std::string>& names);
     void OpenScene();
     static std::string FirstScene();   // a new player sees the opening
     static std::string SceneToPlay();  // it leads to the main game
