@@ -392,7 +392,7 @@ TEST_F(UiTest, TextsMayReadFromTheRight) {
         {"Hi שלום!", U"Hi םולש!"},
         {"سلام", U"\uFEE1\uFEFC\uFEB3"},  // its first letter takes the next one's hand, the last one stands alone
         {"غنِّ", U"\uFEE6\uFECF"},          // without its vowels
-        {"5 <sprite=3>", std::u32string(U"5 ") + U'\0'},  // an amount reads alike everywhere
+        {"5 <sprite=3>", std::u32string{U'5', U' ', 0}},  // an amount reads alike everywhere
     };
     for (const auto& [text, expected] : kTexts) EXPECT_TRUE(seen(text) == expected) << text;
 }

@@ -43,12 +43,15 @@ void QuestLog::RemoveFromQuest(const QuestConfig& quest) {
     questDataConfig.RemoveQuestData(quest.questID);
 }
 
+// The next one that isn't under way: some wishes begin another row of them.
 Quest QuestLog::AddCommonQuest() {
-    if (commonQuest.empty()) return nullptr;
     int& index = questDataConfig.commonQuestIndex;
-    index = std::max(0, index + 1) % int(commonQuest.size());
-    const Quest next = Find(commonQuest[size_t(index)]);
-    return AddToQuest(next) ? next : nullptr;
+    for (size_t tried = 0; tried < commonQuest.size(); ++tried) {
+        index = std::max(0, index + 1) % int(commonQuest.size());
+        const Quest next = Find(commonQuest[size_t(index)]);
+        if (AddToQuest(next)) return next;
+    }
+    return nullptr;
 }
 
 Quest QuestLog::RelatedQuest(int itemId) const {
