@@ -64,7 +64,10 @@ std::string Content::PathOf(std::string_view name) {
     return files::is_regular_file(path, error) ? path : std::string();
 }
 
-bool Content::Has(std::string_view name) { return !PathOf(Text(name, ".json")).empty(); }
+// The disk is asked once: each text of the game asks for its language.
+bool Content::Has(std::string_view name) {
+    return Now().read.find(name) != Now().read.end() || !PathOf(Text(name, ".json")).empty();
+}
 
 const Json& Content::Read(std::string_view name) {
     static const Json kNothing;
