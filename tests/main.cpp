@@ -53,10 +53,10 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
 //   --play-at-random [MINUTES [SEED]]    plays by chance
 //   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures.
 //                                        After that who it is: Coins, Films, Casual, Keen or Traveller
-//   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or every two
-//                                        hours
-//   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps it is
-//                                        one who keeps all he can
+//   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or
+//                                        every two hours
+//   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps
+//                                        it is one who keeps all he can
 //   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);

@@ -39,9 +39,10 @@ struct Added {
     float energy, coins, gems;
 };
 
-// What the plan promises to who plays like that: "Casual", "Keen", or anybody. The other one is a table of all events
-// beside it.
+// What the plan promises to who plays like that: "Casual", "Keen", or anybody.
 Added AddedTo(const std::string& who);
+
+// A table of all events, beside what it promises of them.
 void Compare(const Entries& all, const std::string& who);
 
 }  // namespace calendar

@@ -236,7 +236,8 @@ bool Islander::BuyLand(const Area& area) {
 
 // What was won or bought elsewhere floats over the board until there is room for it.
 bool Islander::OpenBubble() {
-    if (room < (isHoarding ? 1 : SomeRoom()) || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty()) return false;
+    if (room < (isHoarding ? 1 : SomeRoom()) || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty())
+        return false;
     Tire("bubble", 20);
     const auto* bubble = Scenes::First<RewardBubble>();
     if (!bubble || !hands::LookAt(bubble->object.Position())) return false;

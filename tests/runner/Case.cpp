@@ -375,9 +375,8 @@ Case Case::AtRandom(double minutes, uint64_t seed) {
             (DateTime(2026, 6, 1, 17, 58) + week + TimeSpan::Hours(kEves[seed / 3 % std::size(kEves)])).ToText();
     }
     if (seed % 6 == 5) {  // on the Snoring Island, where some homes are open
-        json["saved"] = Json::Map{{"LastLoadedSceneName", "MetaGamePlayScene"},
-                                  {"Level", 19},
-                                  {"MetaLevel", int(seed / 6 % 18)}};
+        json["saved"] =
+            Json::Map{{"LastLoadedSceneName", "MetaGamePlayScene"}, {"Level", 19}, {"MetaLevel", int(seed / 6 % 18)}};
     }
     return Case(Text("seed ", seed), json, {});
 }

@@ -71,26 +71,19 @@ void ResourceManager::OnSceneOpen() {
 
 // --- Loading containers. One that couldn't be loaded isn't kept, so it can be asked for again. ---
 
-void ResourceManager::LoadContainer(const std::string& name, Callback then) {
-    const auto keep = [=, this](std::shared_ptr<ItemContainer> container) {
-        Keep(name, std::move(container));
-        then();
-    };
-    Tell(&PerformanceManager::LoadAssert, name);
-    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, keep});
-}
-
 void ResourceManager::Keep(const std::string& name, std::shared_ptr<ItemContainer> container) {
     Tell(&PerformanceManager::CleanupLoadingScreen);
     if (container) items[name] = std::move(container);
 }
 
 void ResourceManager::LoadItemContainer(const std::string& name, int level, CallbackWith<Template> then) {
-    const auto give = [=, this] {
-        const auto container = items.Get(name);
-        then(container ? container->GetItem(level) : Template());
+    const auto give = [=, this](std::shared_ptr<ItemContainer> container) {
+        Keep(name, std::move(container));
+        const auto kept = items.Get(name);
+        then(kept ? kept->GetItem(level) : Template());
     };
-    LoadContainer(name, {this, give});
+    Tell(&PerformanceManager::LoadAssert, name);
+    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, give});
 }
 
 void ResourceManager::LoadAllAssets(const std::string& sceneName) {

@@ -51,7 +51,6 @@ private:
     static std::string FirstScene();   // a new player sees the opening
     static std::string SceneToPlay();  // it leads to the main game
     void OnSceneOpen();
-    void LoadContainer(const std::string& name, Callback then);
     void Keep(const std::string& name, std::shared_ptr<ItemContainer> container);
 
     std::shared_ptr<Material> spriteDefault;
