@@ -8,6 +8,8 @@ namespace {
 
 using Band = Coast::Band;
 
+constexpr vec2 kToCamera{0.7071f, -0.7071f};
+
 uint32_t TintOf(const Ground* ground, Color Ground::*part) { return ground ? ToPixel(ground->*part) : ~0u; }
 
 // What these bands look like together so far from the land.
@@ -32,9 +34,13 @@ CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, i
 
 std::vector<Layer> CoastLayers::All() const {
     std::vector<Layer> layers{Shallows(), Shore()};
+    std::vector<Band> tops;
     for (const Band& band : bands) {
         if (band.wall > 0) layers.push_back(Wall(band));
-        if (band.tint == Tint::Top) layers.push_back(Rim(band));
+        if (band.tint != Tint::Top) continue;
+        if (steps == 1) tops.clear();  // from afar nobody sees that one lies lower than the next
+        tops.push_back(band);
+        if (steps == 1 || &band == &bands.back()) layers.push_back(Rim(tops));
     }
     layers.push_back(Inland(bands.back().color));
     return layers;
@@ -45,24 +51,24 @@ std::vector<Layer> CoastLayers::All() const {
 // The outermost band runs out into the sea so softly that large squares will do. It reaches under the others, as far as
 // the middle of a square may lie farther from two shores than all its corners.
 Layer CoastLayers::Shallows() const {
-    constexpr int kWidth = 4;
-    constexpr float kUnder = 0.6f;
+    const int width = steps == 1 ? 4 : 8;
+    const float under = 0.15f * float(width);
     const Band& band = bands.front();
     const auto isPart = [&](int x, int y) {
-        return AnyCorner(x, y, kWidth, [&](float distance) { return distance < band.radius; }) &&
-               AnyCorner(x, y, kWidth, [&](float distance) { return distance > band.radius - band.width - kUnder; });
+        return AnyCorner(x, y, width, [&](float distance) { return distance < band.radius; }) &&
+               AnyCorner(x, y, width, [&](float distance) { return distance > band.radius - band.width - under; });
     };
     const auto cornerAt = [&](int x, int y) {
         return Patch::Corner{.at = survey.PointAt(x, y), .height = band.height, .along = survey.DistanceOf(x, y)};
     };
     const auto colorAt = [band](float distance) { return ColorAt({band}, distance); };
-    return {Ramp(band.radius - band.width, band.radius, colorAt), LaySquares(survey, kWidth, isPart, cornerAt)};
+    return {Ramp(band.radius - band.width, band.radius, colorAt), LaySquares(survey, width, isPart, cornerAt)};
 }
 
 // All others, up to the land. Where the foam bends sharply, and where that of two shores meets, small squares lie over
 // the large ones.
 Layer CoastLayers::Shore() const {
-    constexpr float kUnderLand = 0.4f, kMovesAlong = 0.55f, kFoam = 0.3f, kSharp = 0.02f;
+    constexpr float kUnderLand = 0.15f, kMovesAlong = 0.55f, kFoam = 0.3f, kSharp = 0.03f;
     std::vector<Band> all;
     for (size_t i = 1; i < bands.size() && bands[i].tint == Tint::Own; ++i) all.push_back(bands[i]);
     if (all.empty()) return {Ramp(0, 1, [](float) { return Color::Clear; }), {}};
@@ -71,7 +77,7 @@ Layer CoastLayers::Shore() const {
 
     const auto isPart = [&](int x, int y) {
         return AnyCorner(x, y, steps, [&](float distance) { return distance < farthest; }) &&
-               AnyCorner(x, y, steps, [&](float distance) { return distance > nearest; });
+               AnyCorner(x, y, steps, [&](float distance) { return distance > nearest; }) && !IsHidden(x, y);
     };
     const auto cornerAt = [&](int x, int y) {
         const vec2 at = survey.PointAt(x, y);
@@ -109,7 +115,6 @@ float CoastLayers::HeightAt(float distance) const {
 
 // Where it falls to the beach, on the side of the camera.
 Layer CoastLayers::Wall(const Band& band) const {
-    constexpr vec2 kToCamera{0.7071f, -0.7071f};
     constexpr float kUnderGrass = 0.06f, kFoot = -0.05f;  // its lower end is soft
     constexpr size_t kInPatch = 100;
     const auto colorAt = [band](float height) {
@@ -131,15 +136,21 @@ Layer CoastLayers::Wall(const Band& band) const {
 }
 
 // The outermost part of its top.
-Layer CoastLayers::Rim(const Band& band) const {
+Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
     constexpr float kReach = 0.6f;
+    const Band &outermost = tops.front(), &band = tops.back();
     const auto isPart = [&](int x, int y) {
-        return !IsInland(x, y) && AnyCorner(x, y, steps, [&](float distance) { return distance < band.radius; });
+        return !IsInland(x, y) && AnyCorner(x, y, steps, [&](float distance) { return distance < outermost.radius; });
     };
     const auto cornerAt = [&](int x, int y) {
         return Patch::Corner{survey.PointAt(x, y), band.height, survey.DistanceOf(x, y), TopAt(x, y)};
     };
-    const auto colorAt = [band](float distance) { return band.color.WithAlpha(distance < band.radius ? 1 : 0); };
+    const auto colorAt = [tops](float distance) {
+        Color color = tops.front().color.WithAlpha(0);
+        for (const Band& top : tops)
+            if (distance < top.radius) color = top.color.WithAlpha(1);
+        return color;
+    };
     return {Ramp(band.radius - kReach, band.radius + kReach, colorAt), LaySquares(survey, steps, isPart, cornerAt)};
 }
 
@@ -187,6 +198,18 @@ template <class Test> bool CoastLayers::AnyCorner(int x, int y, int width, Test 
 bool CoastLayers::IsInland(int x, int y) const {
     constexpr float kRim = 0.05f;
     return !AnyCorner(x & ~1, y & ~1, 2, [&](float distance) { return distance >= grass - kRim; });
+}
+
+// Whether the top of the land hides a square of the beach behind it.
+bool CoastLayers::IsHidden(int x, int y) const {
+    constexpr float kSure = 0.15f, kBehind = 1.43f;  // so much of the ground is hidden by what is one unit high
+    const float step = survey.PointAt(1, 0).x - survey.PointAt(0, 0).x;
+    const auto isBehind = [&](int x, int y) {
+        const float hidden = -HeightAt(survey.DistanceOf(x, y)) * kBehind;
+        const glm::ivec2 before = glm::ivec2(x, y) + glm::ivec2(glm::round(kToCamera * hidden / step));
+        return survey.DistanceOf(before.x, before.y) < grass - kSure;
+    };
+    return isBehind(x, y) && isBehind(x + steps, y) && isBehind(x + steps, y + steps) && isBehind(x, y + steps);
 }
 
 // How much the points within a square of two steps differ from what its corners promise.

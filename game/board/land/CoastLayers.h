@@ -16,11 +16,12 @@ private:
     Layer Shallows() const;
     Layer Shore() const;
     Layer Wall(const Coast::Band& band) const;
-    Layer Rim(const Coast::Band& band) const;
+    Layer Rim(const std::vector<Coast::Band>& tops) const;
     Layer Inland(const Color& color) const;
 
     template <class Test> bool AnyCorner(int x, int y, int width, Test test) const;
     bool IsInland(int x, int y) const;
+    bool IsHidden(int x, int y) const;
     float Bend(int x, int y) const;
     float HeightAt(float distance) const;
     uint32_t TopAt(int x, int y) const;
