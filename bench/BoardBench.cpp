@@ -103,21 +103,24 @@ void OpenBook(benchmark::State& state) {
 }
 BENCHMARK(OpenBook)->Iterations(30)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// The boards that players see, when all land is open and full.
-void IslandFrame(benchmark::State& state, const char* island) {
+// The boards that players see, when all land is open and full: as close as they stand at the start, and from as far as
+// one can go, where the whole island is in the window.
+void IslandFrame(benchmark::State& state, const char* island, bool isFar) {
     Game game("GamePlay");
     game.Travel(island);
     game.FillLand();
-    game.LookFromAfar();
+    if (isFar) game.LookFromAfar();
     game.MeasureFrames(state);
     state.counters["travel_ms"] = game.secondsToTravel * 1000;
     state.counters["megabytes"] = Megabytes();
 }
-BENCHMARK_CAPTURE(IslandFrame, main, "GamePlay")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(IslandFrame, event, "VolcanoIsle")->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(IslandFrame, second, "MetaGamePlayScene")
-    ->Iterations(1000)
-    ->UseManualTime()
-    ->Unit(benchmark::kMillisecond);
+#define MEASURE_ISLAND(name, scene, isFar) \
+    BENCHMARK_CAPTURE(IslandFrame, name, scene, isFar)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond)
+MEASURE_ISLAND(main, "GamePlay", false);
+MEASURE_ISLAND(main/afar, "GamePlay", true);
+MEASURE_ISLAND(event, "VolcanoIsle", false);
+MEASURE_ISLAND(event/afar, "VolcanoIsle", true);
+MEASURE_ISLAND(second, "MetaGamePlayScene", false);
+MEASURE_ISLAND(second/afar, "MetaGamePlayScene", true);
 
 }  // namespace

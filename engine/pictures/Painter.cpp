@@ -133,6 +133,13 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
         pixel = std::min({pixel, size.x / 2 / border.x, size.y / 2 / border.y});
     const vec2 inner = border * pixel, outer = margin * pixel;
 
+    // One piece will do where nobody sees that the corners are stretched, too: on a small or an unstretched panel.
+    constexpr float kUnseen = 0.4f;  // window pixels
+    const vec2 stretched = (margin + border) / pixels * (size + outer * 2.f) - (inner + outer);
+    if (std::max(std::abs(stretched.x) * glm::length(on.right), std::abs(stretched.y) * glm::length(on.up)) < kUnseen)
+        return Put(level.spot->page, {{box.min - outer, box.max + outer}, level.spot->min, level.spot->max}, on, color,
+                   limits);
+
     const float x[] = {box.min.x - outer.x, box.min.x + inner.x, box.max.x - inner.x, box.max.x + outer.x};
     const float y[] = {box.max.y + outer.y, box.max.y - inner.y, box.min.y + inner.y, box.min.y - outer.y};
     const vec2 step = (level.spot->max - level.spot->min) / pixels;

@@ -31,7 +31,18 @@ struct Flat {
     Flat() = default;
     explicit Flat(const glm::mat4& toWindow, float unit = 1)
         : origin(toWindow[3]), right(toWindow[0]), up(toWindow[1]), unit(unit) {}
+    // That of an object. Most of the product of both matrices isn't needed.
+    Flat(const glm::mat4& toWindow, const glm::mat4& object, float unit)
+        : origin(Seen(toWindow, object[3]) + glm::vec2(toWindow[3])),
+          right(Seen(toWindow, object[0])),
+          up(Seen(toWindow, object[1])),
+          unit(unit) {}
     glm::vec2 operator()(glm::vec2 point) const { return origin + right * point.x + up * point.y; }
+
+private:
+    static glm::vec2 Seen(const glm::mat4& toWindow, const glm::vec4& way) {
+        return glm::vec2(toWindow[0]) * way.x + glm::vec2(toWindow[1]) * way.y + glm::vec2(toWindow[2]) * way.z;
+    }
 };
 
 // Puts pictures, letters and plain areas on the window, each in front of those before it. All boxes, points and sizes

@@ -160,8 +160,6 @@ const std::vector<size_t>& World::FindSeen(std::vector<Thing>& things, const Cam
 void World::Draw(Painter& painter, const Camera& camera) {
     constexpr float kUnitsPerPicture = 0.01f;
     const glm::mat4 toWindow = camera.WorldToWindow();
-    const vec2 x(toWindow[0]), y(toWindow[1]), z(toWindow[2]), origin(toWindow[3]);
-    const auto onWindow = [&](const vec4& way) { return x * way.x + y * way.y + z * way.z; };
 
     auto& things = Things();
     const std::vector<size_t>& seen = FindSeen(things, camera);
@@ -171,13 +169,7 @@ void World::Draw(Painter& painter, const Camera& camera) {
             Fetch(soon.object), Fetch(soon.drawable, sizeof(SpriteRenderer));
         }
         const Thing& thing = things[seen[i]];
-        const glm::mat4& world = thing.object->WorldMatrix();
-        Flat on;
-        on.origin = onWindow(world[3]) + origin;
-        on.right = onWindow(world[0]);
-        on.up = onWindow(world[1]);
-        on.unit = kUnitsPerPicture;
-        thing.drawable->Draw(painter, on);
+        thing.drawable->Draw(painter, Flat(toWindow, thing.object->WorldMatrix(), kUnitsPerPicture));
     }
 }
 

@@ -170,17 +170,19 @@ void Sheet::Draw(Painter& painter) const {
     };
 
     Surroundings around(kNoScope);
+    glm::mat4 dipped = toWindow;
     int scopeBefore = kNoScope;
     for (const auto& [graphic, scope] : entries) {
         if (scope != scopeBefore) {
             Surroundings now(scope);
             setClip(around.masks, now.masks);
             around = std::move(now);
+            dipped = toWindow * around.dip;
             scopeBefore = scope;
             painter.SetMuted(around.isMuted);
         }
         if (around.alpha * graphic->color.a <= 0) continue;
-        graphic->Draw(painter, Flat(toWindow * around.dip * graphic->object.WorldMatrix(), unit), around.alpha);
+        graphic->Draw(painter, Flat(dipped, graphic->object.WorldMatrix(), unit), around.alpha);
     }
     setClip(around.masks, {});
     painter.SetMuted(false);
