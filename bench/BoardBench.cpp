@@ -117,10 +117,10 @@ void IslandFrame(benchmark::State& state, const char* island, bool isFar) {
 #define MEASURE_ISLAND(name, scene, isFar) \
     BENCHMARK_CAPTURE(IslandFrame, name, scene, isFar)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond)
 MEASURE_ISLAND(main, "GamePlay", false);
-MEASURE_ISLAND(main/afar, "GamePlay", true);
+MEASURE_ISLAND(main_afar, "GamePlay", true);
 MEASURE_ISLAND(event, "VolcanoIsle", false);
-MEASURE_ISLAND(event/afar, "VolcanoIsle", true);
+MEASURE_ISLAND(event_afar, "VolcanoIsle", true);
 MEASURE_ISLAND(second, "MetaGamePlayScene", false);
-MEASURE_ISLAND(second/afar, "MetaGamePlayScene", true);
+MEASURE_ISLAND(second_afar, "MetaGamePlayScene", true);
 
 }  // namespace
