@@ -12,6 +12,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/boosters/BoosterEventMarketTab.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/market/ItemBuyConformationView.h"
@@ -25,7 +26,10 @@ namespace com::brenk::merge_game {
 REGISTER(MarketView)
 REGISTER(MarketTab)
 
-void MarketTab::OnTabButton() { object.NeedAbove<MarketView>().Open(tabType); }
+void MarketTab::OnTabButton() {
+    auto& market = object.NeedAbove<MarketView>();
+    market.IsShownByLesson() ? ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial) : market.Open(tabType);
+}
 
 // --- Coming and going ---
 
@@ -84,8 +88,13 @@ void MarketView::ShowDots() {
     for (MarketTab* tab : object.GetAllBelow<MarketTab>()) tab->dot->ShowRedNotificationIcon(HasNews(tab->tabType));
 }
 
+bool MarketView::IsShownByLesson() const {
+    return Ask(&TutorialManager::IsTutorialRunning) && !goods->object.GetAllActiveBelow<TutorialButton>().empty();
+}
+
 // An empty shelf has no tab: then it is the first one that has something.
 void MarketView::Open(MarketTabType tab) {
+    if (IsShownByLesson()) return;
     const auto seen = object.GetAllActiveBelow<MarketTab>();
     if (seen.empty()) return;
     const auto asked = std::ranges::find(seen, tab, &MarketTab::tabType);
@@ -209,6 +218,7 @@ void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSl
 }
 
 void MarketView::OnResetButtonClick() {
+    if (IsShownByLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
     const std::string price =

@@ -53,6 +53,7 @@ public:
 private:
     friend class MarketTab;
     void Open(MarketTabType tab);
+    bool IsShownByLesson() const;  // it waits for a thing on this shelf, which stays as it is meanwhile
     static bool HasThings(MarketTabType tab);
     static bool HasNews(MarketTabType tab);
     void ShowDots();
