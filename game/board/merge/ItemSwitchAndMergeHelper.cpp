@@ -175,7 +175,7 @@ void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseC
 
 // Where two of its kind lie it is the third, and needs no room.
 bool ItemSwitchAndMergeHelper::CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell) {
-    if (!dropCell) return false;
+    if (!dropCell || !RewardConfig{itemId, level}.CanBeMade()) return false;
     if (IsLike(dropCell, itemId, level)) {
         const auto group = dropCell->MyArea().FindNeighborsWithSameItem(nullptr, *dropCell);
         if (group.size() + 1 >= kSmallestGroup && ItemUpgradeManager::Instance->UpgradeItem(group, *dropCell, 1))

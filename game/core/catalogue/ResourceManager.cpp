@@ -116,7 +116,8 @@ Picture ResourceManager::GetItemRender(int itemID, int level) const {
         return defaultSprite;
     }
     const auto container = GetItemContainer(itemID);
-    return container ? container->GetRender(level) : GetMetaAnimalSpriteForCastleInfo(itemID);
+    if (!container) return GetMetaAnimalSpriteForCastleInfo(itemID);
+    return container->GetItemConfig(level) ? container->GetRender(level) : defaultSprite;
 }
 
 Picture ResourceManager::GetIconRender(int itemId, int level) const {

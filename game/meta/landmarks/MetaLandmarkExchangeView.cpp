@@ -21,7 +21,7 @@ void MetaLandmarkExchangeView::Show(MetaLandmarkItem& hill) {
     Rewards all{shown};
     for (const auto& [itemId, levels] : MetaLandmarkStorageManager::Instance->AllItems())
         for (const auto& [level, count] : levels)
-            if (!IsSame({itemId, level}, shown)) all.push_back({itemId, level});
+            if (const RewardConfig one{itemId, level}; !IsSame(one, shown) && one.CanBeMade()) all.push_back(one);
     container->DestroyChildren();
     for (const RewardConfig& one : all)
         landmarkStorageViewItem.Copy(container.Get()).Need<LandmarkStorageViewItem>().SetDetails(one);

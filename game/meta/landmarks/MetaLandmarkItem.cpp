@@ -64,10 +64,11 @@ void MetaLandmarkItem::SetMaterial() {
         part->material = IsAsleep() ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial();
 }
 
-// Its picture may come later than the hill; it sleeps as long as that does.
+// Its picture may come later than the hill; it sleeps as long as that does. The first one stands in for one that only a
+// newer game knows.
 Routine MetaLandmarkItem::StandUp() {
     co_await Until([this] {
-        Show(Standing());
+        Show(Standing().CanBeMade() ? Standing() : localLandmarkData);
         return bool(landmarkSpriteGO);
     });
     co_await Until([this] { return !IsAsleep(); });
