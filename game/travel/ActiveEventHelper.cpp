@@ -45,11 +45,12 @@ void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<Act
         event ? event->GetBundleList() : content->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
     const Callback leave{this, [=, this] { Leave(sceneName); }};
     const Callback giveUp{this, &ActiveEventHelper::OfferMainGame};
-    content->GetDownloadSize(keys, {this, [=](bool isKnown, int64_t bytes) {
-                                        if (!isKnown) return giveUp();
-                                        if (bytes <= 0) return leave();
-                                        content->DownloadBundleData(keys, bytes, leave, giveUp);
-                                    }});
+    const auto take = [=](bool isKnown, int64_t bytes) {
+        if (!isKnown) return giveUp();
+        if (bytes <= 0) return leave();
+        content->DownloadBundleData(keys, bytes, leave, giveUp);
+    };
+    content->AskWhatIsMissing(keys, {this, take});
 }
 
 void ActiveEventHelper::Leave(const std::string& sceneName) {

@@ -82,7 +82,6 @@ void AddressableManager::OnFailedToDownload() {
     InternetManager::AskToRetry({this, &AddressableManager::CheckForUpdate});
 }
 
-// Who has all of it on the device needs no server to play: one that refuses or is silent has nothing new for him.
 void AddressableManager::AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
     constexpr float kPatience = 0.5f;
     const bool areThere = std::ranges::all_of(keys, [](const std::string& key) { return Content::Has(FileOf(key)); });

@@ -33,6 +33,10 @@ public:
     // Calls back with whether that is known, and how many bytes of it aren't on the device yet.
     static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
+    // The same. Who has all of it on the device needs no server to play: one that refuses or is silent has nothing new
+    // for him.
+    void AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
+
     // Brings it onto the device, one key after another, behind the loading view, which stays.
     void DownloadBundleData(std::vector<std::string> keys, int64_t totalBytes, Callback onSuccess, Callback onFailed);
     bool IsDownloadAfterKey() const;  // whether the player has come that far
@@ -56,7 +60,6 @@ private:
     void CheckForCommonPrefabAndData();
     void AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMapping> mapping);
     void OnFailedToDownload();
-    void AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
     void DownloadOtherBundles(size_t index, int64_t size, Callback onSuccess, Callback onFailed);
     void DownloadBundleDate(const std::string& key, Callback success, Callback failed);
