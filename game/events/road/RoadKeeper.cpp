@@ -5,13 +5,16 @@
 
 namespace com::brenk::merge_game {
 
+// A clock that is set back meanwhile puts a date off.
 Routine RoadKeeper::Live() {
     co_await TickUntil(*this, Dates().eventAnnouncementDate, {});
     if (Dates().IsEventHasbeenAnouced()) Announce();
-    co_await TickUntil(*this, Dates().startDate, {});
+    do co_await TickUntil(*this, Dates().startDate, {});
+    while (!Dates().HasBegun());
     HideInfo();
     if (Dates().IsEventActive()) Begin();
-    co_await TickUntil(*this, Dates().endDate, {});
+    do co_await TickUntil(*this, Dates().endDate, {});
+    while (!Dates().IsEventEnded());
     HideInfo();
     CheckEventEnds();
 }
