@@ -87,7 +87,10 @@ bool LookAt(vec3 place) {
 void StepBack() {
     constexpr float kEnough = 45;  // of the land in view, as its half width times its half height
     const float pull = Screen::Size().y * 0.04f;
-    const auto seen = [] { return Camera::Main()->Reach().x * Camera::Main()->Reach().y; };
+    const auto seen = [] {
+        const Camera* camera = Camera::Main();  // none while the game begins anew
+        return camera ? camera->Reach().x * camera->Reach().y : kEnough;
+    };
     for (int tries = 0; tries < 8 && seen() < kEnough; ++tries) {
         const auto holds = Holds();
         if (holds.size() < 2) return;

@@ -8,6 +8,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerData.h"
+#include "game/events/road/RoadEvent.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/homes/MetaAreaUnlocker.h"
 #include "game/producers/buildings/TimerItem.h"
@@ -186,14 +187,22 @@ Json Goods(const std::string& saved) {
     return record;
 }
 
+// What isn't among the goods of a board: the film club, boosters, and steps and tickets of an event's road.
+std::string Bought() {
+    std::string all = Settings::GetText("AdPassData") + Settings::GetText("BoosterEventSaveData");
+    for (RoadEvent* event : Scenes::All<RoadEvent>())
+        all += Text(event->Progress().curruntPoint, " ", event->Progress().isTicketBuy, " ");
+    return all;
+}
+
 // Who pays has something for it in the same frame: so a game that is killed then comes back with the one or the other.
 void ComparePrices() {
     static std::vector<int> purseBefore;
-    static std::string savedBefore, clubBefore;
+    static std::string savedBefore, boughtBefore;
     const std::vector<int> purse{Realm::Here().OwnEnergy().Value(), DataManager::Gems().Value(),
                                  DataManager::Coin().Value(), DataManager::Keys().Value()};
-    const std::string saved = Settings::GetText(Realm::Here().SaveKey()), club = Settings::GetText("AdPassData");
-    if (!purseBefore.empty() && purse != purseBefore && club == clubBefore) {
+    const std::string saved = Settings::GetText(Realm::Here().SaveKey()), bought = Bought();
+    if (!purseBefore.empty() && purse != purseBefore && bought == boughtBefore) {
         bool isAnyLess = false, isAnyMore = false;
         for (size_t i = 0; i < purse.size(); ++i) {
             isAnyLess |= purse[i] < purseBefore[i];
@@ -204,7 +213,7 @@ void ComparePrices() {
     }
     purseBefore = purse;
     savedBefore = saved;
-    clubBefore = club;
+    boughtBefore = bought;
 }
 
 // Some kinds of items are read only when they are needed.

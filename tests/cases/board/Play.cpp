@@ -200,8 +200,9 @@ std::string AmountsAstray() {
     for (const auto& [path, owned] : counters) {
         const GameObject* counter = bar->object.Child(path);
         if (!counter) return Text("there is no ", path);
-        std::string shown = counter->NeedBelow<Label>().text;  // "1,250", "1.250", "<color=green>120</color>/100"
-        std::erase_if(shown, [](char letter) { return letter == ',' || letter == '.'; });
+        // "1,250", in other languages with a point or a narrow blank; "<color=green>120</color>/100"
+        std::string shown = counter->NeedBelow<Label>().text;
+        std::erase_if(shown, [](char letter) { return letter == ',' || letter == '.' || letter < 0; });
         shown.erase(0, shown.find_first_of("0123456789"));
         if (std::atoi(shown.c_str()) != owned) return Text(path, " shows ", shown, ", but there are ", owned);
     }
