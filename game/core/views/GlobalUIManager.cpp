@@ -3,6 +3,7 @@
 #include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
@@ -21,8 +22,12 @@ void GlobalUIManager::TellOfLoss() {
                      Text(MergeLocalization::GetTranslate("Progress lost message"), "<br>", Settings::Folder()), false);
 }
 
-void GlobalUIManager::OnStoreTrouble() {
+void GlobalUIManager::OnStoreTrouble() { Start(TellOfTrouble()); }
+
+// The disk may be full already when the game starts.
+Routine GlobalUIManager::TellOfTrouble() {
     constexpr float kLongEnoughToRead = 5;
+    co_await Until([] { return !LoadingView::CoversAll(); });
     if (auto* toasts = GetView<ToastMessageView>()) toasts->Show("Progress not saved", kLongEnoughToRead, true);
 }
 

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnStoreTrouble();
+    Routine TellOfTrouble();
     void TellOfLoss();
 };
 
