@@ -184,6 +184,13 @@ TEST_F(CoreTest, CellsThatWereCountedOneByOneFindTheirPlaces) {
     }
 }
 
+TEST_F(CoreTest, ANewGameReadsTheSettingsAnew) {
+    Prefs::SetInt("Visits", 1);
+    Settings::SetInt("Visits", 2);  // as when it begins with those of another folder
+    StartAgain({});
+    EXPECT_EQ(Prefs::GetInt("Visits", 0), 2);
+}
+
 // After a reset, what still lives of the old game must not write its progress back.
 TEST_F(CoreTest, OldProgressStaysGoneAfterAReset) {
     DataManager::Coin().Add(100);

@@ -132,7 +132,7 @@ void PlayerPrefbsHelper::Tell(const std::string& key) { onValueChange.Raise(key)
 void PlayerPrefbsHelper::OnRestart() { dropsWrites = wasReplaced; }
 
 void PlayerPrefbsHelper::OnNewGame() {
-    if (dropsWrites || !saveData) ClearCaches();  // what the old game asked for meanwhile, or did without saving it
+    ClearCaches();
     dropsWrites = wasReplaced = false;
     saveData = true;
 }
