@@ -243,6 +243,26 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     EXPECT_LT(tries, 500);
 }
 
+TEST_F(PicturesTest, ThingsOfAllSizesShareAPage) {
+    constexpr int kSide = 4000;
+    Screen::Draw();
+    std::vector<std::shared_ptr<Spot>> spots;
+    int area = 0;
+    for (int i = 0; area < kSide * kSide / 5 * 4; ++i) {
+        const int width = 40 + i * 577 % 460, height = 40 + i * 311 % 460;
+        spots.push_back(Pages::Put(Pixels{width, height, {}, std::vector<uint32_t>(size_t(width * height))}));
+        area += width * height;
+    }
+    const auto areApart = [](const Spot& one, const Spot& other) {
+        return one.max.x <= other.min.x || other.max.x <= one.min.x || one.max.y <= other.min.y ||
+               other.max.y <= one.min.y;
+    };
+    for (const auto& one : spots) {
+        EXPECT_EQ(one->page, spots[0]->page);
+        for (const auto& other : spots) EXPECT_TRUE(one == other || areApart(*one, *other));
+    }
+}
+
 TEST_F(PicturesTest, PagesThatWereTidiedAwayLeaveTheMemory) {
     constexpr long kMegabyte = 1 << 20, kFewPages = 400;
     const auto megabytes = [] {

@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/app/Log.h"
@@ -14,20 +15,20 @@ using glm::vec2;
 
 namespace {
 
-constexpr int kUsualSide = 4096;
+constexpr int kUsualSide = 4080;  // just under 64 MB: of more, Mesa's own renderer can't hold two in one go
 constexpr int kWhiteSide = 4;
+constexpr size_t kMostArrivals = 32;  // at once
 constexpr size_t kAnyNumber = ~size_t(0);
 constexpr int kGap = 1;  // else an enlarged picture would show a hair of its neighbour
 
-// A row of things of about the same height.
-struct Shelf {
-    int top, height, used;
+// What lies on a page fills it from the top. Below it there are steps, from left to right, like a skyline upside down.
+struct Step {
+    int left, bottom;
 };
 
 struct Page {
     SDL_Texture* texture;
-    std::vector<Shelf> shelves;
-    int filled = 0;  // from the top
+    std::vector<Step> steps{{0, 0}};
 };
 
 // Something on its way from an old page to another.
@@ -47,26 +48,36 @@ struct Arrival {
 
 SDL_Renderer* renderer = nullptr;
 int side = kUsualSide;
+bool areInMemory = false;  // the processor draws, and no graphics card holds them
 std::vector<Page> pages;
 std::vector<Arrival> arrivals;
 std::vector<std::shared_ptr<Spot>> spots;  // all that lies on the pages
 float pixelsPerUnit = 1;
 uint32_t edition = 1;
-int lastPut = 0;  // the frame in which something new came
 
+int EndOf(const std::vector<Step>& steps, size_t step) { return step + 1 < steps.size() ? steps[step + 1].left : side; }
+
+// As near to the top as it fits.
 bool FindRoom(Page& page, ivec2 size, ivec2& place) {
-    const auto fits = [&](const Shelf& shelf) {
-        return shelf.height >= size.y && shelf.height <= size.y + size.y / 4 + 4 && shelf.used + size.x <= side;
-    };
-    auto shelf = std::ranges::find_if(page.shelves, fits);
-    if (shelf == page.shelves.end()) {
-        if (page.filled + size.y > side) return false;
-        page.shelves.push_back({page.filled, size.y, 0});
-        page.filled += size.y;
-        shelf = page.shelves.end() - 1;
+    auto& steps = page.steps;
+    size_t first = steps.size();
+    place.y = side - size.y + 1;
+    for (size_t i = 0; i < steps.size() && steps[i].left + size.x <= side; ++i) {
+        int top = 0;
+        for (size_t j = i; j < steps.size() && steps[j].left < steps[i].left + size.x && top < place.y; ++j)
+            top = std::max(top, steps[j].bottom);
+        if (top < place.y) first = i, place = {steps[i].left, top};
     }
-    place = {shelf->used, shelf->top};
-    shelf->used += size.x;
+    if (first == steps.size()) return false;
+
+    const int right = place.x + size.x;
+    size_t last = first;
+    while (EndOf(steps, last) < right) ++last;
+    const bool isWhole = EndOf(steps, last) == right;
+    const Step rest{right, steps[last].bottom};
+    steps[first].bottom = place.y + size.y;
+    steps.erase(steps.begin() + long(first) + 1, steps.begin() + long(last) + 1);
+    if (!isWhole) steps.insert(steps.begin() + long(first) + 1, rest);
     return true;
 }
 
@@ -82,6 +93,7 @@ void Upload(size_t page, ivec2 place, const Pixels& pixels) {
     SDL_UpdateTexture(texture, nullptr, pixels.bytes.data(), pixels.width * int(sizeof(uint32_t)));
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
     arrivals.push_back({int(page), {place.x, place.y, pixels.width, pixels.height}, texture});
+    if (arrivals.size() == kMostArrivals) Pages::Settle();
 }
 
 bool AddPage() {
@@ -94,7 +106,7 @@ bool AddPage() {
     Pages::Finish();
     SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-    Page& page = pages.emplace_back(Page{texture, {}, 0});
+    Page& page = pages.emplace_back(Page{texture});
     ivec2 place;
     FindRoom(page, ivec2(kWhiteSide + kGap), place);
     Upload(pages.size() - 1, place, {kWhiteSide, kWhiteSide, {}, std::vector<uint32_t>(kWhiteSide * kWhiteSide, ~0u)});
@@ -133,12 +145,22 @@ Pixels Finished(const std::string& key, const std::function<Print()>& draw) {
     return pixels;
 }
 
+bool IsDrawnByProcessor(const SDL_RendererInfo& info) {
+    constexpr unsigned kNameOfDriver = 0x1F01;  // GL_RENDERER
+    if (info.flags & SDL_RENDERER_SOFTWARE) return true;
+    const auto ask = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* answer = ask ? ask(kNameOfDriver) : nullptr;
+    const std::string_view name = answer ? answer : "";
+    return name.starts_with("llvmpipe") || name.starts_with("softpipe");
+}
+
 }  // namespace
 
 void Pages::Open(SDL_Renderer* newRenderer) {
     renderer = newRenderer;
     SDL_RendererInfo info;
     SDL_GetRendererInfo(renderer, &info);
+    areInMemory = IsDrawnByProcessor(info);
     side = info.max_texture_width > 0 ? std::min(kUsualSide, info.max_texture_width) : kUsualSide;
 }
 
@@ -165,7 +187,7 @@ std::shared_ptr<Spot> Pages::Put(const Pixels& pixels) {
     }
     spot->pixels = size;
     spot->notes = pixels.notes;
-    spot->seen = lastPut = frame;
+    spot->seen = frame;
     if (!FindPlace(*spot, kAnyNumber)) return std::make_shared<Spot>();
     Upload(size_t(spot->page), PlaceOf(*spot), pixels);
     spots.push_back(spot);
@@ -176,17 +198,33 @@ void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
     if (PixelCache::Lacks(key)) PixelCache::Add(key, PixelsOf(draw()));
 }
 
+namespace {
+
+constexpr int kNow = 2;  // frames in which all that is seen now was drawn
+
+size_t MostPages() { return areInMemory ? 1 : 2; }  // unless what is seen now needs more
+
+// How many pages hold what is seen now, and how many would do.
+std::pair<size_t, size_t> PagesInUse(int frame) {
+    constexpr float kUsed = 0.8f;  // of each, at least, once things lie there in good order
+    std::vector<bool> isUsed(pages.size());
+    float area = 0;
+    for (const auto& spot : spots) {
+        if (frame - spot->seen > kNow) continue;
+        isUsed[size_t(spot->page)] = true;
+        area += float(spot->pixels.x + kGap) * float(spot->pixels.y + kGap);
+    }
+    return {size_t(std::ranges::count(isUsed, true)), size_t(std::ceil(area / (kUsed * float(side) * float(side))))};
+}
+
+}  // namespace
+
 void Pages::Begin(int drawCalls) {
-    constexpr int kMany = 8, kFarTooMany = 100, kPause = 60, kRest = 20;  // draw calls; frames
-    constexpr size_t kManyPages = 2;
-    static int tidied = 0, fewest = 0;
-    static size_t fewestPages = 0;
-    if (++frame == tidied + 2) fewest = drawCalls, fewestPages = pages.size();
-    // As when a window or another view opened while it was done.
-    const bool cameTooEarly = drawCalls > kFarTooMany && lastPut > tidied && frame > lastPut + kRest;
-    const bool isWorthIt =
-        drawCalls > fewest + kMany || cameTooEarly || pages.size() > std::max(fewestPages, kManyPages);
-    if (frame < tidied + kPause || !isWorthIt) return;
+    constexpr int kMany = 8, kPause = 60;  // draw calls; frames
+    static int tidied = 0;
+    if (++frame < tidied + kPause || (drawCalls <= kMany && pages.size() <= MostPages())) return;
+    const auto [inUse, needed] = PagesInUse(frame);
+    if (inUse <= needed && pages.size() <= std::max(needed, MostPages())) return;
     tidied = frame;
     Tidy();
 }
@@ -208,10 +246,11 @@ void MoveAll(std::vector<Move>& moves) {
 
 }  // namespace
 
-// First comes what is seen now, then what was seen lately, as long as there is room. The rest goes; the cache has it.
+// First comes what is seen now, then what was seen lately, as long as that leaves some room for what comes next. The
+// rest goes; the cache has it.
 void Pages::Tidy() {
-    constexpr int kNow = 2, kLately = 7200;  // frames
-    constexpr size_t kMostPages = 2;
+    constexpr int kLately = 7200;  // frames
+    constexpr float kFull = 0.85f;
     Settle();
     const auto turn = [](const std::shared_ptr<Spot>& spot) {
         const int age = frame - spot->seen;
@@ -225,12 +264,15 @@ void Pages::Tidy() {
         SDL_SetTextureScaleMode(page.texture, SDL_ScaleModeNearest);
     }
     std::vector<Move> moves;
+    float room = kFull * float(MostPages()) * float(side) * float(side);
     for (auto& spot : spots) {
         const ivec2 size = spot->pixels, old = PlaceOf(*spot);
         SDL_Texture* from = before[size_t(spot->page)].texture;
         const int group = turn(spot).first;
-        spot->isGone = spot.use_count() == 1 || group == 2 || !FindPlace(*spot, group == 0 ? kAnyNumber : kMostPages);
+        const bool isKept = group == 0 || (group == 1 && room > 0);
+        spot->isGone = spot.use_count() == 1 || !isKept || !FindPlace(*spot, group == 0 ? kAnyNumber : MostPages());
         if (spot->isGone) continue;
+        room -= float(size.x) * float(size.y);
         const ivec2 place = PlaceOf(*spot);
         moves.push_back({from, {old.x, old.y, size.x, size.y}, spot->page, {place.x, place.y, size.x, size.y}});
     }
@@ -241,13 +283,17 @@ void Pages::Tidy() {
 }
 
 // The renderer does it in its turn. Were the page itself changed, the frame would wait until all is drawn that the
-// renderer was told before.
+// renderer was told before. One page comes after another, as in MoveAll.
 void Pages::Settle() {
     if (arrivals.empty()) return;
+    std::ranges::stable_sort(arrivals, {}, &Arrival::page);
+    int last = -1;
     for (const auto& [page, place, texture] : arrivals) {
+        if (std::exchange(last, page) != page && areInMemory) Finish();
         SDL_SetRenderTarget(renderer, Texture(page));
         SDL_RenderCopy(renderer, texture, nullptr, &place);
     }
+    if (areInMemory) Finish();
     SDL_SetRenderTarget(renderer, nullptr);
     ForgetArrivals();
 }
