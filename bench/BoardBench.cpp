@@ -1,6 +1,5 @@
-#include <fstream>
-
 #include "bench/Game.h"
+#include "bench/MemoryUse.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/time/Countdown.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -11,12 +10,6 @@ namespace {
 
 constexpr int kGroup = 5, kProducers = 300;
 constexpr int kCrops = 14, kCropLevel = 6, kHouses = 49, kHouseLevel = 6;
-
-double Megabytes() {
-    long pages = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> pages >> resident;
-    return double(resident) * 4096 / 1e6;
-}
 
 // Ten in a row, in areas of fifty.
 BaseCell& CellOf(int number) {
@@ -29,7 +22,6 @@ void StartBoard(benchmark::State& state) {
         game.Restart();
         state.SetIterationTime(game.secondsToStart);
     }
-    state.counters["megabytes"] = Megabytes();
 }
 BENCHMARK(StartBoard)->Iterations(5)->UseManualTime()->Unit(benchmark::kMillisecond);
 
@@ -56,6 +48,7 @@ void BoardFrame(benchmark::State& state) {
     Replace(state.range(0) > 0);
     game.Play(200);  // all have arrived
     game.MeasureFrames(state);
+    state.counters["megabytes"] = MemoryUse::Now();
 }
 BENCHMARK(BoardFrame)->Arg(0)->Arg(kProducers)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
@@ -112,7 +105,8 @@ void IslandFrame(benchmark::State& state, const char* island, bool isFar) {
     if (isFar) game.LookFromAfar();
     game.MeasureFrames(state);
     state.counters["travel_ms"] = game.secondsToTravel * 1000;
-    state.counters["megabytes"] = Megabytes();
+    state.counters["megabytes"] = MemoryUse::Now();
+    state.counters["most_megabytes"] = MemoryUse::Most();
 }
 #define MEASURE_ISLAND(name, scene, isFar) \
     BENCHMARK_CAPTURE(IslandFrame, name, scene, isFar)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond)

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "bench/MemoryUse.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/BaseView.h"
@@ -33,7 +34,8 @@ std::vector<BaseCell*> AllCells() {
 
 Game::Game(std::string scene)
     : folder(std::filesystem::temp_directory_path() / "merge-game-bench"), scene(std::move(scene)) {
-    setenv("GALLIUM_NOOP", "1", 0);  // what a graphics card does doesn't count
+    setenv("GALLIUM_NOOP", "1", 0);  // what a graphics card does doesn't count; with 0 the processor draws
+    MemoryUse::WeighEmptyWindow();
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     Start();
