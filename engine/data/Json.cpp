@@ -31,11 +31,6 @@ uint16_t NumberOfFile(std::string_view file) {
     return uint16_t(found - files.begin());
 }
 
-template <class Number> void AppendNumber(std::string& text, Number number) {
-    char digits[32];
-    text.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
-}
-
 }  // namespace
 
 Json::Json() = default;
@@ -239,101 +234,137 @@ bool operator==(const Json& a, const Json& b) {
            (a.IsList() && a.AsList() == b.AsList());
 }
 
-void JsonWriter::Separate() {
-    if (needsComma) text += ',';
+// --- Writing: letters go straight into a text that grows in leaps ---
+
+inline char* JsonWriter::Room(size_t letters) {
+    if (text.size() - used < letters) text.resize(std::max(text.size() * 2, used + letters));
+    return text.data() + used;
+}
+
+inline void JsonWriter::Put(char letter) {
+    *Room(1) = letter;
+    ++used;
+}
+
+inline void JsonWriter::Put(std::string_view letters) {
+    std::ranges::copy(letters, Room(letters.size()));
+    used += letters.size();
+}
+
+std::string JsonWriter::Take() {
+    text.resize(std::exchange(used, 0));
+    return std::move(text);
+}
+
+inline void JsonWriter::Separate() {
+    if (needsComma) Put(',');
     needsComma = true;
+}
+
+template <class Given> void JsonWriter::PutNumber(Given number) {
+    constexpr size_t kLongest = 32;
+    Separate();
+    char* const digits = Room(kLongest);
+    used += size_t(std::to_chars(digits, digits + kLongest, number).ptr - digits);
 }
 
 void JsonWriter::Null() { Raw("null"); }
 void JsonWriter::Bool(bool yes) { Raw(yes ? "true" : "false"); }
 
-void JsonWriter::Whole(int64_t number) {
-    Separate();
-    AppendNumber(text, number);
-}
+void JsonWriter::Whole(int64_t number) { PutNumber(number); }
 
 void JsonWriter::Number(double number) {
     if (!std::isfinite(number)) {
         LogError(engine::Text("a number to be saved is ", number, "; 0 is written instead"));
         number = 0;
     }
-    Separate();
-    AppendNumber(text, number);
+    PutNumber(number);
 }
 
 void JsonWriter::Number(float number) {
     if (!std::isfinite(number)) return Number(double(number));
-    Separate();
-    AppendNumber(text, number);
+    PutNumber(number);
 }
+
+namespace {
+bool NeedsEscape(char letter) { return static_cast<unsigned char>(letter) < 0x20 || letter == '"' || letter == '\\'; }
+}  // namespace
 
 void JsonWriter::Text(std::string_view letters) {
     Separate();
-    text += '"';
+    if (std::ranges::none_of(letters, NeedsEscape)) {  // as most
+        char* to = Room(letters.size() + 2);
+        *to++ = '"';
+        to = std::ranges::copy(letters, to).out;
+        *to = '"';
+        used += letters.size() + 2;
+        return;
+    }
+    Put('"');
     size_t plain = 0;  // letters from here on need no escape
     for (size_t i = 0; i < letters.size(); ++i) {
+        if (!NeedsEscape(letters[i])) continue;
         const auto letter = static_cast<unsigned char>(letters[i]);
-        if (letter >= 0x20 && letter != '"' && letter != '\\') continue;
-        text.append(letters, plain, i - plain);
+        Put(letters.substr(plain, i - plain));
         plain = i + 1;
         switch (letter) {
             case '"':
-                text += "\\\"";
+                Put("\\\"");
                 break;
             case '\\':
-                text += "\\\\";
+                Put("\\\\");
                 break;
             case '\n':
-                text += "\\n";
+                Put("\\n");
                 break;
             case '\r':
-                text += "\\r";
+                Put("\\r");
                 break;
             case '\t':
-                text += "\\t";
+                Put("\\t");
                 break;
             default: {
                 static constexpr char kDigits[] = "0123456789abcdef";
-                text += "\\u00";
-                text += kDigits[letter >> 4];
-                text += kDigits[letter & 15];
+                Put("\\u00");
+                Put(kDigits[letter >> 4]);
+                Put(kDigits[letter & 15]);
             }
         }
     }
-    text.append(letters, plain);
-    text += '"';
+    Put(letters.substr(plain));
+    Put('"');
 }
 
 void JsonWriter::Raw(std::string_view json) {
     Separate();
-    text += json;
+    Put(json);
 }
 
 void JsonWriter::BeginMap() {
     Separate();
-    text += '{';
+    Put('{');
     needsComma = false;
 }
 
 void JsonWriter::Key(std::string_view key) {
     Text(key);
-    text += ':';
+    Put(':');
     needsComma = false;
 }
 
 void JsonWriter::EndMap() {
-    text += '}';
+    Put('}');
     needsComma = true;
 }
 
 void JsonWriter::BeginList() {
     Separate();
-    text += '[';
+    Put('[');
     needsComma = false;
 }
 
 void JsonWriter::EndList() {
-    text += ']';
+    Put(']');
     needsComma = true;
 }
 

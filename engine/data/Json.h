@@ -101,12 +101,17 @@ public:
     void EndList();
     void Value(const Json& value);
 
-    const std::string& Done() const { return text; }
-    std::string Take() { return std::move(text); }
+    std::string Take();  // what was written
 
 private:
+    char* Room(size_t letters);
+    void Put(char letter);
+    void Put(std::string_view letters);
+    template <class Given> void PutNumber(Given number);
     void Separate();
+
     std::string text;
+    size_t used = 0;  // letters of it
     bool needsComma = false;
 };
 

@@ -112,11 +112,14 @@ TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
         R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
         R"("discoveries":{},"areasByRow":[]})");
 
-    for (int area : {3, 1, 3}) {
+    for (const auto& [area, cellId] : {std::pair(3, 7), {1, 7}, {3, 8}, {1, 9}, {3, 7}}) {
         auto cell = std::make_shared<CellConfig>();
-        cell->healCount = area;
+        cell->healCount = area + cellId;
         cell->itemData = FieldMap{{"Level", 2}, {"ItemID", 14}};
-        data.SaveCellData(area, 7, cell);
+        data.SaveCellData(area, cellId, cell);
+        cell->healCount *= 2;  // it goes on with the one that it gave
+        data.SaveCellData(area, cellId, cell);
+        EXPECT_EQ(Prefs::GetString("PlayerData", ""), ToText(DataManager::PlayerData()));
     }
     data.SaveInventoryData("{\"a\":1}");
     data.SaveBubbleData(-1, {{"x", 1}});

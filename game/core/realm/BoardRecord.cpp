@@ -4,7 +4,9 @@ namespace com::brenk::merge_game {
 
 void BoardRecord::SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config) {
     cellData[areaId][cellId] = std::move(config);
-    ForgetText(areaId);
+    AreaText& text = areaTexts[areaId];
+    text.whole = nullptr;
+    text.cells[cellId].clear();
 }
 
 std::shared_ptr<CellConfig> BoardRecord::GetCellData(int areaId, int cellId) const {
@@ -23,21 +25,39 @@ void BoardRecord::RemoveSlot(std::vector<FieldMap>& slots, int index) {
     if (index >= 0 && index < int(slots.size())) slots.erase(slots.begin() + index);
 }
 
-TextPieces BoardRecord::ToPieces() {
-    const auto piece = [](std::string text) { return std::make_shared<const std::string>(std::move(text)); };
-    TextPieces pieces{piece("{\"cellData\":{")};
-    for (auto& [areaId, cells] : cellData) {
-        TextPiece& text = areaTexts[areaId];
-        if (!text) text = piece(Text('"', areaId, "\":", ToText(cells)));
-        if (pieces.size() > 1) pieces.push_back(piece(","));
-        pieces.push_back(text);
-    }
-    pieces.push_back(piece("},"));
+namespace {
+TextPiece Piece(std::string text) { return std::make_shared<const std::string>(std::move(text)); }
+}  // namespace
 
-    // All other fields, without the bracket that opens them.
+std::string BoardRecord::Write(int areaId, const CellMap& cells, AreaText& text) {
+    std::string whole = Text('"', areaId, "\":{");
+    for (const auto& [cellId, config] : cells) {
+        std::string& cell = text.cells[cellId];
+        if (cell.empty()) cell = Text('"', cellId, "\":", ToText(config));
+        if (whole.back() != '{') whole += ',';
+        whole += cell;
+    }
+    return whole + '}';
+}
+
+// An area's piece holds what stands before it, too: on a large board each piece counts.
+TextPieces BoardRecord::ToPieces() {
+    constexpr std::string_view kFirst = "{\"cellData\":{", kNext = ",";
+    TextPieces pieces;
+    pieces.reserve(cellData.size() + 2);
+    for (const auto& [areaId, cells] : cellData) {
+        const std::string_view before = pieces.empty() ? kFirst : kNext;
+        AreaText& text = areaTexts[areaId];
+        if (!text.whole || !text.whole->starts_with(before))
+            text.whole = Piece(Text(before, Write(areaId, cells, text)));
+        pieces.push_back(text.whole);
+    }
+    if (pieces.empty()) pieces.push_back(Piece(std::string(kFirst)));
+
+    // All other fields, from the bracket that ends the cells.
     OrderedMap<int, CellMap> cells;
     std::swap(cells, cellData);
-    pieces.push_back(piece(AsText().substr(std::string_view("{\"cellData\":{},").size())));
+    pieces.push_back(Piece(AsText().substr(std::string_view("{\"cellData\":{").size())));
     std::swap(cells, cellData);
     return pieces;
 }

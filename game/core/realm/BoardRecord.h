@@ -30,19 +30,25 @@ public:
     void SaveBubbleData(int index, FieldMap fields) { PutInSlot(bubbleData, index, std::move(fields)); }
     void RemoveBubbleData(int index) { RemoveSlot(bubbleData, index); }
 
-    // The record as JSON, in pieces that are joined on their way to the disk. Only the areas that `SaveCellData` has
-    // touched are written anew.
+    // The record as JSON, in pieces that are joined on their way to the disk. Of the board only the cells that
+    // `SaveCellData` has touched are written anew.
     TextPieces ToPieces();
 
 protected:
     virtual std::string AsText() const = 0;  // `ToText(*this)`
 
-    void ForgetText(int areaId) { areaTexts.Remove(areaId); }
+    void ForgetText(int areaId) { areaTexts[areaId] = {}; }
     static void PutInSlot(std::vector<FieldMap>& slots, int index, FieldMap fields);
     static void RemoveSlot(std::vector<FieldMap>& slots, int index);
 
 private:
-    OrderedMap<int, TextPiece> areaTexts;  // finished; missing for an area that has changed
+    struct AreaText {
+        TextPiece whole;                     // none: something has changed
+        OrderedMap<int, std::string> cells;  // empty for those that have changed
+    };
+    static std::string Write(int areaId, const CellMap& cells, AreaText& text);
+
+    OrderedMap<int, AreaText> areaTexts;
 };
 
 }  // namespace com::brenk::merge_game
