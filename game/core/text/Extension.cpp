@@ -35,9 +35,9 @@ std::string Fill(const char* layout, TimeSpan span) {
                 text += *at;
                 continue;
         }
-        char digits[16];
-        std::snprintf(digits, sizeof digits, value < 0 ? "-%02d" : "%02d", std::abs(value));
-        text += digits;
+        if (value < 0) text += '-';
+        if (std::abs(value) < 10) text += '0';
+        text += std::to_string(std::abs(value));
     }
     return text;
 }

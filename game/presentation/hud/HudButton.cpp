@@ -31,11 +31,16 @@ void HudButton::Open() {
     if (auto* arrow = object.Get<FirstTapArrow>()) arrow->OnTapped();
 }
 
+// The badge is told only what is new: its two sides share their rays, which would go out and begin anew each time.
 Routine HudButton::ShowWhatWaits() {
+    std::optional<std::pair<bool, bool>> shown;
     for (;;) {
-        const bool isPresent = opened->PresentCount() > 0;
-        badge->ShowRightNotificationIcon(isPresent);
-        badge->ShowRedNotificationIcon(!isPresent && opened->NewsCount() > 0);
+        const bool isPresent = opened->PresentCount() > 0, isNews = !isPresent && opened->NewsCount() > 0;
+        if (const std::pair waiting(isPresent, isNews); shown != waiting) {
+            badge->ShowRightNotificationIcon(isPresent);
+            badge->ShowRedNotificationIcon(isNews);
+            shown = waiting;
+        }
         co_await Seconds(0.25f);
     }
 }

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 REGISTER_KIND(TimerItemAdNotification, BaseNotification)
 
 bool WorkNotification::IsDue(const BaseItem& item) const {
-    const auto* work = item.object.GetBelow<TimedWork>();
+    if (!work) work = item.object.GetBelow<TimedWork>();
     return work && work->IsUnderWay() && !work->IsInstantWorkerAnimRunning() && IsOffered(work->Timer().RemainTime());
 }
 

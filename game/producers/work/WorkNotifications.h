@@ -4,6 +4,8 @@
 
 namespace com::brenk::merge_game {
 
+class TimedWork;
+
 // A badge beside the time that a house or a castle still takes. It hangs on the countdown, and goes with it.
 class WorkNotification : public WatchingNotification {
 public:
@@ -12,6 +14,9 @@ public:
 protected:
     bool IsDue(const BaseItem& item) const override;
     virtual bool IsOffered(TimeSpan left) const = 0;
+
+private:
+    mutable Ref<TimedWork> work;  // the item's, once it was found
 };
 
 // Says that a film would hurry the builders.
