@@ -20,11 +20,16 @@ double SlowLimit() {
     return milliseconds ? std::atof(milliseconds) / 1000 : 0;
 }
 
-double Watch() {
-    timespec worked{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &worked);
-    return double(worked.tv_sec) + double(worked.tv_nsec) * 1e-9;
+double Watch(clockid_t clock) {
+    timespec time{};
+    clock_gettime(clock, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
+
+// The whole frame is measured by what it worked. That clock takes longer to read than most parts of a frame, so they go
+// by the plain one.
+double Worked() { return Watch(CLOCK_THREAD_CPUTIME_ID); }
+double Passed() { return Watch(CLOCK_MONOTONIC); }
 
 double begun = 0;
 double within = 0;  // seconds of the parts that are over, in the part that goes on
@@ -38,14 +43,14 @@ const bool SlowFrames::areWatched = SlowLimit() > 0;
 
 void SlowFrames::Begin() {
     if (!areWatched) return;
-    begun = Watch();
+    begun = Worked();
     within = 0;
     parts.clear();
 }
 
 void SlowFrames::End() {
     if (!areWatched || begun == 0) return;
-    const double all = Watch() - std::exchange(begun, 0);
+    const double all = Worked() - std::exchange(begun, 0);
     if (all < SlowLimit()) return;
     constexpr size_t kTold = 8;
     std::vector<std::pair<double, std::string>> worst;
@@ -60,11 +65,11 @@ void SlowFrames::End() {
 
 double SlowFrames::Enter(double& around) {
     around = std::exchange(within, 0);
-    return Watch();
+    return Passed();
 }
 
 double SlowFrames::Leave(double begin, double around) {
-    const double all = Watch() - begin, own = all - within;
+    const double all = Passed() - begin, own = all - within;
     within = around + all;
     return own;
 }

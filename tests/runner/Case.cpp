@@ -153,7 +153,10 @@ void Case::Play(Course& course) const {
 void Case::Live(Course& course, const std::string& folder) const {
     alarm(kLongestStep);
     errorsBefore = ErrorsLogged();
-    if (SlowFrames::areWatched) setenv("GALLIUM_NOOP", "1", 1);  // what a graphics card does doesn't count
+    if (SlowFrames::areWatched) {  // what a graphics card does doesn't count
+        setenv("GALLIUM_NOOP", "1", 1);
+        setenv("GALLIUM_THREAD", "0", 1);  // the stand-in for one breaks down on it
+    }
     if (json["speaks"].IsText()) setenv("LANG", json["speaks"].Text().c_str(), 1);
     Clock::UseFakeWallClock(course.now);
     Random::Seed(uint64_t(course.lives + 1000 * json["seed"].Int()));
