@@ -41,12 +41,17 @@ void ResoureceItem::Remember(Memory memory) {
     memory.Keep(PENDING_REWARD, pendingRewards);
 }
 
+Rewards ResoureceItem::Draw(const std::shared_ptr<RewardData>& table) const {
+    Rewards drawn = table ? table->GetRewards() : Rewards();
+    for (RewardConfig& reward : drawn) reward.itemID = instead.Get(reward.itemID, reward.itemID);
+    return drawn;
+}
+
 // Building pieces and all else are shuffled apart, as each harvest has a right to some of both.
 void ResoureceItem::PrepareReward() {
     Rewards pieces, others;
-    if (totalReward)
-        for (const RewardConfig& reward : totalReward->GetRewards())
-            (Ask(&CastleAndMineHelper::IsCastleItem, reward.itemID) ? pieces : others).push_back(reward);
+    for (const RewardConfig& reward : Draw(totalReward))
+        (Ask(&CastleAndMineHelper::IsCastleItem, reward.itemID) ? pieces : others).push_back(reward);
     Random::Shuffle(pieces);
     Random::Shuffle(others);
     for (int i = 0; i < int(stages.size()) - 1; ++i) {
@@ -57,7 +62,7 @@ void ResoureceItem::PrepareReward() {
 
 Rewards& ResoureceItem::LeftBehind() {
     const int last = int(stages.size()) - 1;
-    if (!pendingRewards.Has(last) && removeReward) pendingRewards[last] = removeReward->GetRewards();
+    if (!pendingRewards.Has(last) && removeReward) pendingRewards[last] = Draw(removeReward);
     return pendingRewards[last];
 }
 

@@ -30,7 +30,7 @@ public:
 
     int WorkSeconds() const override { return removeTimeInSeconds; }
 
-    FIELDS_OF(RemovableItem, harvestConfigs, totalReward, removeReward, removeTimeInSeconds, harvestView)
+    FIELDS_OF(RemovableItem, harvestConfigs, totalReward, removeReward, instead, removeTimeInSeconds, harvestView)
     OPERATIONS(OnHarvestButton)
 
 protected:
@@ -48,6 +48,7 @@ private:
 
     const SourceItemConfig& Stage() const { return stages[stages.size() - size_t(currentCount)]; }
     int LastHarvest() const { return int(stages.size()) - currentCount - 1; }
+    Rewards Draw(const std::shared_ptr<RewardData>& table) const;
     void PrepareReward();
     void ShowBar();
     void OnHarvestWokerUseSucces();
@@ -57,6 +58,7 @@ private:
     std::vector<SourceItemConfig> harvestConfigs;
     std::shared_ptr<RewardData> totalReward;
     std::shared_ptr<RewardData> removeReward;
+    OrderedMap<int, int> instead;  // chains that it gives in place of those in its tables, which other sources share
     int removeTimeInSeconds = 0;
     Ref<HarvestView> harvestView;
 
