@@ -77,7 +77,10 @@ void TutorialStep::Deactive() {
     BaseView::DeregisterOnViewHide({this, &TutorialStep::OnViewHide});  // it may still have waited for its turn
     afterView.Cancel();
     hands.GiveBack();
-    for (auto& thing : thingsTodo) thing->Deactive();
+    for (auto& thing : thingsTodo) {
+        thing->ear.Close();
+        thing->Deactive();
+    }
 }
 
 // --- One after the other ---

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/waits/Ear.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 
@@ -12,6 +13,8 @@ public:
     virtual void Init(int tutotialId) { tutorialId = tutotialId; }
     virtual void Active() = 0;
     virtual void Deactive() {}
+
+    Ear ear;  // open until its step ends
 
     FIELDS()
 

@@ -18,10 +18,7 @@ public:
     int areaId = 0;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
-        AreaManager::Instance->RegisterAreaUnlockEvent({this, &OnAreaUnlockTrigger::OnAreaUnlock});
-    }
-    void OnComplete() override {
-        Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &OnAreaUnlockTrigger::OnAreaUnlock});
+        AreaManager::Instance->RegisterAreaUnlockEvent(ear.For(this, &OnAreaUnlockTrigger::OnAreaUnlock));
     }
     void OnAreaUnlock(int unlocked) {
         if (unlocked == areaId) StartDirectly();
@@ -36,9 +33,8 @@ public:
     OrderedMap<int, std::vector<int>> areaIdWithcells;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
-        AreaManager::Instance->RegisterOnCellHeal({this, &OnCellHealTrigger::OnCellHeal});
+        AreaManager::Instance->RegisterOnCellHeal(ear.For(this, &OnCellHealTrigger::OnCellHeal));
     }
-    void OnComplete() override { Tell(&AreaManager::DeregisterOnCellHeal, {this, &OnCellHealTrigger::OnCellHeal}); }
     void OnCellHeal(int, int) {
         const auto cells = Ask(&AreaManager::FindCells, areaIdWithcells);
         if (std::ranges::none_of(cells, [](auto* cell) { return cell->IsBlock(); })) StartTutorial();
@@ -54,10 +50,7 @@ public:
     int cellId = 0;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
-        AreaManager::Instance->RegisterOnBlockCellItemUnlock({this, &OnCellUnlockTrigger::OnUnlock});
-    }
-    void OnComplete() override {
-        Tell(&AreaManager::DeregisterOnBlockCellItemUnlock, {this, &OnCellUnlockTrigger::OnUnlock});
+        AreaManager::Instance->RegisterOnBlockCellItemUnlock(ear.For(this, &OnCellUnlockTrigger::OnUnlock));
     }
     void OnUnlock(int, int, BaseCell* cell) {
         if (cell->MyArea().AreaId() == areaId && cell->CellId() == cellId) StartTutorial();
@@ -75,9 +68,8 @@ public:
     int after = -1;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
-        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &ItemTrigger::OnOther});
+        Tell(&TutorialManager::RegisterOnTutorialComplete, ear.For(this, &ItemTrigger::OnOther));
     }
-    void OnComplete() override { Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &ItemTrigger::OnOther}); }
     FIELDS_OF(TutorialTrigger, itemId, level, after)
 
 protected:
@@ -96,13 +88,8 @@ class OnItemCreateTrigger : public ItemTrigger {
 public:
     void Init(TutorialMono& owner) override {
         ItemTrigger::Init(owner);
-        AreaManager::Instance->RegisterOnItemAdd({this, &OnItemCreateTrigger::OnAdd});
-        ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &OnItemCreateTrigger::OnMade});
-    }
-    void OnComplete() override {
-        ItemTrigger::OnComplete();
-        Tell(&AreaManager::DeregisterOnItemAdd, {this, &OnItemCreateTrigger::OnAdd});
-        Tell(&ItemUpgradeManager::DeregisterOnItemUpgrade, {this, &OnItemCreateTrigger::OnMade});
+        AreaManager::Instance->RegisterOnItemAdd(ear.For(this, &OnItemCreateTrigger::OnAdd));
+        ItemUpgradeManager::Instance->RegisterOnItemUpgrade(ear.For(this, &OnItemCreateTrigger::OnMade));
     }
     void OnAdd(int item, int itemLevel, BaseCell*) { Check(item, itemLevel); }
     void OnMade(int item, int itemLevel, const std::vector<Ref<BaseCell>>&) { Check(item, itemLevel); }
@@ -123,11 +110,7 @@ class ItemRemoveTrigger : public ItemTrigger {
 public:
     void Init(TutorialMono& owner) override {
         ItemTrigger::Init(owner);
-        AreaManager::Instance->RegisterOnItemRemove({this, &ItemRemoveTrigger::OnRemove});
-    }
-    void OnComplete() override {
-        ItemTrigger::OnComplete();
-        Tell(&AreaManager::DeregisterOnItemRemove, {this, &ItemRemoveTrigger::OnRemove});
+        AreaManager::Instance->RegisterOnItemRemove(ear.For(this, &ItemRemoveTrigger::OnRemove));
     }
     void OnRemove(int item, int itemLevel, BaseCell*) {
         if (IsIt(item, itemLevel)) StartTutorial();
@@ -147,12 +130,8 @@ public:
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
         OnLevel(DataManager::Level().Value());
-        DataManager::Level().RegisterOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
-        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &OnLevelUpTrigger::OnOther});
-    }
-    void OnComplete() override {
-        if (DataManager::Instance) DataManager::Level().RemoveOnCurrencyChangeEvent({this, &OnLevelUpTrigger::OnLevel});
-        Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnLevelUpTrigger::OnOther});
+        DataManager::Level().RegisterOnCurrencyChangeEvent(ear.For(this, &OnLevelUpTrigger::OnLevel));
+        Tell(&TutorialManager::RegisterOnTutorialComplete, ear.For(this, &OnLevelUpTrigger::OnOther));
     }
     void OnLevel(int reached) {
         if (reached >= level && !TutorialManager::IsPast(tutorial->TutorialId(), 0)) StartTutorial();
@@ -168,10 +147,7 @@ public:
     int tutorialId = 0;
     void Init(TutorialMono& owner) override {
         TutorialTrigger::Init(owner);
-        Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
-    }
-    void OnComplete() override {
-        Tell(&TutorialManager::DeregisterOnTutorialComplete, {this, &OnTutorialCompleteTrigger::OnOther});
+        Tell(&TutorialManager::RegisterOnTutorialComplete, ear.For(this, &OnTutorialCompleteTrigger::OnOther));
     }
     void OnOther(int completed) {
         if (completed == tutorialId) StartTutorial();

@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 class TutorialTrigger : public Referable {
 public:
     virtual void Init(TutorialMono& owner) { tutorial = owner; }
-    virtual void OnComplete() = 0;
+    void OnComplete() { ear.Close(); }
 
     FIELDS()
 
@@ -17,6 +17,7 @@ protected:
     void StartDirectly() { tutorial->StartTutorial(0); }
 
     Ref<TutorialMono> tutorial;
+    Ear ear;
 };
 
 }  // namespace com::brenk::merge_game

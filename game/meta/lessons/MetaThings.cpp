@@ -22,12 +22,11 @@ public:
         if (there.empty()) return then();
         MetaFeedManager::Instance->NeedDrop();
         there.front()->Item()->object.Need<MetaFeedItem>().TutorialOrder();
-        AreaManager::Instance->RegisterOnItemClick({this, &DrinkThing::OnClick});
+        AreaManager::Instance->RegisterOnItemClick(ear.For(this, &DrinkThing::OnClick));
     }
-    void Deactive() override { Tell(&AreaManager::DeregisterOnItemClick, {this, &DrinkThing::OnClick}); }
     void OnClick(int, int, BaseCell* cell) {
         if (!Holds(cell, itemId, level)) return;
-        Deactive();
+        ear.Close();
         cell->Item()->object.Need<MetaFeedItem>().OnTutorialClickAction();
         then();
     }

@@ -172,10 +172,9 @@ public:
         GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object, pointerPosition);
         tutorialPointer = made.Get<TutorialPointer>();
         tutorialPointer->Show(pointerPopupOffset, 0, "");
-        AreaManager::Instance->RegisterOnItemRemove({this, &CellPointer::OnRemove});
+        AreaManager::Instance->RegisterOnItemRemove(ear.For(this, &CellPointer::OnRemove));
     }
     void Deactive() override {
-        Tell(&AreaManager::DeregisterOnItemRemove, {this, &CellPointer::OnRemove});
         if (!tutorialPointer) return;
         GameObject* gone = &tutorialPointer->object;
         tutorialPointer->Hide({gone, [=] { ObjectPool::Recycle(*gone); }});

@@ -76,10 +76,9 @@ public:
     std::shared_ptr<merge_game::DialogueConfig> DialogueConfig;
     AuthoredEvent then;
     void Active() override {
-        BaseView::RegisterOnViewHide({this, &DailogueThing::OnViewHide});
+        BaseView::RegisterOnViewHide(ear.For(this, &DailogueThing::OnViewHide));
         if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(DialogueConfig);
     }
-    void Deactive() override { BaseView::DeregisterOnViewHide({this, &DailogueThing::OnViewHide}); }
     void OnViewHide(BaseView* view) {
         if (view == GameplayUIManager::Find<DialogueView>()) then();
     }

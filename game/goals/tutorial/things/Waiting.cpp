@@ -12,14 +12,13 @@ namespace com::brenk::merge_game {
 namespace {
 
 // Waits for something to happen to an item of some kind.
-template <auto listen, auto stopListening> class ItemThing : public TutorialThings {
+template <auto listen> class ItemThing : public TutorialThings {
 public:
     int itemId = 0;
     int level = 0;
     AuthoredEvent then;
 
-    void Active() override { Tell(listen, {this, &ItemThing::OnEvent}); }
-    void Deactive() override { Tell(stopListening, {this, &ItemThing::OnEvent}); }
+    void Active() override { Tell(listen, ear.For(this, &ItemThing::OnEvent)); }
     virtual void OnEvent(int item, int itemLevel, BaseCell*) {
         if (item == itemId && itemLevel == level) then();
     }
@@ -27,10 +26,10 @@ public:
     FIELDS_OF(TutorialThings, itemId, level, then)
 };
 
-using ItemClickThing = ItemThing<&AreaManager::RegisterOnItemClick, &AreaManager::DeregisterOnItemClick>;
-using ItemAddThing = ItemThing<&AreaManager::RegisterOnItemAdd, &AreaManager::DeregisterOnItemAdd>;
-using ItemHarvestThing = ItemThing<&AreaManager::RegisterOnItemHarvest, &AreaManager::DeregisterOnItemHarvest>;
-using ItemRemoveThing = ItemThing<&AreaManager::RegisterOnItemRemove, &AreaManager::DeregisterOnItemRemove>;
+using ItemClickThing = ItemThing<&AreaManager::RegisterOnItemClick>;
+using ItemAddThing = ItemThing<&AreaManager::RegisterOnItemAdd>;
+using ItemHarvestThing = ItemThing<&AreaManager::RegisterOnItemHarvest>;
+using ItemRemoveThing = ItemThing<&AreaManager::RegisterOnItemRemove>;
 
 // An item is tapped.
 class OnItemClickThing : public ItemClickThing {
@@ -83,8 +82,7 @@ public:
     std::vector<CellItemRemoveConfig> itemRemoveConfigs;
     AuthoredEvent then;
 
-    void Active() override { Tell(&AreaManager::RegisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
-    void Deactive() override { Tell(&AreaManager::DeregisterOnItemRemove, {this, &OnMultipleItemRemove::OnRemove}); }
+    void Active() override { Tell(&AreaManager::RegisterOnItemRemove, ear.For(this, &OnMultipleItemRemove::OnRemove)); }
     void OnRemove(int, int, BaseCell*) {
         const auto isStillThere = [](auto& one) {
             return Holds(GetCell(one.areaId, one.cellId), one.itemId, one.level);
@@ -97,14 +95,13 @@ public:
 REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
 
 // Waits for something to become of an item of some kind.
-template <auto listen, auto stopListening, class... More> class KindThing : public TutorialThings {
+template <auto listen, class... More> class KindThing : public TutorialThings {
 public:
     int itemId = 0;
     int itemLevel = 0;
     AuthoredEvent then;
 
-    void Active() override { Tell(listen, {this, &KindThing::OnEvent}); }
-    void Deactive() override { Tell(stopListening, {this, &KindThing::OnEvent}); }
+    void Active() override { Tell(listen, ear.For(this, &KindThing::OnEvent)); }
     void OnEvent(int item, int level, More...) {
         if (item == itemId && level == itemLevel) then();
     }
@@ -112,12 +109,9 @@ public:
     FIELDS_OF(TutorialThings, itemId, itemLevel, then)
 };
 
-using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, &ItemUpgradeManager::DeregisterOnItemUpgrade,
-                             const std::vector<Ref<BaseCell>>&>;
-using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI,
-                               &MetaStorageManager::DergisterOnAddItemSuccessCellToUI>;
-using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell,
-                                &MetaStorageManager::DergisterOnAddItemSuccessUIToCell>;
+using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, const std::vector<Ref<BaseCell>>&>;
+using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI>;
+using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell>;
 
 // One is made by merging.
 class OnItemMergeThing : public MergeThing {
@@ -148,10 +142,7 @@ public:
     AuthoredEvent then;
 
     void Active() override {
-        if (auto* hand = Hand()) hand->RegisterOnItemPut({this, &PutThing::OnPut});
-    }
-    void Deactive() override {
-        if (auto* hand = Hand()) hand->DeregisterOnItemPut({this, &PutThing::OnPut});
+        if (auto* hand = Hand()) hand->RegisterOnItemPut(ear.For(this, &PutThing::OnPut));
     }
     virtual void OnPut(BaseCell* cell, BaseItem* item) = 0;
 
@@ -197,9 +188,8 @@ public:
     int cellId = 0;
     AuthoredEvent then;
 
-    void Active() override { Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, {this, &MoveItemThing::OnSwitch}); }
-    void Deactive() override {
-        Tell(&ItemSwitchAndMergeHelper::DeregisterOnItemSwitch, {this, &MoveItemThing::OnSwitch});
+    void Active() override {
+        Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, ear.For(this, &MoveItemThing::OnSwitch));
     }
     void OnSwitch(BaseCell* to) {
         if (to == GetCell(areaId, cellId) && Holds(to, itemId, level)) then();
@@ -237,8 +227,7 @@ public:
     int areaId = 0;
     AuthoredEvent then;
 
-    void Active() override { Tell(&AreaManager::RegisterAreaUnlockEvent, {this, &AreaUnlockThing::OnUnlock}); }
-    void Deactive() override { Tell(&AreaManager::DeregisterAreaUnlockEvent, {this, &AreaUnlockThing::OnUnlock}); }
+    void Active() override { Tell(&AreaManager::RegisterAreaUnlockEvent, ear.For(this, &AreaUnlockThing::OnUnlock)); }
     void OnUnlock(int unlocked) {
         if (unlocked == areaId) then();
     }
@@ -248,18 +237,15 @@ public:
 REGISTER_KIND(AreaUnlockThing, TutorialThings)
 
 // An instant worker is tapped, or put to work.
-template <auto listen, auto stopListening> class InstantWorkerThing : public TutorialThings {
+template <auto listen> class InstantWorkerThing : public TutorialThings {
 public:
     AuthoredEvent then;
-    void Active() override { Tell(listen, {this, &InstantWorkerThing::OnEvent}); }
-    void Deactive() override { Tell(stopListening, {this, &InstantWorkerThing::OnEvent}); }
+    void Active() override { Tell(listen, ear.For(this, &InstantWorkerThing::OnEvent)); }
     void OnEvent() { then(); }
     FIELDS_OF(TutorialThings, then)
 };
-using InstantUseThing =
-    InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkUse, &WorkerHelper::RemoveOnInstantWorkUse>;
-using InstantTapThing =
-    InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkTap, &WorkerHelper::RemoveOnInstantWorkTap>;
+using InstantUseThing = InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkUse>;
+using InstantTapThing = InstantWorkerThing<&WorkerHelper::RegisterOnInstantWorkTap>;
 
 class OnInstantBuilderUse : public InstantUseThing {
 public:
