@@ -8,7 +8,6 @@
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/topbar/TopbarView.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
@@ -34,7 +33,6 @@ void GamePlaySceneInitializer::OnStarted() { Start(StartUp()); }
 
 // A step that breaks doesn't keep the player waiting for the others.
 Routine GamePlaySceneInitializer::StartUp() {
-    while (!TutorialManager::IsReady()) co_await NextFrame();
     RunStep("the start of the season", [] { Tell(&SeasonalEventManager::Init); });
     while (!SeasonalEventManager::IsReady()) co_await NextFrame();
     RunStep("the start of the offers", [] { Tell(&IAPOfferManager::Init); });

@@ -1,3 +1,5 @@
+#include "game/goals/orders/OrderItem.h"
+
 #include "game/goals/characters/Character.h"
 #include "game/goals/orders/OrderSubView.h"
 

@@ -1,12 +1,13 @@
 #pragma once
 
-#include "game/board/timers/CompleteActionPopup.h"
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/views/SubView.h"
 
 namespace com::brenk::merge_game {
 
 class Character;
 class IngredientItem;
+class PriceButton;
 
 // The orders: one hero's in full, whom one sees and hears, and beside it those of all others.
 class OrderSubView : public SubView {
@@ -68,30 +69,6 @@ private:
     std::vector<Ref<IngredientItem>> ingredientItems;
     Ref<Animator> person;
     FinishPrice price;  // to finish early, as it is shown
-};
-
-// One of those who wish for something, in the list of all.
-class OrderItem : public Component {
-public:
-    void SetDetail(Character& who);
-    void SetAsSelected(const Character* who);
-    void Refresh();
-    void OnButtonClick();
-
-    FIELDS_OF(Component, characterImage, recipeImage, rewardImage, frameImage, rightMakeobject, timerObject, redMark)
-    OPERATIONS(OnButtonClick)
-
-private:
-    void SetTimer(TimeSpan) { Refresh(); }
-
-    Ref<Image> characterImage;
-    Ref<Image> recipeImage;
-    Ref<Image> rewardImage;  // what it brings
-    Ref<GameObject> frameImage;
-    Ref<GameObject> rightMakeobject;
-    Ref<GameObject> timerObject;
-    Ref<GameObject> redMark;
-    Ref<Character> character;
 };
 
 }  // namespace com::brenk::merge_game

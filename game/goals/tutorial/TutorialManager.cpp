@@ -14,6 +14,7 @@
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskView.h"
+#include "game/goals/orders/OrderSubView.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
@@ -260,10 +261,14 @@ void TutorialManager::OnMarketButtonClick(MarketSlotView& slot) {
     currentTutorial->MoveToNextStep();
 }
 
-void TutorialManager::PressInOrder(void (OrderSubView::*button)()) {
+static void PressInOrder(void (OrderSubView::*button)()) {
     const auto* view = GameplayUIManager::Find<OrderView>();
     if (auto* order = view ? view->GetView<OrderSubView>() : nullptr) (order->*button)();
 }
+
+void TutorialManager::OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
+void TutorialManager::OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
+void TutorialManager::OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }
 
 void TutorialManager::ShowPointerOnKeyOrCharacter() { AreaManager::Instance->ShowPointerOnKey(); }
 

@@ -2,7 +2,6 @@
 
 #include "game/core/managers/Manager.h"
 #include "game/core/save/TutorialServerData.h"
-#include "game/goals/orders/OrderSubView.h"
 
 namespace com::brenk::merge_game {
 
@@ -17,9 +16,6 @@ class TutorialManager : public Manager<TutorialManager> {
 public:
     // Whether everything is open to the player: the tutorial was played, or there is none.
     static bool IsOver() { return !Instance || Instance->isTutorialPlayed; }
-
-    // Whether the main scene needn't wait for it any longer.
-    static bool IsReady() { return true; }
 
     // The same for who can't know whether the scene has a tutorial.
     static bool IsPast(int tutorialId, int step) {
@@ -93,9 +89,9 @@ public:
     void SetMarketButton();
     void OnMarketButtonClick(MarketSlotView& slot);
     void OnOrderButton() { ShowView("OrderView"); }
-    void OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
-    void OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
-    void OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }
+    void OnOrderCookButton();
+    void OnOrderFreeButton();
+    void OnOrderClaimButton();
     void ShowPointerOnKeyOrCharacter();
     void ShowAreaRemovePopup(int areaId);
     void ShowArrowOnCastle(int id);
@@ -129,7 +125,6 @@ private:
     void RestartGame();
     void OnLevel(int level);
     void StartTraveViewMetaTutorial();
-    static void PressInOrder(void (OrderSubView::*button)());
     static void ShowView(const char* name);
     static void HideView(const char* name);
 
