@@ -284,6 +284,12 @@ void TutorialManager::FindItemAndSetCamera(int itemId, int level) {
     if (!cells.empty()) CameraMovement::Instance->SetCameraPosition(cells.front()->Position());
 }
 
+bool TutorialManager::HoldsPlayer() {
+    const bool isRunning = Instance && Instance->IsTutorialRunning();
+    if (isRunning) Instance->ShowCompleteTutorialToastMessage();
+    return isRunning;
+}
+
 void TutorialManager::ShowCompleteTutorialToastMessage() {
     ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
 }

@@ -22,6 +22,9 @@ public:
         return !Instance || Instance->IsTutorialStepComplete(tutorialId, step);
     }
 
+    // Whether a lesson is under way, from which nobody wanders off. Then it tells the player so.
+    static bool HoldsPlayer();
+
     // All steps of all tutorials stand in one row.
     static int64_t OrderOf(int tutorialId, int step) { return int64_t(100) * tutorialId + step; }
 

@@ -1,6 +1,5 @@
 #include "game/meta/feeding/DewCounter.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
@@ -29,7 +28,7 @@ void DewCounter::OnChange() {
 }
 
 void DewCounter::OnIngredientButtonClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     GameplayUIManager::Instance->ShowView<BlueBerryBasketInfoView>();
 }
 

@@ -1,6 +1,5 @@
 #include "game/meta/feeding/MetaAnimalChestButton.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -50,7 +49,7 @@ void MetaAnimalChestButton::OnFeedButtonClick() {
 }
 
 void MetaAnimalChestButton::Explain() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
 }
 

@@ -1,7 +1,6 @@
 #include "game/meta/homes/MetaAreaUnlockerKey.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -22,7 +21,7 @@ void MetaAreaUnlockerKey::OnPointerUp() { MetaAreaUnlockerKeyHelper::Instance->S
 
 // Whom it wakes is awake at once; where nobody is left, it stays.
 void MetaAreaUnlockerKey::OnClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     if (!AreaManager::Instance->GetUnHealCell()) return;
     MetaAreaUnlockerKeyHelper::Instance->RemoveFromList(*this);
     AreaManager::Instance->HealArea(object, {});

@@ -2,7 +2,6 @@
 
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
@@ -18,13 +17,6 @@ REGISTER(MetaStorageMainButtonSlot)
 namespace {
 
 MetaStorageManager& Bag() { return *MetaStorageManager::Instance; }
-
-// In a lesson nobody wanders off.
-bool IsInLesson() {
-    const bool isRunning = Ask(&TutorialManager::IsTutorialRunning);
-    if (isRunning) ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
-    return isRunning;
-}
 
 // How many of each kind, in the order that the player has chosen.
 std::vector<std::pair<int, int>> KindsBy(StorageButtonType order) {
@@ -71,7 +63,7 @@ void MetaStorageView::OnHideStart() {
 }
 
 void MetaStorageView::OnCloseButtonClick() {
-    if (!IsInLesson()) Hide();
+    if (!TutorialManager::HoldsPlayer()) Hide();
 }
 
 void MetaStorageView::SetFaddIn(bool isFaddIn) {
@@ -130,13 +122,13 @@ void MetaStorageView::OnOrder(int index) {
 }
 
 void MetaStorageView::OnBackButtonClick() {
-    if (!IsInLesson()) ShowKinds();
+    if (!TutorialManager::HoldsPlayer()) ShowKinds();
 }
 
 void BagPlusButton::OnCreated() { price->Ask(Counted::Gems, Bag().GetSlotPlusGemPrice()); }
 
 void BagPlusButton::OnPlusButtonClick() {
-    if (!IsInLesson()) Bag().AddSlot();
+    if (!TutorialManager::HoldsPlayer()) Bag().AddSlot();
 }
 
 void MetaStorageMainButtonSlot::Show(int whose, int count) {
@@ -151,7 +143,7 @@ void MetaStorageMainButtonSlot::Show(int whose, int count) {
 }
 
 void MetaStorageMainButtonSlot::OnButtonClick() {
-    if (itemId == MetaStorageView::kEverybody || !IsInLesson())
+    if (itemId == MetaStorageView::kEverybody || !TutorialManager::HoldsPlayer())
         object.NeedAbove<MetaStorageView>().ShowItemSubView(itemId);
 }
 

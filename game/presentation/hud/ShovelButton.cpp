@@ -2,7 +2,6 @@
 
 #include "game/board/removal/ItemRemoveHelper.h"
 #include "game/board/removal/RemoveConformationView.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
@@ -13,7 +12,7 @@ REGISTER(ShovelButton)
 void ShovelButton::OnPointerDown(const Pointer&) { ItemRemoveHelper::Instance->ResetShovelPosition(); }
 // What a lesson is about must not be dug up.
 void ShovelButton::OnDragStart(const Pointer&) {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     ItemRemoveHelper::Instance->SetEnableRemove(true);
 }
 

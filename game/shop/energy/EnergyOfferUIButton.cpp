@@ -1,6 +1,5 @@
 #include "game/shop/energy/EnergyOfferUIButton.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/shop/energy/EnergyView.h"
@@ -10,7 +9,7 @@ namespace com::brenk::merge_game {
 REGISTER(EnergyOfferUIButton)
 
 void EnergyOfferUIButton::OnButtonClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     if (auto* shop = GameplayUIManager::Find<EnergyView>()) shop->Show(1);
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/InfoView.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -50,7 +49,7 @@ void MarketSlotView::MakePresent() {
 void MarketSlotView::OnBuyButtonClick() { object.NeedAbove<MarketView>().Buy(*this); }
 
 void MarketSlotView::OnInfoButtonClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     auto* chest = goods.slot->isChestSlot ? GameplayUIManager::Find<ChestRewardInfoPopup>() : nullptr;
     if (chest)
         chest->Show(goods.itemId, goods.level);

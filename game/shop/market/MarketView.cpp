@@ -3,7 +3,6 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
@@ -181,7 +180,7 @@ void MarketView::Buy(MarketSlotView& slot) {
         Tell(&CrossSceneNotificationManager::SaveChestTime, MarketManager::Instance->EndTime().End());
         return deliver();
     }
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     if (const int price = wanted.Coins(); price > 0)
         DataManager::Coin().Add(-price, deliver);
     else

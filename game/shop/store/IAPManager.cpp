@@ -74,7 +74,7 @@ bool IAPManager::IsSold(const std::string& productId) const {
 
 void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<PaidGrant> grant,
                                  CallbackWith<std::string> onFailed) {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     if (std::exchange(isPaying, true)) return ToastMessageView::Tell("The till is busy");
     constexpr size_t kMostAgreed = 30;
     auto record = PurchaseRecord::Load();

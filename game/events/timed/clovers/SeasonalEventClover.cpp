@@ -1,7 +1,6 @@
 #include "game/events/timed/clovers/SeasonalEventClover.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -34,7 +33,7 @@ FieldMap SeasonalEventClover::GetSaveData() const {
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }
 
 void SeasonalEventClover::OnClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (TutorialManager::HoldsPlayer()) return;
     Sounds::Play("Clover");
     AreaManager::Instance->HealSeasonalEventCell(points, &object);
     SeasonalEventCloverHelper::Instance->RemoveFromList(*this);
