@@ -3,6 +3,7 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
