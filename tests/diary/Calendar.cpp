@@ -121,12 +121,14 @@ void Compare(const Entries& all, const std::string& who) {
         steps[int(entry.sort)] += float(entry.steps);
         ++events[int(entry.sort)];
     }
-    const auto judge = [&](Sort sort, const char* what, float promised, float allowed) {
-        if (events[int(sort)] > 0) Judge(what, steps[int(sort)] / events[int(sort)], promised, allowed);
+    // The averages are those of eight weeks: who is new gets less far, and so does a life that ends before.
+    const auto judge = [&](Sort sort, int inEightWeeks, const char* what, float promised, float allowed) {
+        const float average = steps[int(sort)] / events[int(sort)];
+        if (events[int(sort)] >= float(inEightWeeks)) Judge(what, average, promised, allowed);
     };
-    judge(Sort::Stars, "steps with stars", promise.stars, 1);
-    judge(Sort::Tournament, "steps in tournaments", promise.tournament, 0.7f);
-    if (!who.empty()) judge(Sort::Season, "pieces of a season", promise.season, 1);  // they come from the market
+    judge(Sort::Stars, 4, "steps with stars", promise.stars, 1);
+    judge(Sort::Tournament, 4, "steps in tournaments", promise.tournament, 0.7f);
+    if (!who.empty()) judge(Sort::Season, 1, "pieces of a season", promise.season, 1);  // they come from the market
     if (played.empty()) return;
     const size_t last = std::min(played.size(), std::size(promise.floors)) - 1;
     Judge("the last tournament's floor", float(played[last]->floor), promise.floors[last], 1);
