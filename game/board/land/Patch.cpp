@@ -13,6 +13,13 @@ uint32_t Patch::Add(const Corner& corner) {
     return uint32_t(corners.size() - 1);
 }
 
+// It is drawn as two triangles that meet between its first and its third corner.
+void Patch::AddFolded(std::array<uint32_t, 4> area) {
+    const auto [a, b, c, d] = area;
+    if (corners[a].along + corners[c].along < corners[b].along + corners[d].along) area = {b, c, d, a};
+    areas.push_back(area);
+}
+
 bool Patch::IsSeen(const GroundView& view) const {
     constexpr float kHeight = 0.5f;  // of what stands or lies lower
     vec2 from(INFINITY), to(-INFINITY);

@@ -17,6 +17,7 @@ struct Patch {
     };
 
     uint32_t Add(const Corner& corner);
+    void AddFolded(std::array<uint32_t, 4> area);  // along its ridge, as where two shores meet
     void Draw(Painter& painter, const GroundView& view, const Ramp& ramp) const;
     bool IsSeen(const GroundView& view) const;
 
@@ -50,7 +51,7 @@ std::vector<Patch> LaySquares(const Survey& survey, int steps, IsPart isPart, Co
             for (int y = top; y < std::min(top + kSide, end.y); y += steps)
                 for (int x = left; x < std::min(left + kSide, end.x); x += steps)
                     if (isPart(x, y))
-                        patch.areas.push_back(
+                        patch.AddFolded(
                             {corner(x, y), corner(x + steps, y), corner(x + steps, y + steps), corner(x, y + steps)});
             if (!patch.areas.empty()) patches.push_back(std::move(patch));
         }
