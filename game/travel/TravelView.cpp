@@ -50,12 +50,9 @@ template <class Places> void TravelView::AddSlots(const Places& places, int sibl
     }
 }
 
-// It stands last.
 void TravelView::ShowArrowOnMetaSlot() {
     const auto second = std::ranges::find_if(slots, [](auto& card) { return card && card->IsMetaSlot(); });
-    if (second == slots.end()) return;
-    (*second)->ShowArrow();
-    ChangeTo(ways, &ScrollView::Position, &ScrollView::SetPosition, vec2(1, 0), 1);
+    if (second != slots.end()) (*second)->ShowArrow();
 }
 
 }  // namespace com::brenk::merge_game

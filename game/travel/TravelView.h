@@ -15,7 +15,7 @@ public:
     void OnViewHideDone() override;
     int NewsCount() const override;
 
-    FIELDS_OF(BaseView, slot, slotParent, ways, cardAnimation)
+    FIELDS_OF(BaseView, slot, slotParent, cardAnimation)
 
 private:
     void MakeSlots();
@@ -25,7 +25,6 @@ private:
 
     Template slot;
     Ref<Rect> slotParent;
-    Ref<ScrollView> ways;
     Ref<UIAnimationViewGroup> cardAnimation;
     std::vector<Ref<TravelSlot>> slots;
 };
