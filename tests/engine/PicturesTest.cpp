@@ -58,6 +58,7 @@ protected:
             "red": { "shape": "Box", "fill": "#ff0000" },
             "green": { "shape": "Box", "fill": "#00ff00" },
             "blue": { "shape": "Box", "fill": "#0000ff" },
+            "sea": { "size": [32, 540], "border": 0, "shape": "Box", "fill": "#0000ff" },
             "framed": { "shape": "Box", "size": 600, "corner": 200, "outline": 40, "fill": ["#ff0000", "#0000ff"] },
             "tall hat": { "size": 128, "layers": [ { "shape": "Ellipse", "size": [60, 220], "fill": "#ff0000" } ] }
         })");
@@ -143,6 +144,12 @@ TEST_F(PicturesTest, PanelsKeepTheirCornersAtAnySize) {
     const auto small = corner(vec2(60, 60) * unit);
     EXPECT_EQ(small, corner(vec2(160, 100) * unit));
     EXPECT_NE(small.front(), small.back()) << "the corner is round";
+}
+
+TEST_F(PicturesTest, TheSeaReachesTheEdgesOfTheWindow) {
+    Camera::Main()->backdrop = "sea";
+    const Photo photo = Take();
+    for (const auto& [x, y] : {std::pair(0, 100), {199, 100}, {100, 0}, {100, 199}}) EXPECT_EQ(photo.At(x, y), kBlue);
 }
 
 TEST_F(PicturesTest, AGreyPictureHasNoColours) {
