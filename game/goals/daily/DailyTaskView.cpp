@@ -177,7 +177,7 @@ void DailyTaskView::ShowWhatIsLeft() {
     const float middle =
         list.Max().y - list.object.ToLocal(row.object.ToWorld(vec3((row.Min() + row.Max()) / 2.f, 0))).y;
     const float top = middle - row.Size().y / 2, seen = (1 - scrollView->Position().y) * hidden;
-    const bool isSeen = middle > seen && middle < seen + window.Size().y;
+    const bool isSeen = top >= seen && top + row.Size().y <= seen + window.Size().y;
     if (!isSeen) ScrollTo(1 - Clamp01(top / hidden));
 }
 
