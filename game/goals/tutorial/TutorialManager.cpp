@@ -1,5 +1,6 @@
 #include "game/goals/tutorial/TutorialManager.h"
 
+#include "game/board/info/BaseItemPopup.h"
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/core/popups/PopupTexts.h"
@@ -95,9 +96,10 @@ bool TutorialManager::IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId
     return IsTutorialMyTutorialRuuning(tutorialId) && currentTutorial->CurrentStep() == stepId;
 }
 
-// Land may open, and begin a tutorial, while another one still talks.
+// Land may open, and begin a tutorial, while another one still talks. What the player had open lies in its way.
 void TutorialManager::SetCurrentTutorial(TutorialMono* tutorial) {
     if (currentTutorial && tutorial) currentTutorial->BreakOff();
+    if (tutorial) BaseItemPopup::HideItemLastView();
     currentTutorial = tutorial;
 }
 
