@@ -104,6 +104,7 @@ private:
         Json done = std::move(open.back());
         open.pop_back();
         keys.pop_back();
+        if (file) Trim(done);
         Put(std::move(done));
         return true;
     }
@@ -121,6 +122,14 @@ private:
             open.back().MakeMap()[keys.back()] = std::move(made);
         else
             open.back().MakeList().push_back(std::move(made));
+    }
+
+    // Content stays as long as the game runs.
+    static void Trim(Json& made) {
+        if (made.IsMap())
+            made.MakeMap().shrink_to_fit();
+        else
+            made.MakeList().shrink_to_fit();
     }
 
     void Mark(Json& made) {

@@ -32,6 +32,7 @@ public:
     const Entry& front() const { return entries.front(); }
     const Entry& back() const { return entries.back(); }
     void clear() { entries.clear(), places.clear(); }
+    void shrink_to_fit() { entries.shrink_to_fit(); }
 
     template <class Asked> bool Has(const Asked& key) const { return PlaceOf(key) < entries.size(); }
     template <class Asked> Value* Find(const Asked& key) {
