@@ -21,7 +21,7 @@ void WindowFrame::TapBeside() {
 
 void WindowFrame::Grow(vec2 newShare) {
     share = newShare;
-    if (content) Rect::Of(object)->SetSize(content->Size() + margin);
+    if (growsWith) Rect::Of(object)->SetSize(growsWith->Size() + margin);
     const vec3 scale(share * WholeSize(), object.LocalScale().z);
     if (object.LocalScale() != scale) object.SetLocalScale(scale);
 }

@@ -15,14 +15,14 @@ public:
 
     void OnFrame() override { Grow(share); }
 
-    FIELDS_OF(Component, beside, content, margin)
+    FIELDS_OF(Component, beside, growsWith, margin)
     OPERATIONS(Close, TapBeside)
 
 private:
     float WholeSize() const;
 
     float beside = 30;  // what stands out at either side
-    Ref<Rect> content;  // left out: the window keeps its size; else it is as large as this and the margin
+    Ref<Rect> growsWith;  // left out: the window keeps its size; else it is as large as this and the margin
     vec2 margin{0};
     vec2 share{1};
 };
