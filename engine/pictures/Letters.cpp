@@ -33,11 +33,8 @@ const Spot& Letters::Find(char32_t letter, int lineHeight, int outline) {
     std::shared_ptr<Spot>& spot = drawn[key];
     if (!spot || spot->isGone) {
         const SlowFrames::Part part("letters");
-        const auto draw = [&]() -> Print {
-            Fonts::Letter made = Fonts::Draw(letter, lineHeight, outline);
-            return {std::move(made.bitmap), {made.left, made.top, made.isColored}};
-        };
-        spot = Pages::Put(Text("letter ", key, "\n", Fonts::Key()), draw);
+        const auto draw = [&] { return Fonts::Draw(letter, lineHeight, outline); };
+        spot = Pages::Put(Pages::Drawn(Text("letter ", key, "\n", Fonts::Key()), draw));
     }
     Pages::MarkSeen(*spot);
     return *spot;

@@ -47,6 +47,7 @@ PictureSource* PictureSource::Find(std::string_view name) {
     source.border = recipe->Border();
     source.isPanel = recipe->IsPanel();
     source.finest = recipe->FinestDetail();
+    Artist::Expect(*recipe);
     return &source;
 }
 
@@ -59,71 +60,105 @@ PictureSource::Copies& PictureSource::CopiesOf(const PictureLook& look) {
 
 const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const PictureLook& look) {
     constexpr float kClose = 1.02f;  // nobody sees the difference
+    constexpr int kCoarser = 2;      // levels by which another one may stand in
     Level* levels = CopiesOf(look).levels;
     float fineness = Pages::Detail() * 2;
     int at = 0;
     for (; at < kLevels - 1; ++at, fineness /= 2)
         if (pixelsPerUnit > fineness / 2 * kClose && finest > fineness / 2) break;
-    if (at == 0 && !levels[0].IsThere() && !IsReady(levels[0])) ++at, fineness /= 2;
-    Level& level = levels[at];
-    if (!level.IsThere()) {
+    const int last = std::min(at + kCoarser, kLevels - 1);
+    for (;; ++at, fineness /= 2) {
+        Level& level = levels[at];
+        if (level.IsThere()) break;
         level.pixelsPerUnit = std::min(fineness, finest);
+        if (at < last && !IsReady(level, look, at == 0)) continue;
         Draw(level, look);
+        break;
     }
-    Pages::MarkSeen(*level.spot);
-    return level;
+    Pages::MarkSeen(*levels[at].spot);
+    return levels[at];
 }
 
-// The finest level takes longest to draw, and many things pass through it only for a moment, as when they bounce. So
-// the next one stands in for it until something rests, and the artist is done. When many come at once, as the camera
-// goes near, they take turns.
-bool PictureSource::IsReady(Level& level) const {
-    constexpr int kMoment = 10;  // frames
-    constexpr int kInOneFrame = 2;
-    static int frame = 0, taken = 0;
-    if (!Artist::IsAtWork()) return true;
+namespace {
+
+// What a frame can do for pictures that come to the screen at once, in pixels that are read from the cache. The first
+// one always has its turn.
+bool HasTurn(float pixels) {
+    constexpr float kInOneFrame = 600'000;
+    static int frame = 0;
+    static float taken = 0;
     const int now = Clock::FrameNumber();
-    if (std::exchange(level.last, now) < now - 1) level.since = now;
-    if (now - level.since < kMoment) return false;
-    if (!level.order) level.order = Artist::Ask(*Recipe::Find(name), std::min(Pages::Detail() * 2, finest));
     if (std::exchange(frame, now) != now) taken = 0;
-    return *level.order && ++taken <= kInOneFrame;
+    if (taken > 0 && taken + pixels > kInOneFrame) return false;
+    taken += pixels;
+    return true;
 }
+
+}  // namespace
 
 namespace {
 
 // What the darkest and the brightest parts become.
 void SetTones(Pixels& pixels, const Color& dark, const Color& light) {
+    constexpr uint32_t kRed = 77, kGreen = 150, kBlue = 28;  // parts of 255 in how bright a pixel is
+    uint32_t tones[256];
+    for (int i = 0; i < 256; ++i) tones[i] = ToPixel(Blend(dark, light, float(i) / 255).WithAlpha(0));
     for (uint32_t& pixel : pixels.bytes) {
-        const Color color = FromPixel(pixel);
-        const float brightness = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
-        pixel = ToPixel(Blend(dark, light, brightness).WithAlpha(color.a));
+        const uint32_t red = pixel & 0xff, green = pixel >> 8 & 0xff, blue = pixel >> 16 & 0xff;
+        pixel = tones[(red * kRed + green * kGreen + blue * kBlue + 127) / 255] | (pixel & 0xff000000);
     }
 }
 
 std::string KeyOf(const Recipe& recipe, float pixelsPerUnit) { return Text(recipe.Key(), " ", pixelsPerUnit); }
 
-Print PrintOf(const Recipe& recipe, float pixelsPerUnit) {
-    Recipe::Drawn drawn = recipe.Draw(pixelsPerUnit);
-    return {std::move(drawn.bitmap), {drawn.margin.x, drawn.margin.y}};
+Pixels DrawAnew(const Recipe& recipe, float pixelsPerUnit) {
+    const auto [bitmap, margin] = recipe.Draw(pixelsPerUnit);
+    return {bitmap.Width(), bitmap.Height(), {margin.x, margin.y}, bitmap.ToBytes()};
+}
+
+Pixels Drawn(const Recipe& recipe, float pixelsPerUnit, const PictureLook& look) {
+    Pixels pixels = Pages::Drawn(KeyOf(recipe, pixelsPerUnit), [&] { return DrawAnew(recipe, pixelsPerUnit); });
+    if (look.isToned) SetTones(pixels, FromPixel(look.dark), FromPixel(look.light));
+    return pixels;
 }
 
 }  // namespace
 
+// What takes long is left to the artist, and a coarser level stands in for it until he is done. The finest one is
+// needed only by what rests: many things pass through it for a moment, as when they bounce.
+bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest) const {
+    constexpr int kMoment = 10;                            // frames
+    constexpr float kToDraw = 20, kToUpload = 0.3f;        // times as long as to read it from the cache
+    constexpr float kSmall = 100'000;                      // pixels
+    const Recipe* recipe = Artist::IsAtWork() ? Recipe::Find(name) : nullptr;
+    if (!recipe) return true;
+    if (isFinest) {
+        const int now = Clock::FrameNumber();
+        if (std::exchange(level.last, now) < now - 1) level.since = now;
+        if (now - level.since < kMoment) return false;
+    }
+    const float fineness = level.pixelsPerUnit, pixels = size.x * size.y * fineness * fineness;
+    if (!level.order) {
+        const float cost = pixels * (PixelCache::Lacks(KeyOf(*recipe, fineness)) ? kToDraw : 1);
+        if (cost <= kSmall && HasTurn(cost)) return true;
+        level.order = Artist::Ask([=] { return Drawn(*recipe, fineness, look); });
+    }
+    return level.order->isDone && HasTurn(pixels * kToUpload);
+}
+
 void PictureSource::Keep(const Recipe& recipe, float pixelsPerUnit) {
-    Pages::Keep(KeyOf(recipe, pixelsPerUnit), [&] { return PrintOf(recipe, pixelsPerUnit); });
+    Pages::Keep(KeyOf(recipe, pixelsPerUnit), [&] { return DrawAnew(recipe, pixelsPerUnit); });
 }
 
 void PictureSource::Draw(Level& level, const PictureLook& look) const {
     const auto describe = [this] { return Text("the picture \"", name, "\""); };
     const SlowFrames::Part part(describe);
+    const auto order = std::exchange(level.order, nullptr);
     const Recipe* recipe = Recipe::Find(name);
-    if (!recipe) return void(level.spot = std::make_shared<Spot>());
-    const auto draw = [&] { return PrintOf(*recipe, level.pixelsPerUnit); };
-    const auto setTones = [&](Pixels& pixels) {
-        if (look.isToned) SetTones(pixels, FromPixel(look.dark), FromPixel(look.light));
-    };
-    level.spot = Pages::Put(KeyOf(*recipe, level.pixelsPerUnit), draw, setTones);
+    if (order && order->isDone)
+        level.spot = Pages::Put(order->pixels);
+    else
+        level.spot = recipe ? Pages::Put(Drawn(*recipe, level.pixelsPerUnit, look)) : std::make_shared<Spot>();
 }
 
 }  // namespace engine

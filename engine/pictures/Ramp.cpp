@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/pictures/making/Bitmap.h"
 #include "engine/pictures/making/Pages.h"
 
 namespace engine {

@@ -242,7 +242,7 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     };
     Screen::Draw();
     Artist::Step();
-    Artist::Ask(*Recipe::Find("framed"), 1);  // it takes a while, so that the next order is lost
+    Artist::Expect(*Recipe::Find("framed"));
     for (int i = 0; i < 12; ++i) isFine();
     Screen::OpenHidden({100, 100});
     int tries = 0;

@@ -339,15 +339,9 @@ TEST_F(ContentTest, PagesSayAsMuchInEachLanguage) {
 }
 
 TEST_F(ContentTest, FontsHaveAllLetters) {
-    const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0).bitmap; };
-    const Bitmap none = draw(0xF0000);  // the sign for a letter that no font has
-    const auto isNone = [&](const Bitmap& drawn) {
-        if (drawn.Width() != none.Width() || drawn.Height() != none.Height()) return false;
-        for (int y = 0; y < none.Height(); ++y)
-            for (int x = 0; x < none.Width(); ++x)
-                if (drawn.At(x, y).a != none.At(x, y).a) return false;
-        return true;
-    };
+    const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0); };
+    const Pixels none = draw(0xF0000);  // the sign for a letter that no font has
+    const auto isNone = [&](const Pixels& drawn) { return drawn.width == none.width && drawn.bytes == none.bytes; };
     std::set<char32_t> letters;
     for (const std::string& language : Languages()) {
         const std::string all = Content::Read("texts/" + language).Write();

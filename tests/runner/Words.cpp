@@ -1,12 +1,11 @@
 #include "tests/runner/Words.h"
 
-#include <chrono>
 #include <cstdio>
 #include <map>
 #include <stdexcept>
-#include <thread>
 
 #include "engine/app/SlowFrames.h"
+#include "engine/pictures/making/Artist.h"
 
 using namespace engine;
 
@@ -83,14 +82,10 @@ std::map<int, vec2> fingers;  // where they are, or were last
 int used = 0;
 bool isSavedMeanwhile = true;
 
-// What is drawn ahead has as much time at the beginning as it has in play.
+// Time runs quicker here than for the artist: he gets as much of it as in play.
 void Show() {
-    constexpr float kBeginning = 60;
-    static const auto begun = std::chrono::steady_clock::now();
     Screen::Draw();
-    const std::chrono::duration<double> played(Clock::RealTime());
-    if (played.count() < kBeginning)
-        std::this_thread::sleep_until(begun + std::chrono::duration_cast<std::chrono::nanoseconds>(played));
+    Artist::GiveTime(kFrame);
 }
 
 // Time runs quicker here than for the thread that saves: what it promises within a second is done by hand.

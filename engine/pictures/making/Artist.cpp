@@ -1,6 +1,11 @@
 #include "engine/pictures/making/Artist.h"
 
+#include <pthread.h>
+
+#include <algorithm>
+#include <chrono>
 #include <condition_variable>
+#include <ctime>
 #include <deque>
 #include <mutex>
 #include <thread>
@@ -13,83 +18,128 @@ namespace engine {
 
 namespace {
 
-struct Task {
-    const Recipe* recipe;
-    float pixelsPerUnit;
-    Artist::Order isKept;
+// A thread that does one thing after another.
+class Hand {
+public:
+    void Begin() { thread = std::thread([this] { Work(); }); }
+    bool IsAtWork() const { return thread.joinable(); }
+
+    void Add(std::vector<std::function<void()>> added, bool isFirst = false) {
+        const std::lock_guard guard(lock);
+        tasks.insert(isFirst ? tasks.begin() : tasks.end(), std::make_move_iterator(added.begin()),
+                     std::make_move_iterator(added.end()));
+        news.notify_one();
+    }
+
+    void Clear() {
+        const std::lock_guard guard(lock);
+        tasks.clear();
+    }
+
+    void Stop() {
+        if (!IsAtWork()) return;
+        Clear();
+        Add({nullptr});
+        thread.join();
+    }
+
+    bool IsResting() {
+        const std::lock_guard guard(lock);
+        return isResting && tasks.empty();
+    }
+
+    double Worked() {
+        clockid_t clock{};
+        timespec worked{};
+        if (!IsAtWork() || pthread_getcpuclockid(thread.native_handle(), &clock) != 0) return 0;
+        clock_gettime(clock, &worked);
+        return double(worked.tv_sec) + double(worked.tv_nsec) * 1e-9;
+    }
+
+private:
+    void Work() {
+        for (;;) {
+            std::unique_lock guard(lock);
+            isResting = tasks.empty();
+            news.wait(guard, [this] { return !tasks.empty(); });
+            isResting = false;
+            const auto task = std::move(tasks.front());
+            tasks.pop_front();
+            guard.unlock();
+            if (!task) return;
+            task();
+        }
+    }
+
+    std::thread thread;
+    std::mutex lock;  // for what follows
+    std::condition_variable news;
+    std::deque<std::function<void()>> tasks;  // an empty one is the last
+    bool isResting = false;
 };
 
-std::thread thread;
-std::mutex lock;  // for what follows
-std::condition_variable news;
-std::deque<Task> tasks;
-bool isLeaving = false;
+Hand orders, ahead;  // what is asked for needn't wait until something large is drawn
 
 // What is drawn ahead, for one size of the window.
 std::vector<std::string> names;
 size_t next = 0;
 float drawnFor = 0;
-
-void Work() {
-    for (;;) {
-        std::unique_lock guard(lock);
-        news.wait(guard, [] { return isLeaving || !tasks.empty(); });
-        if (isLeaving) return;
-        const Task task = std::move(tasks.front());
-        tasks.pop_front();
-        guard.unlock();
-        PictureSource::Keep(*task.recipe, task.pixelsPerUnit);
-        if (task.isKept) *task.isKept = true;
-    }
-}
+std::vector<const Recipe*> expected;
 
 void Begin() {
     Fonts::Key();  // opens them
     Recipe::Find("");
     names = Recipe::Names();
-    thread = std::thread(Work);
+    orders.Begin(), ahead.Begin();
+}
+
+void AddSizes(const Recipe& recipe, std::vector<std::function<void()>>& tasks) {
+    constexpr int kSizes = 4;
+    float fineness = drawnFor;
+    for (int size = 0; size < kSizes; ++size, fineness /= 2)
+        tasks.emplace_back([&recipe, at = std::min(fineness, recipe.FinestDetail())] { PictureSource::Keep(recipe, at); });
 }
 
 }  // namespace
 
-// Recipes are read here, a few in each frame: the thread only draws.
+// Recipes are read here, a few in each frame: the threads only draw.
 void Artist::Step() {
-    constexpr int kInOneFrame = 8, kSizes = 4;
-    if (!thread.joinable()) Begin();
-    const bool isNewSize = std::exchange(drawnFor, Pages::Detail()) != Pages::Detail();
-    if (!isNewSize && next == names.size()) return;
-    const std::lock_guard guard(lock);
-    if (isNewSize) next = 0, tasks.clear();
+    constexpr int kInOneFrame = 8;
+    if (!IsAtWork()) Begin();
+    if (std::exchange(drawnFor, Pages::Detail()) != Pages::Detail()) next = 0, ahead.Clear();
+    std::vector<std::function<void()>> soon, later;
+    for (const Recipe* recipe : std::exchange(expected, {})) AddSizes(*recipe, soon);
     for (int i = 0; i < kInOneFrame && next < names.size(); ++i)
-        if (const Recipe* recipe = Recipe::Find(names[next++])) {
-            float fineness = drawnFor;
-            for (int size = 0; size < kSizes; ++size, fineness /= 2)
-                tasks.push_back({recipe, std::min(fineness, recipe->FinestDetail()), nullptr});
-        }
-    news.notify_one();
+        if (const Recipe* recipe = Recipe::Find(names[next++])) AddSizes(*recipe, later);
+    if (!soon.empty()) ahead.Add(std::move(soon), true);
+    if (!later.empty()) ahead.Add(std::move(later));
 }
 
 void Artist::Stop() {
-    if (!thread.joinable()) return;
-    {
-        const std::lock_guard guard(lock);
-        isLeaving = true;
-        tasks.clear();
-    }
-    news.notify_one();
-    thread.join();
-    isLeaving = false;
+    expected.clear();
+    orders.Stop(), ahead.Stop();
     drawnFor = 0;
 }
 
-bool Artist::IsAtWork() { return thread.joinable(); }
+bool Artist::IsAtWork() { return orders.IsAtWork(); }
 
-Artist::Order Artist::Ask(const Recipe& recipe, float pixelsPerUnit) {
-    auto isKept = std::make_shared<std::atomic<bool>>(false);
-    const std::lock_guard guard(lock);
-    tasks.push_front({&recipe, pixelsPerUnit, isKept});
-    news.notify_one();
-    return isKept;
+std::shared_ptr<Artist::Order> Artist::Ask(std::function<Pixels()> draw) {
+    auto order = std::make_shared<Order>();
+    order->draw = std::move(draw);
+    orders.Add({[order] {
+        if (order.use_count() == 1) return;
+        order->pixels = order->draw();
+        order->isDone = true;
+    }});
+    return order;
+}
+
+void Artist::Expect(const Recipe& recipe) { expected.push_back(&recipe); }
+
+void Artist::GiveTime(double seconds) {
+    for (Hand* hand : {&orders, &ahead})
+        for (const double end = hand->Worked() + seconds; !hand->IsResting() && hand->Worked() < end;)
+            std::this_thread::sleep_for(std::chrono::microseconds(200));
 }
 
 }  // namespace engine

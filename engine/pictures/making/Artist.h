@@ -1,22 +1,33 @@
 #pragma once
 
 #include <atomic>
+#include <functional>
 #include <memory>
+
+#include "engine/pictures/making/PixelCache.h"
 
 namespace engine {
 
 class Recipe;
 
-// Draws pictures on a thread of its own and keeps them, so that no frame has to wait for it: those that are asked for,
-// and then all that content has, in the sizes in which things are usually seen.
+// Draws pictures on threads of its own, so that no frame has to wait for it: those that are asked for, and ahead of
+// time all that content has, in the sizes in which things are usually seen. What was named lately comes first.
 class Artist {
 public:
     static void Step();  // once a frame, while there is a player
     static void Stop();  // before any recipe goes
     static bool IsAtWork();
 
-    using Order = std::shared_ptr<std::atomic<bool>>;  // whether it is kept by now
-    static Order Ask(const Recipe& recipe, float pixelsPerUnit);
+    struct Order {
+        std::function<Pixels()> draw;
+        Pixels pixels;
+        std::atomic<bool> isDone = false;
+    };
+    static std::shared_ptr<Order> Ask(std::function<Pixels()> draw);  // who lets go of it needs it no more
+    static void Expect(const Recipe& recipe);                        // it was named, and may soon be seen
+
+    // Waits until it has worked for so many seconds more, or has nothing to do: a test plays quicker than a player.
+    static void GiveTime(double seconds);
 };
 
 }  // namespace engine

@@ -11,6 +11,7 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
+#include "engine/pictures/Color.h"
 
 namespace engine {
 
@@ -115,32 +116,41 @@ bool IsSilent(char32_t letter) {
     return letter < 32 || (letter >= 0xFE00 && letter <= 0xFE0F) || (letter >= 0x200B && letter <= 0x200F);
 }
 
-// The piece of a bitmap that isn't clear, with a clear rim; `left` and `top` tell where it begins.
-Bitmap Trim(const Bitmap& whole, int& left, int& top) {
+// The piece of a white letter's surface that isn't clear, with a clear rim; `left` and `top` tell where it begins.
+Pixels Trim(const SDL_Surface& whole, int& left, int& top) {
+    const auto opacity = [&](int x, int y) {
+        const auto* row = static_cast<const uint8_t*>(whole.pixels) + y * whole.pitch;
+        return reinterpret_cast<const uint32_t*>(row)[x] & whole.format->Amask;
+    };
     int right = 0, bottom = 0;
-    left = whole.Width(), top = whole.Height();
-    for (int y = 0; y < whole.Height(); ++y)
-        for (int x = 0; x < whole.Width(); ++x) {
-            if (whole.At(x, y).a == 0) continue;
+    left = whole.w, top = whole.h;
+    for (int y = 0; y < whole.h; ++y)
+        for (int x = 0; x < whole.w; ++x) {
+            if (opacity(x, y) == 0) continue;
             left = std::min(left, x), right = std::max(right, x + 1);
-            top = std::min(top, y), bottom = std::max(bottom, y + 1);
+            top = std::min(top, y), bottom = y + 1;
         }
     if (right <= left) return {};
     --left, --top;
-    return whole.Cut(left, top, right + 1 - left, bottom + 1 - top);
+    const int width = right + 1 - left, height = bottom + 1 - top;
+    Pixels piece{width, height, {}, std::vector(size_t(width) * size_t(height), ToPixel(Color::Clear))};
+    for (int y = 1; y < height - 1; ++y)
+        for (int x = 1; x < width - 1; ++x)
+            piece.bytes[size_t(y) * size_t(width) + size_t(x)] |= opacity(left + x, top + y) >> whole.format->Ashift << 24;
+    return piece;
 }
 
-Fonts::Letter DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
+Pixels DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
     const Bitmap whole = Bitmap::FromColoredGlyph(TTF_RenderGlyph32_Blended(font, letter, kWhite));
     if (whole.IsEmpty()) return {};
     const int height = int(float(lineHeight) * 0.9f);
     const float scale = float(whole.Height()) / float(height);
     const int width = int(float(whole.Width()) / scale);
-    Fonts::Letter made{Bitmap(width + 2, height + 2), -1, int(float(height) * 0.84f) + 1, true};
+    Bitmap made(width + 2, height + 2);
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x)
-            made.bitmap.At(x + 1, y + 1) = whole.Mean(glm::vec2(x, y) * scale, {scale, 0}, {0, scale});
-    return made;
+            made.At(x + 1, y + 1) = whole.Mean(glm::vec2(x, y) * scale, {scale, 0}, {0, scale});
+    return {width + 2, height + 2, {-1, int(float(height) * 0.84f) + 1, true}, made.ToBytes()};
 }
 
 }  // namespace
@@ -153,11 +163,11 @@ Bitmap Fonts::Glyph(std::string_view glyph) {
     return whole.Cut((whole.Width() - kGlyphSize) / 2, (whole.Height() - kGlyphSize) / 2, kGlyphSize, kGlyphSize);
 }
 
-Fonts::Letter Fonts::Draw(char32_t letter, int lineHeight, int outline) {
+Pixels Fonts::Draw(char32_t letter, int lineHeight, int outline) {
     const std::lock_guard turn(fontsInUse);
     Font* font = IsSilent(letter) ? nullptr : FontOf(letter);
     if (!font) return {};
-    if (font->IsColored()) return outline > 0 ? Letter() : DrawColored(font->Get(), letter, lineHeight);
+    if (font->IsColored()) return outline > 0 ? Pixels() : DrawColored(font->Get(), letter, lineHeight);
 
     TTF_Font* at = font->Get();
     TTF_SetFontSize(at, std::max(1, int(float(lineHeight) * kSizeInLine + 0.5f)));
@@ -166,10 +176,12 @@ Fonts::Letter Fonts::Draw(char32_t letter, int lineHeight, int outline) {
     int left = 0;
     TTF_GlyphMetrics32(at, letter, &left, nullptr, nullptr, nullptr, nullptr);
     TTF_SetFontOutline(at, outline);
-    Letter made;
-    made.bitmap = Trim(Bitmap::FromImage(TTF_RenderGlyph32_Blended(at, letter, kWhite)), made.left, made.top);
-    made.left -= outline + std::max(0, -left);
-    made.top = ascent + outline - made.top;
+    SDL_Surface* whole = TTF_RenderGlyph32_Blended(at, letter, kWhite);
+    if (!whole) return {};
+    int cutLeft = 0, cutTop = 0;
+    Pixels made = Trim(*whole, cutLeft, cutTop);
+    SDL_FreeSurface(whole);
+    made.notes = {cutLeft - outline - std::max(0, -left), ascent + outline - cutTop, false};
     return made;
 }
 

@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/pictures/making/Bitmap.h"
+#include "engine/pictures/making/PixelCache.h"
 
 namespace engine {
 
@@ -14,14 +15,9 @@ public:
 
     static Bitmap Glyph(std::string_view glyph);  // empty when the font is missing
 
-    // A letter without the room around it. `left` and `top` lead from where it begins on the baseline to its top left.
-    struct Letter {
-        Bitmap bitmap;
-        int left = 0;
-        int top = 0;
-        bool isColored = false;
-    };
-    static Letter Draw(char32_t letter, int lineHeight, int outline);
+    // A letter without the room around it. Its notes lead from where it begins on the baseline to its top left, to the
+    // right and up; the third one says whether it has colours of its own.
+    static Pixels Draw(char32_t letter, int lineHeight, int outline);
     static float Width(char32_t letter);  // in parts of the height of a line
 
     static const std::string& Key();  // which fonts these are

@@ -133,18 +133,6 @@ void ForgetArrivals() {
     arrivals.clear();
 }
 
-Pixels PixelsOf(const Print& print) {
-    return {print.bitmap.Width(), print.bitmap.Height(), print.notes, print.bitmap.ToBytes()};
-}
-
-Pixels Finished(const std::string& key, const std::function<Print()>& draw) {
-    Pixels pixels;
-    if (PixelCache::Find(key, pixels)) return pixels;
-    pixels = PixelsOf(draw());
-    PixelCache::Add(key, pixels);
-    return pixels;
-}
-
 bool IsDrawnByProcessor(const SDL_RendererInfo& info) {
     constexpr unsigned kNameOfDriver = 0x1F01;  // GL_RENDERER
     if (info.flags & SDL_RENDERER_SOFTWARE) return true;
@@ -170,13 +158,6 @@ void Pages::Close() {
     renderer = nullptr;
 }
 
-std::shared_ptr<Spot> Pages::Put(const std::string& key, const std::function<Print()>& draw,
-                                 const std::function<void(Pixels&)>& change) {
-    Pixels pixels = Finished(key, draw);
-    if (change) change(pixels);
-    return Put(pixels);
-}
-
 std::shared_ptr<Spot> Pages::Put(const Pixels& pixels) {
     auto spot = std::make_shared<Spot>();
     const ivec2 size(pixels.width, pixels.height);
@@ -194,8 +175,16 @@ std::shared_ptr<Spot> Pages::Put(const Pixels& pixels) {
     return spot;
 }
 
-void Pages::Keep(const std::string& key, const std::function<Print()>& draw) {
-    if (PixelCache::Lacks(key)) PixelCache::Add(key, PixelsOf(draw()));
+Pixels Pages::Drawn(const std::string& key, const std::function<Pixels()>& draw) {
+    Pixels pixels;
+    if (PixelCache::Find(key, pixels)) return pixels;
+    pixels = draw();
+    PixelCache::Add(key, pixels);
+    return pixels;
+}
+
+void Pages::Keep(const std::string& key, const std::function<Pixels()>& draw) {
+    if (PixelCache::Lacks(key)) PixelCache::Add(key, draw());
 }
 
 namespace {

@@ -6,7 +6,6 @@
 #include <memory>
 #include <string>
 
-#include "engine/pictures/making/Bitmap.h"
 #include "engine/pictures/making/PixelCache.h"
 
 struct SDL_Renderer;
@@ -14,13 +13,7 @@ struct SDL_Texture;
 
 namespace engine {
 
-// Something drawn, and what must be known to put it in its place.
-struct Print {
-    Bitmap bitmap;
-    std::array<int, 3> notes{};
-};
-
-// Where a print lies on the pages. When they are tidied it moves, or is gone: then it is to be put there again.
+// Where something drawn lies on the pages. When they are tidied it moves, or is gone: then it is to be put there again.
 struct Spot {
     int page = -1;             // none: there is nothing to see
     glm::vec2 min{0}, max{0};  // in parts of the page, from its top left
@@ -36,12 +29,12 @@ public:
     static void Open(SDL_Renderer* renderer);
     static void Close();
 
+    static std::shared_ptr<Spot> Put(const Pixels& pixels);
+
     // `draw` runs only when no earlier start of the game has kept its result. The key is everything that decides it.
-    // `change` makes something else of what is kept.
-    static std::shared_ptr<Spot> Put(const std::string& key, const std::function<Print()>& draw,
-                                     const std::function<void(Pixels&)>& change = {});
-    static std::shared_ptr<Spot> Put(const Pixels& pixels);                        // of what is soon drawn again
-    static void Keep(const std::string& key, const std::function<Print()>& draw);  // for later; any thread may call it
+    // Any thread may call them.
+    static Pixels Drawn(const std::string& key, const std::function<Pixels()>& draw);
+    static void Keep(const std::string& key, const std::function<Pixels()>& draw);  // for later
 
     // Around each frame. What is seen together lies on one page: when the last frame took many draw calls, and that can
     // be mended, it is gathered there.

@@ -26,7 +26,7 @@ struct PictureSource {
         std::shared_ptr<Spot> spot;  // none: it isn't drawn yet
         float pixelsPerUnit = 0;
         int since = 0, last = 0;  // frames in which it was asked for without a break
-        Artist::Order order;      // while it isn't there yet
+        std::shared_ptr<Artist::Order> order;  // while it isn't there yet
 
         bool IsThere() const { return spot && !spot->isGone; }
         glm::ivec2 Margin() const { return {spot->notes[0], spot->notes[1]}; }
@@ -52,7 +52,7 @@ private:
         Level levels[kLevels];
     };
     Copies& CopiesOf(const PictureLook& look);
-    bool IsReady(Level& level) const;
+    bool IsReady(Level& level, const PictureLook& look, bool isFinest) const;
     void Draw(Level& level, const PictureLook& look) const;
 
     float finest = 0;

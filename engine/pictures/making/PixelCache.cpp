@@ -95,6 +95,24 @@ struct Head {
     }
 };
 
+struct Entry {
+    Head head;
+    Words packed;
+
+    static Entry Of(uint64_t key, const Pixels& pixels) {
+        Entry entry{{}, Pack(pixels.bytes)};
+        entry.head = {kVersion,     key, pixels.width, pixels.height, pixels.notes, CheckOf(entry.packed),
+                      entry.packed.size()};
+        return entry;
+    }
+
+    bool Open(Pixels& pixels) const {
+        if (CheckOf(packed) != head.check) return false;
+        pixels = {head.width, head.height, head.notes, Words(size_t(head.width) * size_t(head.height))};
+        return Unpack(packed, pixels.bytes);
+    }
+};
+
 class File {
 public:
     // One in which an entry is cut off, as the game was killed while it wrote, begins anew.
@@ -117,24 +135,28 @@ public:
     bool IsFull() const { return size >= kLargest; }
     bool Has(uint64_t key) const { return places.contains(key); }
 
-    bool Find(uint64_t key, Pixels& pixels) {
+    bool Find(uint64_t key, Entry& entry) {
         const auto place = places.find(key);
         if (place == places.end()) return false;
-        if (ReadEntry(place->second, pixels)) return true;
-        places.erase(place);  // it is damaged
+        const off_t at = place->second;
+        if (Read(at, &entry.head, sizeof(Head)) && entry.head.IsSound()) {
+            entry.packed.resize(entry.head.words);
+            if (Read(at + off_t(sizeof(Head)), entry.packed.data(), entry.packed.size() * sizeof(uint32_t))) return true;
+        }
+        Forget(key);
         return false;
     }
 
-    void Add(uint64_t key, const Pixels& pixels) {
-        if (Has(key)) return;
-        const Words packed = Pack(pixels.bytes);
-        const Head head{kVersion, key, pixels.width, pixels.height, pixels.notes, CheckOf(packed), packed.size()};
-        std::string entry(reinterpret_cast<const char*>(&head), sizeof(head));
-        entry.append(reinterpret_cast<const char*>(packed.data()), packed.size() * sizeof(uint32_t));
+    void Forget(uint64_t key) { places.erase(key); }  // it is damaged
+
+    void Add(const Entry& entry) {
+        if (Has(entry.head.key)) return;
+        std::string bytes(reinterpret_cast<const char*>(&entry.head), sizeof(Head));
+        bytes.append(reinterpret_cast<const char*>(entry.packed.data()), entry.packed.size() * sizeof(uint32_t));
         flock(file, LOCK_EX);
         const off_t end = lseek(file, 0, SEEK_END);
-        if (write(file, entry.data(), entry.size()) == ssize_t(entry.size()))
-            places[key] = end;
+        if (write(file, bytes.data(), bytes.size()) == ssize_t(bytes.size()))
+            places[entry.head.key] = end;
         else if (ftruncate(file, end) != 0)  // the disk is full
             places.clear();
         flock(file, LOCK_UN);
@@ -144,15 +166,6 @@ private:
     void Open(const std::string& path) { file = open(path.c_str(), O_RDWR | O_APPEND | O_CREAT | O_CLOEXEC, 0644); }
 
     bool Read(off_t at, void* to, size_t bytes) const { return pread(file, to, bytes, at) == ssize_t(bytes); }
-
-    bool ReadEntry(off_t at, Pixels& pixels) const {
-        Head head;
-        if (!Read(at, &head, sizeof(head)) || !head.IsSound()) return false;
-        Words packed(head.words);
-        pixels = {head.width, head.height, head.notes, Words(size_t(head.width) * size_t(head.height))};
-        return Read(at + off_t(sizeof(head)), packed.data(), packed.size() * sizeof(uint32_t)) &&
-               CheckOf(packed) == head.check && Unpack(packed, pixels.bytes);
-    }
 
     bool ReadPlaces() {
         flock(file, LOCK_SH);
@@ -200,14 +213,23 @@ bool Open() {
 
 }  // namespace
 
+// Packing and unpacking takes longest, so others may read and write meanwhile.
 bool PixelCache::Find(std::string_view key, Pixels& pixels) {
-    const std::lock_guard turn(cacheInUse);
-    if (!Open()) return false;
     const uint64_t hash = Hash(key);
-    if (newer->Find(hash, pixels)) return true;
-    if (!older || !older->Find(hash, pixels)) return false;
-    newer->Add(hash, pixels);
-    return true;
+    Entry entry;
+    {
+        const std::lock_guard turn(cacheInUse);
+        if (!Open()) return false;
+        if (!newer->Find(hash, entry)) {
+            if (!older || !older->Find(hash, entry)) return false;
+            newer->Add(entry);
+        }
+    }
+    if (entry.Open(pixels)) return true;
+    const std::lock_guard turn(cacheInUse);
+    if (newer) newer->Forget(hash);
+    if (older) older->Forget(hash);
+    return false;
 }
 
 bool PixelCache::Lacks(std::string_view key) {
@@ -217,8 +239,9 @@ bool PixelCache::Lacks(std::string_view key) {
 }
 
 void PixelCache::Add(std::string_view key, const Pixels& pixels) {
+    const Entry entry = Entry::Of(Hash(key), pixels);
     const std::lock_guard turn(cacheInUse);
-    if (Open()) newer->Add(Hash(key), pixels);
+    if (Open()) newer->Add(entry);
 }
 
 void PixelCache::Close() {
