@@ -84,7 +84,7 @@ namespace {
 // What a frame can do for pictures that come to the screen at once, in pixels that are read from the cache. The first
 // one always has its turn.
 bool HasTurn(float pixels) {
-    constexpr float kInOneFrame = 600'000;
+    constexpr float kInOneFrame = 200'000;
     static int frame = 0;
     static float taken = 0;
     const int now = Clock::FrameNumber();
@@ -127,9 +127,9 @@ Pixels Drawn(const Recipe& recipe, float pixelsPerUnit, const PictureLook& look)
 // What takes long is left to the artist, and a coarser level stands in for it until he is done. The finest one is
 // needed only by what rests: many things pass through it for a moment, as when they bounce.
 bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest) const {
-    constexpr int kMoment = 10;                            // frames
-    constexpr float kToDraw = 20, kToUpload = 0.3f;        // times as long as to read it from the cache
-    constexpr float kSmall = 100'000;                      // pixels
+    constexpr int kMoment = 10;                      // frames
+    constexpr float kToDraw = 20, kToUpload = 0.7f;  // times as long as to read it from the cache
+    constexpr float kSmall = 40'000;                 // pixels
     const Recipe* recipe = Artist::IsAtWork() ? Recipe::Find(name) : nullptr;
     if (!recipe) return true;
     if (isFinest) {

@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "engine/app/Log.h"
+#include "engine/app/SlowFrames.h"
 
 namespace engine {
 
@@ -240,6 +241,7 @@ void MoveAll(std::vector<Move>& moves) {
 void Pages::Tidy() {
     constexpr int kLately = 7200;  // frames
     constexpr float kFull = 0.85f;
+    const SlowFrames::Part part("the tidying of the pages");
     Settle();
     const auto turn = [](const std::shared_ptr<Spot>& spot) {
         const int age = frame - spot->seen;
