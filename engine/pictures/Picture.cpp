@@ -71,9 +71,14 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
         Level& level = levels[at];
         if (level.IsThere()) break;
         level.pixelsPerUnit = std::min(fineness, finest);
-        if (at < last && !IsReady(level, look, at == 0)) continue;
-        Draw(level, look);
-        break;
+        if (at == last || IsReady(level, look, at == 0)) {
+            Draw(level, look);
+            break;
+        }
+        if (at > 0 && levels[at - 1].IsThere()) {  // a finer one is as good
+            --at;
+            break;
+        }
     }
     Pages::MarkSeen(*levels[at].spot);
     return levels[at];
@@ -81,8 +86,7 @@ const PictureSource::Level& PictureSource::At(float pixelsPerUnit, const Picture
 
 namespace {
 
-// What a frame can do for pictures that come to the screen at once, in pixels that are read from the cache. The first
-// one always has its turn.
+// Pictures that come to the screen at once take turns, so that no frame is long. The first one always comes.
 bool HasTurn(float pixels) {
     constexpr float kInOneFrame = 200'000;
     static int frame = 0;
@@ -93,10 +97,6 @@ bool HasTurn(float pixels) {
     taken += pixels;
     return true;
 }
-
-}  // namespace
-
-namespace {
 
 // What the darkest and the brightest parts become.
 void SetTones(Pixels& pixels, const Color& dark, const Color& light) {
@@ -127,9 +127,9 @@ Pixels Drawn(const Recipe& recipe, float pixelsPerUnit, const PictureLook& look)
 // What takes long is left to the artist, and a coarser level stands in for it until he is done. The finest one is
 // needed only by what rests: many things pass through it for a moment, as when they bounce.
 bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest) const {
-    constexpr int kMoment = 10;                      // frames
-    constexpr float kToDraw = 20, kToUpload = 0.7f;  // times as long as to read it from the cache
-    constexpr float kSmall = 40'000;                 // pixels
+    constexpr int kMoment = 10;       // frames
+    constexpr float kSmall = 40'000;  // pixels that are read from the cache
+    constexpr float kToDraw = 20;     // times as long as that
     const Recipe* recipe = Artist::IsAtWork() ? Recipe::Find(name) : nullptr;
     if (!recipe) return true;
     if (isFinest) {
@@ -143,7 +143,7 @@ bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest
         if (cost <= kSmall && HasTurn(cost)) return true;
         level.order = Artist::Ask([=] { return Drawn(*recipe, fineness, look); });
     }
-    return level.order->isDone && HasTurn(pixels * kToUpload);
+    return level.order->isDone && HasTurn(pixels);
 }
 
 void PictureSource::Keep(const Recipe& recipe, float pixelsPerUnit) {

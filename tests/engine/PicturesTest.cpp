@@ -242,12 +242,32 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     };
     Screen::Draw();
     Artist::Step();
-    Artist::Expect(*Recipe::Find("framed"));
+    const auto slow = Artist::Ask([] {
+        SDL_Delay(50);  // so that the next order is lost
+        return Pixels();
+    });
     for (int i = 0; i < 12; ++i) isFine();
     Screen::OpenHidden({100, 100});
     int tries = 0;
     while (!isFine() && ++tries < 500) SDL_Delay(2);
     EXPECT_LT(tries, 500);
+}
+
+TEST_F(PicturesTest, WhatIsLargeIsSeenAtOnceAndSoonCrisp) {
+    content.Write("pictures/Large.json", R"({ "large": { "shape": "Ellipse", "size": 1000, "fill": "#ff0000" } })");
+    Screen::Draw();
+    Artist::Step();
+    PictureSource& large = *PictureSource::Find("large");
+    const auto fineness = [&] {
+        App::Frame(0.016f);
+        const auto& level = large.At(Pages::Detail(), PictureLook::White());
+        EXPECT_GE(level.spot->page, 0);
+        return level.pixelsPerUnit;
+    };
+    EXPECT_LT(fineness(), Pages::Detail());
+    int tries = 0;
+    while (fineness() < Pages::Detail() && ++tries < 1000) SDL_Delay(2);
+    EXPECT_LT(tries, 1000);
 }
 
 TEST_F(PicturesTest, ThingsOfAllSizesShareAPage) {

@@ -21,7 +21,9 @@ namespace {
 // A thread that does one thing after another.
 class Hand {
 public:
-    void Begin() { thread = std::thread([this] { Work(); }); }
+    void Begin() {
+        thread = std::thread([this] { Work(); });
+    }
     bool IsAtWork() const { return thread.joinable(); }
 
     void Add(std::vector<std::function<void()>> added, bool isFirst = false) {
@@ -97,7 +99,8 @@ void AddSizes(const Recipe& recipe, std::vector<std::function<void()>>& tasks) {
     constexpr int kSizes = 4;
     float fineness = drawnFor;
     for (int size = 0; size < kSizes; ++size, fineness /= 2)
-        tasks.emplace_back([&recipe, at = std::min(fineness, recipe.FinestDetail())] { PictureSource::Keep(recipe, at); });
+        tasks.emplace_back(
+            [&recipe, at = std::min(fineness, recipe.FinestDetail())] { PictureSource::Keep(recipe, at); });
 }
 
 }  // namespace

@@ -24,7 +24,7 @@ public:
         std::atomic<bool> isDone = false;
     };
     static std::shared_ptr<Order> Ask(std::function<Pixels()> draw);  // who lets go of it needs it no more
-    static void Expect(const Recipe& recipe);                        // it was named, and may soon be seen
+    static void Expect(const Recipe& recipe);                         // it was named, and may soon be seen
 
     // Waits until it has worked for so many seconds more, or has nothing to do: a test plays quicker than a player.
     static void GiveTime(double seconds);

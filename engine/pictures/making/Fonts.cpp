@@ -58,9 +58,7 @@ public:
         wasOpened = true;
         if (!TTF_WasInit()) TTF_Init();
         const std::string path = PathOf(name);
-        // From memory a letter is drawn twice as quickly as from the file.
-        file = path.empty() ? nullptr : SDL_LoadFile(path.c_str(), &size);
-        font = file ? TTF_OpenFontRW(SDL_RWFromConstMem(file, int(size)), 1, kMeasuredAt) : nullptr;
+        font = path.empty() ? nullptr : Open(path);
         if (!font) {
             LogError(Text("the font \"", name, "\" is missing; the game goes on without it"));
             return nullptr;
@@ -79,9 +77,18 @@ public:
     }
 
 private:
+    // From memory letters are drawn twice as quickly. The font for pictures is too large for that.
+    TTF_Font* Open(const std::string& path) {
+        constexpr uintmax_t kLarge = 2'000'000;
+        std::error_code error;
+        if (files::file_size(path, error) > kLarge) return TTF_OpenFont(path.c_str(), kMeasuredAt);
+        size_t size = 0;
+        file = SDL_LoadFile(path.c_str(), &size);
+        return file ? TTF_OpenFontRW(SDL_RWFromConstMem(file, int(size)), 1, kMeasuredAt) : nullptr;
+    }
+
     std::string name;
     void* file = nullptr;
-    size_t size = 0;
     TTF_Font* font = nullptr;
     bool wasOpened = false;
     bool isColored = false;
@@ -141,7 +148,8 @@ Pixels Trim(const SDL_Surface& whole, int& left, int& top) {
     Pixels piece{width, height, {}, std::vector(size_t(width) * size_t(height), ToPixel(Color::Clear))};
     for (int y = 1; y < height - 1; ++y)
         for (int x = 1; x < width - 1; ++x)
-            piece.bytes[size_t(y) * size_t(width) + size_t(x)] |= opacity(left + x, top + y) >> whole.format->Ashift << 24;
+            piece.bytes[size_t(y) * size_t(width) + size_t(x)] |= opacity(left + x, top + y) >> whole.format->Ashift
+                                                                                                    << 24;
     return piece;
 }
 

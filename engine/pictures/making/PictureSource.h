@@ -25,7 +25,7 @@ struct PictureSource {
     struct Level {
         std::shared_ptr<Spot> spot;  // none: it isn't drawn yet
         float pixelsPerUnit = 0;
-        int since = 0, last = 0;  // frames in which it was asked for without a break
+        int since = 0, last = 0;               // frames in which it was asked for without a break
         std::shared_ptr<Artist::Order> order;  // while it isn't there yet
 
         bool IsThere() const { return spot && !spot->isGone; }

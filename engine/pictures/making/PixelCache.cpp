@@ -101,7 +101,7 @@ struct Entry {
 
     static Entry Of(uint64_t key, const Pixels& pixels) {
         Entry entry{{}, Pack(pixels.bytes)};
-        entry.head = {kVersion,     key, pixels.width, pixels.height, pixels.notes, CheckOf(entry.packed),
+        entry.head = {kVersion,           key, pixels.width, pixels.height, pixels.notes, CheckOf(entry.packed),
                       entry.packed.size()};
         return entry;
     }
@@ -141,7 +141,8 @@ public:
         const off_t at = place->second;
         if (Read(at, &entry.head, sizeof(Head)) && entry.head.IsSound()) {
             entry.packed.resize(entry.head.words);
-            if (Read(at + off_t(sizeof(Head)), entry.packed.data(), entry.packed.size() * sizeof(uint32_t))) return true;
+            if (Read(at + off_t(sizeof(Head)), entry.packed.data(), entry.packed.size() * sizeof(uint32_t)))
+                return true;
         }
         Forget(key);
         return false;
