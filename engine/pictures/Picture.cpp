@@ -138,7 +138,7 @@ bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest
         if (now - level.since < kMoment) return false;
     }
     const float fineness = level.pixelsPerUnit, pixels = size.x * size.y * fineness * fineness;
-    if (!level.order) {
+    if (!level.order || !level.order->draw) {  // or it was forgotten
         const float cost = pixels * (PixelCache::Lacks(KeyOf(*recipe, fineness)) ? kToDraw : 1);
         if (cost <= kSmall && HasTurn(cost)) return true;
         level.order = Artist::Ask([=] { return Drawn(*recipe, fineness, look); });

@@ -11,6 +11,7 @@
 #include <thread>
 #include <utility>
 
+#include "engine/app/Clock.h"
 #include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/PictureSource.h"
 
@@ -88,6 +89,23 @@ size_t next = 0;
 float drawnFor = 0;
 std::vector<const Recipe*> expected;
 
+// What was asked for, with the frame of that.
+std::deque<std::pair<int, std::weak_ptr<Artist::Order>>> asked;
+
+// Pixels that nobody fetches within a while, as what they are for has left the screen, don't stay in memory.
+void ForgetUnfetched() {
+    constexpr int kWhile = 600;  // frames
+    while (!asked.empty() && asked.front().first < Clock::FrameNumber() - kWhile) {
+        if (const auto order = asked.front().second.lock()) {
+            if (!order->isDone) return;
+            order->isDone = false;
+            order->draw = nullptr;
+            order->pixels = {};
+        }
+        asked.pop_front();
+    }
+}
+
 void Begin() {
     Fonts::Key();  // opens them
     Recipe::Find("");
@@ -109,6 +127,7 @@ void AddSizes(const Recipe& recipe, std::vector<std::function<void()>>& tasks) {
 void Artist::Step() {
     constexpr int kInOneFrame = 8;
     if (!IsAtWork()) Begin();
+    ForgetUnfetched();
     if (std::exchange(drawnFor, Pages::Detail()) != Pages::Detail()) next = 0, ahead.Clear();
     std::vector<std::function<void()>> soon, later;
     for (const Recipe* recipe : std::exchange(expected, {})) AddSizes(*recipe, soon);
@@ -119,7 +138,7 @@ void Artist::Step() {
 }
 
 void Artist::Stop() {
-    expected.clear();
+    expected.clear(), asked.clear();
     orders.Stop(), ahead.Stop();
     drawnFor = 0;
 }
@@ -129,6 +148,7 @@ bool Artist::IsAtWork() { return orders.IsAtWork(); }
 std::shared_ptr<Artist::Order> Artist::Ask(std::function<Pixels()> draw) {
     auto order = std::make_shared<Order>();
     order->draw = std::move(draw);
+    asked.emplace_back(Clock::FrameNumber(), order);
     orders.Add({[order] {
         if (order.use_count() == 1) return;
         order->pixels = order->draw();
