@@ -13,7 +13,7 @@ constexpr const char* soundBusPath = "bus:/Sfx";
 constexpr const char* musicKey = "Music";
 constexpr const char* soundKey = "Sound";
 
-void Switch(const char* bus, const char* key, bool isOn) {
+void SwitchBus(const char* bus, const char* key, bool isOn) {
     Sounds::SetMuted(bus, !isOn);
     SetFlag(key, isOn);
 }
@@ -39,8 +39,8 @@ void SoundManager::PlayMergeSFX(int count) {
 
 bool SoundManager::IsMusicOn() const { return GetFlag(musicKey, true); }
 bool SoundManager::IsSoundOn() const { return GetFlag(soundKey, true); }
-void SoundManager::SetMusicVolume(bool isMusicOn) { Switch(musicBusPath, musicKey, isMusicOn); }
-void SoundManager::SetSFXVolume(bool isSFXOn) { Switch(soundBusPath, soundKey, isSFXOn); }
+void SoundManager::SetMusicVolume(bool isMusicOn) { SwitchBus(musicBusPath, musicKey, isMusicOn); }
+void SoundManager::SetSFXVolume(bool isSFXOn) { SwitchBus(soundBusPath, soundKey, isSFXOn); }
 
 void SoundManager::Rest(bool isResting) {
     Sounds::SetMuted(musicBusPath, isResting || !IsMusicOn());

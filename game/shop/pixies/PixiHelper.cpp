@@ -16,7 +16,7 @@ REGISTER(PixiHelper)
 
 namespace {
 
-constexpr const char* kWatched = "Ad_PIXI_Data";
+constexpr const char* kWatchedPixies = "Ad_PIXI_Data";
 constexpr int kFromLevel = 3;  // as it is stored
 
 Rewards DrawIngredients(int count) {
@@ -30,7 +30,7 @@ Rewards DrawIngredients(int count) {
 
 void PixiHelper::OnStarted() {
     adPixiRemoteConfig = FirebaseRemoteConfig::GetRemoteData("MainGameAdPixiConfig", adPixiRemoteConfig);
-    FromText(PlayerPrefbsHelper::GetString(kWatched, ""), watched);
+    FromText(PlayerPrefbsHelper::GetString(kWatchedPixies, ""), watched);
     visits.Restart(Visit(SecondsToFirstWave()));
 }
 
@@ -136,7 +136,7 @@ void PixiHelper::WatchedAd(const RewardConfig& taken) {
         watched.endTime.Begin(adPixiRemoteConfig.resetTimeInSeconds);
     }
     ++watched.itemIdLevelWithCounts[taken.itemID][taken.level];
-    PlayerPrefbsHelper::SetString(kWatched, ToText(watched));
+    PlayerPrefbsHelper::SetString(kWatchedPixies, ToText(watched));
 }
 
 }  // namespace com::brenk::merge_game

@@ -9,7 +9,7 @@ namespace {
 
 // All drops that have ever come out of wells which can be seen: those that wait there, lie about, are counted, or were
 // drunk. None is lost or doubled.
-void ExpectDrops(const Json& expected) {
+void ExpectDewDrops(const Json& expected) {
     constexpr int kDew = 106, kPointsOfDrop = 2;
     const auto& feeding = *MetaFeedManager::Instance;
     int drops = int(AreaManager::Instance->FindItemCell(kDew, 0).size()) + feeding.Dew();
@@ -22,6 +22,6 @@ void ExpectDrops(const Json& expected) {
     Expect("dew drops", expected, drops);
 }
 
-const AddWords kDew({.expectations = {{"dew drops", ExpectDrops}}});
+const AddWords kDew({.expectations = {{"dew drops", ExpectDewDrops}}});
 
 }  // namespace

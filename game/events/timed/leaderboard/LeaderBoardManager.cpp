@@ -19,7 +19,7 @@ struct LeaderBoardFireBaseRemoteDataConfig : EventDates {
 };
 
 // Of tournaments only a list tells which ones were saved.
-void ForgetGone(const EventSchedule& schedule) {
+void ForgetTournaments(const EventSchedule& schedule) {
     constexpr const char* kNamed = "leaderBoardEventIds";
     std::vector<int> before, now;
     FromText(PlayerPrefbsHelper::GetString(kNamed, "[]"), before);
@@ -40,7 +40,7 @@ void LeaderBoardManager::StartLearderBoardEvents(std::shared_ptr<LeaderBoardData
     if (asset) {
         data = asset;
         const EventSchedule schedule = ReadPlan(*asset);
-        ForgetGone(schedule);
+        ForgetTournaments(schedule);
         for (const TimedEventData& about : asset->leaderBoardEventData)
             if (const auto* when = schedule.Find(about.eventType); when && LeaderBoardEvent::Concerns(*when))
                 Add(when->eventID).Init(asset, about, *when);
