@@ -88,7 +88,7 @@ namespace {
 
 // Pictures that come to the screen at once take turns, so that no frame is long. The first one always comes.
 bool HasTurn(float pixels) {
-    constexpr float kInOneFrame = 200'000;
+    constexpr float kInOneFrame = 100'000;
     static int frame = 0;
     static float taken = 0;
     const int now = Clock::FrameNumber();
