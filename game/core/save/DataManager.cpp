@@ -138,6 +138,7 @@ void DataManager::SavePlayerDataToLocalData(merge_game::PlayerData& record) {
 }
 
 void DataManager::RemoveLocalPlayerData() { Prefs::DeleteKey(PLAYER_DATA); }
+void DataManager::SetPlayerDataNull() { playerData = {}; }
 
 CurrencyDataConfig DataManager::GetCurrencyData() const {
     CurrencyDataConfig data;

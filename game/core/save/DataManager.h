@@ -85,7 +85,7 @@ public:
     std::shared_ptr<merge_game::PlayerData> GetLocalSavePlayerData() const;  // as it stands in the store; may be none
     void SavePlayerDataToLocalData(merge_game::PlayerData& record);          // the one in memory stays
     void RemoveLocalPlayerData();
-    void SetPlayerDataNull() { playerData = {}; }
+    void SetPlayerDataNull();
 
     // What the cloud copy takes from here besides.
     CurrencyDataConfig GetCurrencyData() const;

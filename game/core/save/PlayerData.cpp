@@ -50,4 +50,6 @@ std::shared_ptr<SeasonalEventSaveDataConfig> PlayerData::GetSeasonalEventSaveDat
     return config ? config : std::make_shared<SeasonalEventSaveDataConfig>();
 }
 
+std::string PlayerData::AsText() const { return ToText(*this); }
+
 }  // namespace com::brenk::merge_game

@@ -80,7 +80,7 @@ public:
     std::shared_ptr<SeasonalEventSaveDataConfig> GetSeasonalEventSaveDataConfig(const std::string& eventId) const;
 
 private:
-    std::string AsText() const override { return ToText(*this); }
+    std::string AsText() const override;
 };
 
 }  // namespace com::brenk::merge_game
