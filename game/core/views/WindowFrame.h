@@ -21,7 +21,7 @@ public:
 private:
     float WholeSize() const;
 
-    float beside = 30;  // what stands out at either side
+    float beside = 30;    // what stands out at either side
     Ref<Rect> growsWith;  // left out: the window keeps its size; else it is as large as this and the margin
     vec2 margin{0};
     vec2 share{1};

@@ -1,8 +1,8 @@
 #include "game/goals/tutorial/TutorialManager.h"
 
-#include "game/board/info/BaseItemPopup.h"
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/info/BaseItemPopup.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"

@@ -3,7 +3,6 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
@@ -28,7 +27,8 @@ REGISTER(MarketTab)
 
 void MarketTab::OnTabButton() {
     auto& market = object.NeedAbove<MarketView>();
-    market.IsShownByLesson() ? ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial) : market.Open(tabType);
+    if (market.IsShownByLesson() && TutorialManager::HoldsPlayer()) return;
+    market.Open(tabType);
 }
 
 // --- Coming and going ---
@@ -218,7 +218,7 @@ void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSl
 }
 
 void MarketView::OnResetButtonClick() {
-    if (IsShownByLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (IsShownByLesson() && TutorialManager::HoldsPlayer()) return;
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
     const std::string price =
