@@ -8,7 +8,7 @@
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/presentation/topbar/TopbarView.h"
+#include "game/hud/topbar/TopbarView.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {

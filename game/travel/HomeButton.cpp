@@ -1,7 +1,7 @@
 #include "game/travel/HomeButton.h"
 
 #include "game/core/scenes/SceneManager.h"
-#include "game/travel/ActiveEventHelper.h"
+#include "game/events/active/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

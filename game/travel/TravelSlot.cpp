@@ -3,13 +3,13 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/time/TimeManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
-#include "game/travel/ActiveEventHelper.h"
-#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

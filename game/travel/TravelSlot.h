@@ -2,7 +2,7 @@
 
 #include "game/board/bubbles/UIRewardBubble.h"
 #include "game/core/entrances/UIAnimationView.h"
-#include "game/travel/StaticGamePlayConfig.h"
+#include "game/core/scenes/StaticGamePlayConfig.h"
 
 namespace com::brenk::merge_game {
 

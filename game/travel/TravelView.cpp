@@ -1,7 +1,7 @@
 #include "game/travel/TravelView.h"
 
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
-#include "game/travel/ActiveEventHelper.h"
+#include "game/events/active/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,6 +2,8 @@
 #include <map>
 
 #include "engine/store/Settings.h"
+#include "game/board/discovery/DiscoveryManager.h"
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
@@ -9,11 +11,9 @@
 #include "game/events/timed/clovers/SeasonalEventCell.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/juicer/JuicerItem.h"
-#include "game/producers/workers/WorkerHelper.h"
 #include "tests/diary/Calendar.h"
 #include "tests/diary/Goals.h"
 #include "tests/diary/Islander.h"

@@ -4,11 +4,11 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/ui/FillBarAnimation.h"
-#include "game/presentation/flights/ItemMoveAnimation.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/presentation/flights/ObjectMoveAnimation.h"
 #include "game/presentation/inplace/ButtonClickAnimation.h"
 #include "game/presentation/inplace/ScaleWithCurve.h"
+#include "game/presentation/spare/ItemMoveAnimation.h"
 #include "tests/engine/TestParts.h"
 
 using namespace com::brenk::merge_game;

@@ -5,7 +5,7 @@
 #include "game/board/input/ColliderEvents.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/items/SpineAnimationConfig.h"
-#include "game/presentation/hud/MainViewToastPopup.h"
+#include "game/hud/MainViewToastPopup.h"
 #include "tests/engine/TestParts.h"
 
 using namespace com::brenk::merge_game;

@@ -1,9 +1,11 @@
 #include <map>
 #include <set>
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/board/rewards/HandOut.h"
@@ -12,9 +14,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;

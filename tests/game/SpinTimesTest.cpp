@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "game/shop/energy/SpinActiveTimeData.h"
+#include "game/core/time/SpinActiveTimeData.h"
 
 using namespace com::brenk::merge_game;
 

@@ -1,6 +1,6 @@
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/travel/ActiveEventHelper.h"
-#include "game/travel/CrossSceneNotificationManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;

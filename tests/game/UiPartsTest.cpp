@@ -1,8 +1,8 @@
 #include <SDL2/SDL.h>
 
-#include "game/core/ui/CustomButton.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TabSelection.h"
+#include "game/presentation/spare/CustomButton.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;

@@ -3,10 +3,10 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/bubbles/YourRewardPopUp.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/BubbleFxView.h"
-#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -5,6 +5,7 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/effects/VFXManager.h"
+#include "game/board/info/TutorialPointer.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ObjectPool.h"
@@ -15,10 +16,9 @@
 #include "game/core/time/CoroutineRunner.h"
 #include "game/events/active/trading/EventTradingItemHelper.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/dragons/DragonItemHelper.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/board/cells/Area.h"
+#include "game/board/find/FindAction.h"
 #include "game/core/managers/Manager.h"
-#include "game/goals/find/FindAction.h"
 
 namespace com::brenk::merge_game {
 

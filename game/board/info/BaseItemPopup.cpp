@@ -1,7 +1,7 @@
 #include "game/board/info/BaseItemPopup.h"
 
-#include "game/board/info/FreeRoom.h"
 #include "game/board/items/BaseItem.h"
+#include "game/presentation/effects/FreeRoom.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #include "game/board/info/Messageiteminfo.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

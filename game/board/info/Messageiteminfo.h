@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/goals/discovery/ItemInBook.h"
+#include "game/board/discovery/ItemInBook.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,8 +2,11 @@
 
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/RuntimeSortHandler.h"
 #include "game/board/info/AreaToastMessageView.h"
+#include "game/board/workers/SpineWorker.h"
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
@@ -13,10 +16,7 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/presentation/effects/Give.h"
-#include "game/producers/workers/SpineWorker.h"
-#include "game/producers/workers/WorkerHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,10 +1,10 @@
 #include "game/board/rewards/DecorationManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

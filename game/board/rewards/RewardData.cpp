@@ -1,8 +1,8 @@
 #include "game/board/rewards/RewardData.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 
 namespace com::brenk::merge_game {
 

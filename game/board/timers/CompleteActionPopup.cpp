@@ -7,10 +7,10 @@
 #include "game/core/text/Extension.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
 
 namespace com::brenk::merge_game {
 

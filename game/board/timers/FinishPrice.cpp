@@ -1,8 +1,8 @@
 #include "game/board/timers/FinishPrice.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

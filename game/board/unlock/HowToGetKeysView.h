@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/core/views/BaseView.h"
-#include "game/goals/find/FindAction.h"
 
 namespace com::brenk::merge_game {
 

@@ -6,15 +6,15 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/EventButtons.h"
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/ActiveEventRewardRoadPopUp.h"
 #include "game/goals/story/StoryManager.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

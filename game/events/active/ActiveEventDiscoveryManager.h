@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -4,9 +4,9 @@
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/EventDataManager.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
 #include "game/shop/energy/EnergyView.h"
 
 namespace com::brenk::merge_game {

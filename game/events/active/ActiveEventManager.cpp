@@ -2,10 +2,10 @@
 
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/EventDataManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -6,7 +6,7 @@
 #include "game/events/active/EventQuestManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {

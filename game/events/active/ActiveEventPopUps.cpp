@@ -2,8 +2,8 @@
 
 #include "game/core/realm/Realm.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventRemoteAssetData.h"
-#include "game/travel/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/core/scenes/StaticGamePlayConfig.h"
 #include "game/events/active/ActiveEventRemoteAssetData.h"
-#include "game/travel/StaticGamePlayConfig.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #include "game/events/active/EventAreaUnlocker.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

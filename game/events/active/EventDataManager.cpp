@@ -1,9 +1,9 @@
 #include "game/events/active/EventDataManager.h"
 
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/travel/ActiveEventHelper.h"
-#include "game/travel/CrossSceneNotificationManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,7 +2,7 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/events/road/RoadReward.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

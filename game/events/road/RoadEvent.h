@@ -2,7 +2,7 @@
 
 #include "game/core/time/TimeManager.h"
 #include "game/events/road/RoadKeeper.h"
-#include "game/shop/store/PaidGrant.h"
+#include "game/services/purchases/PaidGrant.h"
 
 namespace com::brenk::merge_game {
 

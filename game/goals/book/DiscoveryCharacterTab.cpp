@@ -1,7 +1,7 @@
 #include "game/goals/book/DiscoveryCharacterTab.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/popups/PopupTexts.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
 
 namespace com::brenk::merge_game {

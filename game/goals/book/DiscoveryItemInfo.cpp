@@ -1,6 +1,6 @@
 #include "game/goals/book/DiscoveryItemInfo.h"
 
-#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

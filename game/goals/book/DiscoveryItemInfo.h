@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/board/discovery/ItemInBook.h"
 #include "game/goals/book/BoxEffect.h"
-#include "game/goals/discovery/ItemInBook.h"
 #include "game/presentation/effects/ClaimedOnce.h"
 
 namespace com::brenk::merge_game {

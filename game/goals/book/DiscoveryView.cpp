@@ -1,8 +1,8 @@
 #include "game/goals/book/DiscoveryView.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,19 +1,19 @@
 #include "game/goals/characters/Character.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/cells/BaseCell.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/characters/HeroFigure.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/hints/ItemHints.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/services/ads/AdConfigManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,13 +1,13 @@
 #include "game/goals/characters/CharacterManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/orders/NewRecipeView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

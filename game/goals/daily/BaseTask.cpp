@@ -4,8 +4,8 @@
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
-#include "game/presentation/hud/MainView.h"
-#include "game/presentation/topbar/TopbarView.h"
+#include "game/hud/MainView.h"
+#include "game/hud/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

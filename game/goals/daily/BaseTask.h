@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/goals/daily/DailyMissionType.h"
-#include "game/goals/find/FindAction.h"
 
 namespace com::brenk::merge_game {
 
@@ -28,10 +28,10 @@ public:
 
     Callback onCounted;  // told when it has counted something that nobody reported
 
-    virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
-    virtual void DeregisterEvent() {}                   // listens no longer
-    virtual void UpdateTask(int, DailyMissionType) {}   // something was done so often; less than nothing takes it back
-    virtual bool IsUnlockTask() const;                  // whether the player can do it by now
+    virtual void Init(const TaskProgress& saved);      // begins, or goes on from there
+    virtual void DeregisterEvent() {}                  // listens no longer
+    virtual void UpdateTask(int, DailyMissionType) {}  // something was done so often; less than nothing takes it back
+    virtual bool IsUnlockTask() const;                 // whether the player can do it by now
 
     void RememberClaim();
     void ResetTask();

@@ -1,8 +1,8 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdManager.h"
 
 namespace com::brenk::merge_game {
 

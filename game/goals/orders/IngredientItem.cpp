@@ -1,9 +1,9 @@
 #include "game/goals/orders/IngredientItem.h"
 
+#include "game/board/find/FindAction.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/goals/find/FindAction.h"
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

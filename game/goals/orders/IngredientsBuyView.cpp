@@ -2,11 +2,11 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/text/ExtensionClass.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/orders/IngredientItem.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

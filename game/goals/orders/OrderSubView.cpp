@@ -1,5 +1,6 @@
 #include "game/goals/orders/OrderSubView.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
@@ -7,17 +8,16 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/orders/IngredientItem.h"
 #include "game/goals/orders/IngredientsBuyView.h"
 #include "game/goals/orders/OrderItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

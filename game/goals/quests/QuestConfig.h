@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/core/catalogue/UnlockRewards.h"
-#include "game/goals/find/FindAction.h"
 #include "game/goals/quests/QuestType.h"
 #include "game/goals/story/DialogueConfig.h"
 

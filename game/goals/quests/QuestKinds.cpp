@@ -1,5 +1,5 @@
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestLog.h"
 #include "game/services/login/LoginManager.h"
 

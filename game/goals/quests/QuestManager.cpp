@@ -1,6 +1,7 @@
 #include "game/goals/quests/QuestManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -9,7 +10,6 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/story/StoryManager.h"

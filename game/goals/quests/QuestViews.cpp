@@ -1,12 +1,12 @@
 #include "game/goals/quests/QuestViews.h"
 
+#include "game/board/discovery/WayToItem.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/discovery/WayToItem.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"

@@ -1,12 +1,12 @@
 #include "game/goals/story/StoryManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/story/DialogueView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"

@@ -1,7 +1,7 @@
 #include "game/meta/animals/AnimalCategoryHelper.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/merge/ItemUpgradeManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

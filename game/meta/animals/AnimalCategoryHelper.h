@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/board/rewards/AnimalCategory.h"
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/managers/Manager.h"
-#include "game/meta/animals/AnimalCategory.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/meta/animals/AnimalCategory.h"
+#include "game/board/rewards/AnimalCategory.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,10 +1,10 @@
 #include "game/meta/feeding/DewCounter.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

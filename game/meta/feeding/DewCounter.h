@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/core/views/BaseView.h"
-#include "game/presentation/topbar/Counter.h"
+#include "game/hud/topbar/Counter.h"
 
 namespace com::brenk::merge_game {
 

@@ -5,11 +5,11 @@
 #include "game/core/deeds/Deeds.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedItem.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/meta/storage/MetaStorageManager.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

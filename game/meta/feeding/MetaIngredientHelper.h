@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

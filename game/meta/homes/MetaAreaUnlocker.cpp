@@ -6,7 +6,7 @@
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/presentation/greetings/Greetings.h"
+#include "game/core/views/Greetings.h"
 
 namespace com::brenk::merge_game {
 

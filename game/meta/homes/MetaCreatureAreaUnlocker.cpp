@@ -2,6 +2,7 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/movement/ItemMovementHelper.h"
@@ -10,7 +11,7 @@
 #include "game/core/realm/Realm.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
 #include "game/meta/homes/AreaDecoration.h"
@@ -19,7 +20,6 @@
 #include "game/meta/homes/MetaHabitatItem.h"
 #include "game/meta/homes/WildlifeUnlockView.h"
 #include "game/meta/storage/MetaStorageManager.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

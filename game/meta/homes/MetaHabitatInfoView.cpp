@@ -1,10 +1,10 @@
 #include "game/meta/homes/MetaHabitatInfoView.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
+#include "game/board/discovery/WayToItem.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/text/MergeLocalization.h"
-#include "game/goals/discovery/DiscoveryManager.h"
-#include "game/goals/discovery/WayToItem.h"
 #include "game/meta/homes/MetaCreatureAreaUnlocker.h"
 
 namespace com::brenk::merge_game {

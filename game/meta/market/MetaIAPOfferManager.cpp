@@ -1,10 +1,10 @@
 #include "game/meta/market/MetaIAPOfferManager.h"
 
+#include "game/core/views/Greetings.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/shop/store/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

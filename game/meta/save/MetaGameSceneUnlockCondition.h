@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/travel/StaticGamePlayConfig.h"
+#include "game/core/scenes/StaticGamePlayConfig.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "game/board/rewards/AnimalCategory.h"
 #include "game/core/entrances/FaddedInOutAnimation.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/views/BaseView.h"
-#include "game/meta/animals/AnimalCategory.h"
 #include "game/meta/storage/BagFace.h"
 
 namespace com::brenk::merge_game {

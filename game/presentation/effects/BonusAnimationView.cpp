@@ -1,7 +1,7 @@
 #include "game/presentation/effects/BonusAnimationView.h"
 
-#include "game/board/info/FreeRoom.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/presentation/effects/FreeRoom.h"
 
 namespace com::brenk::merge_game {
 

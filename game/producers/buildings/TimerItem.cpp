@@ -1,13 +1,13 @@
 #include "game/producers/buildings/TimerItem.h"
 
 #include "game/board/effects/VFXManager.h"
+#include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
-#include "game/producers/workers/SpineWorker.h"
 #include "game/shop/balloons/BalloonHelper.h"
 
 namespace com::brenk::merge_game {

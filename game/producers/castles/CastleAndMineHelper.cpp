@@ -1,7 +1,7 @@
 #include "game/producers/castles/CastleAndMineHelper.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/mines/MineFactory.h"
 #include "game/services/analytics/AnalyticsEventManager.h"

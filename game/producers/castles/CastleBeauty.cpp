@@ -1,18 +1,18 @@
 #include "game/producers/castles/CastleBeauty.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
+#include "game/board/info/TutorialPointer.h"
+#include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
-#include "game/goals/tutorial/TutorialPointer.h"
 #include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleSite.h"
 #include "game/producers/castles/CastleViews.h"
 #include "game/producers/work/EnergyPrice.h"
-#include "game/producers/workers/SpineWorker.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

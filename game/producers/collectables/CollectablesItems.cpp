@@ -9,9 +9,9 @@
 #include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/producers/hints/ItemHints.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

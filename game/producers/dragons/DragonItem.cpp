@@ -9,10 +9,10 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/goals/characters/HeroFigure.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/producers/collectables/CollectablesItems.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

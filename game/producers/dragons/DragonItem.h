@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/board/items/SpineAnimationConfig.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/time/Countdown.h"
-#include "game/goals/find/FindAction.h"
 #include "game/producers/castles/LargeItem.h"
 #include "game/producers/hints/HarvestView.h"
 

@@ -1,6 +1,6 @@
 #include "game/producers/hints/ItemHints.h"
 
-#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {

@@ -1,10 +1,10 @@
 #include "game/producers/items/ChestItem.h"
 
+#include "game/board/rewards/OpenChestPopup.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/producers/chests/OpenChestPopup.h"
-#include "game/shop/ads/AfterInterstitial.h"
+#include "game/services/ads/AfterInterstitial.h"
 
 namespace com::brenk::merge_game {
 

@@ -4,7 +4,7 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/work/EnergyPrice.h"
-#include "game/shop/ads/AfterInterstitial.h"
+#include "game/services/ads/AfterInterstitial.h"
 
 namespace com::brenk::merge_game {
 

@@ -4,8 +4,8 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/producers/juicer/JuicerView.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

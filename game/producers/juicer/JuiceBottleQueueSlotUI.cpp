@@ -6,7 +6,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/producers/juicer/JuicerItem.h"
 #include "game/producers/juicer/JuicerView.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

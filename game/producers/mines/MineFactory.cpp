@@ -1,11 +1,11 @@
 #include "game/producers/mines/MineFactory.h"
 
+#include "game/board/workers/SpineWorker.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/hints/HarvestView.h"
 #include "game/producers/work/EnergyPrice.h"
-#include "game/producers/workers/SpineWorker.h"
 
 namespace com::brenk::merge_game {
 

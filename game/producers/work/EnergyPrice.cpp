@@ -1,11 +1,11 @@
 #include "game/producers/work/EnergyPrice.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 
 namespace com::brenk::merge_game {
 

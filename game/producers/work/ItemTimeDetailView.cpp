@@ -1,8 +1,8 @@
 #include "game/producers/work/ItemTimeDetailView.h"
 
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/text/Extension.h"
 #include "game/producers/work/TimedWork.h"
-#include "game/producers/workers/WorkerHelper.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,16 +1,16 @@
 #include "game/producers/work/TimedWork.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/cells/BaseCell.h"
 #include "game/board/items/BaseItem.h"
+#include "game/board/workers/InstantWorker.h"
+#include "game/board/workers/ItemWokerNotifyHelper.h"
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/time/TimeManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
-#include "game/producers/instant/InstantWorker.h"
 #include "game/producers/work/EnergyPrice.h"
-#include "game/producers/workers/ItemWokerNotifyHelper.h"
-#include "game/producers/workers/WorkerHelper.h"
+#include "game/services/ads/AdConfigManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdConfigManager.h"
 
 namespace com::brenk::merge_game {
 

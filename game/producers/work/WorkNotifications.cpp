@@ -2,7 +2,7 @@
 
 #include "game/board/items/BaseItem.h"
 #include "game/producers/work/TimedWork.h"
-#include "game/shop/ads/AdConfigManager.h"
+#include "game/services/ads/AdConfigManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,18 +2,18 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/greetings/Greetings.h"
-#include "game/presentation/topbar/TopbarView.h"
+#include "game/hud/topbar/TopbarView.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/core/time/SpinActiveTimeData.h"
 #include "game/shop/energy/EnergyShopData.h"
-#include "game/shop/energy/SpinActiveTimeData.h"
 #include "game/shop/offers/OfferRecords.h"
 #include "game/shop/wheel/PremiumSpinWheelConfig.h"
 

@@ -3,8 +3,8 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/shop/ads/AdConfigManager.h"
-#include "game/shop/ads/AdManager.h"
+#include "game/services/ads/AdConfigManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/shop/filmclub/AdPassView.h"
 
 namespace com::brenk::merge_game {

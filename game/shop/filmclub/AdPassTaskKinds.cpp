@@ -2,9 +2,9 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
-#include "game/shop/ads/AdManager.h"
+#include "game/services/ads/AdManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/shop/filmclub/AdPassManager.h"
-#include "game/shop/store/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,7 +2,7 @@
 
 #include "game/core/text/Constant.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {

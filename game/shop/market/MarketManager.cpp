@@ -1,10 +1,10 @@
 #include "game/shop/market/MarketManager.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/deeds/Deeds.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/market/MarketView.h"

@@ -1,11 +1,11 @@
 #include "game/shop/market/MarketSlotView.h"
 
+#include "game/board/rewards/OpenChestPopup.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/InfoView.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/producers/chests/OpenChestPopup.h"
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketView.h"
 

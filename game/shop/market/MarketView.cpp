@@ -4,21 +4,21 @@
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TabSelection.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventMarketTab.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/boosters/BoosterEventMarketTab.h"
 #include "game/shop/market/ItemBuyConformationView.h"
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/Shopkeeper.h"
-#include "game/travel/CrossSceneNotificationManager.h"
 
 namespace com::brenk::merge_game {
 

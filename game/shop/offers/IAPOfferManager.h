@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/services/purchases/PaidGrant.h"
 #include "game/shop/offers/OfferRecords.h"
-#include "game/shop/store/PaidGrant.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,13 +1,13 @@
 #include "game/shop/offers/IAPOfferView.h"
 
+#include "game/board/rewards/OpenChestPopup.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
-#include "game/producers/chests/OpenChestPopup.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/purchases/IAPManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
-#include "game/shop/store/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,7 @@
 #include "game/shop/offers/OfferSlot.h"
 
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

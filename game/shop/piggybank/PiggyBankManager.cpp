@@ -1,11 +1,11 @@
 #include "game/shop/piggybank/PiggyBankManager.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/hud/MainView.h"
 #include "game/presentation/effects/VFXView.h"
-#include "game/presentation/hud/MainView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/piggybank/PiggyBankRewardView.h"
 #include "game/shop/piggybank/PiggyBankView.h"

@@ -3,7 +3,7 @@
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

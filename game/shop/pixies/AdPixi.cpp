@@ -3,7 +3,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/shop/ads/AdManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/shop/pixies/AdPixiRewardView.h"
 
 namespace com::brenk::merge_game {

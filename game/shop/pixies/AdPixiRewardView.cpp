@@ -1,14 +1,14 @@
 #include "game/shop/pixies/AdPixiRewardView.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/deeds/Deeds.h"
 #include "game/core/popups/InfoView.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 #include "game/presentation/effects/Give.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/ads/AdManager.h"
 #include "game/shop/pixies/PixiHelper.h"
 
 namespace com::brenk::merge_game {

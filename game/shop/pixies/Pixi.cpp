@@ -2,7 +2,7 @@
 
 #include "game/board/rewards/HandOut.h"
 #include "game/core/deeds/Deeds.h"
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/shop/pixies/PixiHelper.h"
 
 namespace com::brenk::merge_game {

@@ -1,14 +1,14 @@
 #include "game/shop/pixies/PixiHelper.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/camera/CameraMovement.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/BaseView.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/ads/AdManager.h"
-#include "game/shop/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

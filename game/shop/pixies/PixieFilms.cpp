@@ -3,7 +3,7 @@
 #include "game/core/realm/Realm.h"
 #include "game/core/time/Countdown.h"
 #include "game/core/time/TimeManager.h"
-#include "game/shop/ads/AdManager.h"
+#include "game/services/ads/AdManager.h"
 
 namespace com::brenk::merge_game {
 

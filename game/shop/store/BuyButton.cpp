@@ -1,7 +1,7 @@
 #include "game/shop/store/BuyButton.h"
 
 #include "game/core/text/Extension.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

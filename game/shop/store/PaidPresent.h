@@ -2,7 +2,7 @@
 
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/currencies/Counted.h"
-#include "game/shop/store/PaidGrant.h"
+#include "game/services/purchases/PaidGrant.h"
 
 namespace com::brenk::merge_game {
 

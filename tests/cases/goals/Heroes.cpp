@@ -3,10 +3,10 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestViews.h"
-#include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;

@@ -8,9 +8,9 @@
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestConfig.h"
-#include "game/presentation/hud/HudButton.h"
-#include "game/presentation/hud/MainView.h"
-#include "game/presentation/topbar/TopbarView.h"
+#include "game/hud/HudButton.h"
+#include "game/hud/MainView.h"
+#include "game/hud/topbar/TopbarView.h"
 #include "game/shop/offers/OfferButtons.h"
 #include "tests/runner/Words.h"
 

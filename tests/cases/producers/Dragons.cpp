@@ -1,6 +1,6 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/producers/dragons/DragonItem.h"
-#include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;

@@ -1,8 +1,8 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/producers/juicer/JuiceBottleLockSlotUI.h"
 #include "game/producers/juicer/JuiceBottleTimerSlotUI.h"
 #include "game/producers/juicer/JuicerItem.h"
-#include "game/shop/inventory/InventoryManager.h"
 #include "tests/runner/Words.h"
 
 using namespace com::brenk::merge_game;

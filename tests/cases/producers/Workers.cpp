@@ -1,8 +1,8 @@
 #include "game/board/cells/Area.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/ItemTicker.h"
-#include "game/producers/workers/ItemWokerNotifyHelper.h"
-#include "game/producers/workers/WorkerHelper.h"
+#include "game/board/workers/ItemWokerNotifyHelper.h"
+#include "game/board/workers/WorkerHelper.h"
 #include "tests/runner/Words.h"
 
 // Whoever isn't free is busy with something that stands on the board and counts down. "waiting signs": over so many

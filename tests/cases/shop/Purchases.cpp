@@ -1,7 +1,7 @@
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/producers/juicer/JuicerItem.h"
-#include "game/producers/workers/WorkerHelper.h"
 #include "outside/Secrets.h"
 #include "outside/local/Database.h"
 #include "tests/runner/Words.h"

@@ -1,7 +1,7 @@
 #include "game/board/rewards/generators/BaseItemReward.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

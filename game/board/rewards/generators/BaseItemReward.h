@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/board/rewards/AnimalCategory.h"
 #include "game/board/rewards/RewardRecords.h"
-#include "game/meta/animals/AnimalCategory.h"
 
 namespace com::brenk::merge_game {
 

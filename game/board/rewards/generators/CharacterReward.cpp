@@ -1,11 +1,11 @@
 #include "game/board/rewards/generators/CharacterReward.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/shop/inventory/InventoryManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -4,10 +4,10 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/active/EventDataManager.h"
 #include "game/events/active/trading/EventTradingOrder.h"
 #include "game/events/active/trading/EventTradingView.h"
-#include "game/presentation/greetings/Greetings.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/ui/TabSelection.h"
 #include "game/core/views/BaseView.h"
-#include "game/goals/find/FindAction.h"
 
 namespace com::brenk::merge_game {
 

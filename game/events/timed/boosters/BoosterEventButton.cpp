@@ -1,8 +1,8 @@
 #include "game/events/timed/boosters/BoosterEventButton.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventInfoPopup.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
+#include "game/shop/boosters/BoosterEventInfoPopup.h"
 
 namespace com::brenk::merge_game {
 

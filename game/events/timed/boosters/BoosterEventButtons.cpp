@@ -1,7 +1,7 @@
 #include "game/events/timed/boosters/BoosterEventButtons.h"
 
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/boosters/BoosterEventShopManager.h"
+#include "game/shop/boosters/BoosterEventShopManager.h"
 #include "game/shop/market/MarketView.h"
 
 namespace com::brenk::merge_game {

@@ -1,7 +1,7 @@
 #include "game/events/timed/boosters/BoosterEventEnergyPixi.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/deeds/Deeds.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 

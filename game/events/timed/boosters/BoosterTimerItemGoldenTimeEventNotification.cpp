@@ -1,7 +1,7 @@
 #include "game/events/timed/boosters/BoosterTimerItemGoldenTimeEventNotification.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/events/timed/boosters/BoosterEventManager.h"
 
 namespace com::brenk::merge_game {
 

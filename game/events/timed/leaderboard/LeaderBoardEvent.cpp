@@ -6,12 +6,12 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/EventButtons.h"
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/leaderboard/LeaderBoardPopUps.h"
 #include "game/events/timed/leaderboard/LeaderBoardRewardRoadPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/profile/PlayerProfileManager.h"
 

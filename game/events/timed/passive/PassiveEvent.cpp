@@ -2,13 +2,13 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/EventButtons.h"
 #include "game/events/timed/passive/PasiveEventInfo.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/passive/RushEventPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/meta/save/MetaDataManager.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/offers/IAPOfferManager.h"
 

@@ -1,13 +1,13 @@
 #include "game/events/timed/seasonal/SeasonalEvent.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/EventButtons.h"
 #include "game/events/timed/clovers/SeasonalPeaceUnlockView.h"
 #include "game/events/timed/seasonal/SeasonalEventInfoPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
 #include "game/events/timed/seasonal/SeasonalEventRewardRoadPopUp.h"
-#include "game/goals/discovery/DiscoveryManager.h"
-#include "game/presentation/greetings/Greetings.h"
 
 namespace com::brenk::merge_game {
 

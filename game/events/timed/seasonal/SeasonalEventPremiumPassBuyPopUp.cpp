@@ -2,7 +2,7 @@
 
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,8 +1,8 @@
 #include "game/events/timed/seasonal/SeasonalEventRewardProgressData.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/events/timed/seasonal/SeasonalEventData.h"
-#include "game/goals/discovery/DiscoveryManager.h"
 
 namespace com::brenk::merge_game {
 

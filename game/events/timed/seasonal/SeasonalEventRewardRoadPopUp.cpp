@@ -4,7 +4,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/events/timed/seasonal/SeasonalEvent.h"
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

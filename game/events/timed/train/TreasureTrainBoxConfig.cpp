@@ -4,8 +4,8 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
-#include "game/shop/ads/AdManager.h"
-#include "game/shop/store/IAPManager.h"
+#include "game/services/ads/AdManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 

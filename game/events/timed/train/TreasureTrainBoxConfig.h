@@ -2,7 +2,7 @@
 
 #include "game/board/rewards/RewardData.h"
 #include "game/core/catalogue/UnlockRewards.h"
-#include "game/shop/store/PaidGrant.h"
+#include "game/services/purchases/PaidGrant.h"
 
 namespace com::brenk::merge_game {
 

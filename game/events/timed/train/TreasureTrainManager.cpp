@@ -2,10 +2,10 @@
 
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/events/EventButtons.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/train/TreasureTrainView.h"
-#include "game/presentation/greetings/Greetings.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 

@@ -1,9 +1,9 @@
+#include "game/board/info/TutorialPointer.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/OnScreen.h"
 #include "game/goals/tutorial/TutorialHandPointer.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/goals/tutorial/TutorialPointer.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/goals/tutorial/TutorialView.h"
 

@@ -1,10 +1,10 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
+#include "game/board/workers/WorkerHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/meta/storage/MetaStorageManager.h"
-#include "game/producers/workers/WorkerHelper.h"
 
 // What steps wait for.
 

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "game/board/boosters/BoosterEventData.h"
+#include "game/core/managers/Manager.h"
+#include "game/core/time/Countdown.h"
+
+namespace com::brenk::merge_game {
+
+// What was bought of a kind.
+struct BooasterEventPurchaseData {
+    bool isPurchasedEventRunning = false;
+    Countdown endTime;
+    FIELDS(isPurchasedEventRunning, endTime)
+};
+
+struct BoosterEventSaveData {
+    OrderedMap<int, BooasterEventPurchaseData> boosterEventsSaveData;
+    std::vector<int> lastRunningEventIds;  // the player has heard that they run
+    FIELDS(boosterEventsSaveData, lastRunningEventIds)
+};
+
+// The boosters of the island: which of them run, and what each is worth. They begin on their days, and when one is
+// bought. It looks once a second, so each begins and ends at its time, whatever the clock or the player did meanwhile.
+class BoosterEventManager : public Manager<BoosterEventManager> {
+public:
+    // A kind of booster while it runs; else none: if (auto* fast = BoosterEventManager::Running<FastBuild>()) ...
+    template <class Kind> static const Kind* Running() {
+        return Ask(&BoosterEventManager::IsBoosterEventEnable, Kind::ID) ? Instance->GetEvent<Kind>() : nullptr;
+    }
+
+    bool IsBoosterEventEnable(int boosterEventId) const;
+    bool IsOpenToPlayer(int boosterEventId) const;       // he has come far enough for it to run
+    DateTime GetEventEndTime(int boosterEventId) const;  // has passed when it doesn't run
+
+    const BaseBoosterEventData* GetBoosterEvent(int boosterEventId) const;  // none: there is no such kind
+    template <class Kind> const Kind* GetEvent() const { return dynamic_cast<const Kind*>(GetBoosterEvent(Kind::ID)); }
+
+    void PurchaseBoosterEvent(int boosterEventId, int seconds);  // it was paid for
+
+    void RegisterOnEventStart(int boosterEventId, Callback callback);
+    void RegisterOnEventEnd(int boosterEventId, Callback callback);
+
+    void OnCreated() override;
+    void OnStarted() override;
+
+    FIELDS_OF(Manager<BoosterEventManager>, allBoosterEventData)
+
+private:
+    // What others were told of a kind.
+    struct BoosterEvent {
+        std::optional<bool> isOn;
+        Listeners<> onEventStart;
+        Listeners<> onEventEnd;
+    };
+
+    void ReadPlan();
+    Routine Watch();
+    void Look(int id);
+    void Begin(int id);
+    void End(int id);
+    void ShowInfo(int id);
+    void SaveData() const;
+
+    OrderedMap<int, std::shared_ptr<BaseBoosterEventData>> allBoosterEventData;
+    OrderedMap<int, BoosterEvent> boosterEvents;
+    BoosterEventSaveData savedData;
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,7 +1,0 @@
-#include "game/core/ui/RadialLayout.h"
-
-namespace com::brenk::merge_game {
-
-REGISTER(RadialLayout)
-
-}  // namespace com::brenk::merge_game

@@ -1,7 +1,0 @@
-#include "game/core/ui/ScrollRectEventHelper.h"
-
-namespace com::brenk::merge_game {
-
-REGISTER(ScrollRectEventHelper)
-
-}  // namespace com::brenk::merge_game

@@ -1,0 +1,89 @@
+#include "game/events/active/ActiveEventHelper.h"
+
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/MessageView.h"
+#include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/services/content/AddressableManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ActiveEventHelper)
+
+void ActiveEventHelper::OnCreated() {
+    Manager::OnCreated();
+    AddressableManager::LoadAssetAsync<ActiveEventRemoteDataConfig>("ActiveEvents",
+                                                                    {this, &ActiveEventHelper::KeepDestinations});
+}
+
+void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataConfig> config) {
+    activeEventRemoteDataConfig = config ? config : std::make_shared<ActiveEventRemoteDataConfig>();
+    ReadPlan();
+    UpdateLastLoadedScene();
+    OnLoadingDone();
+}
+
+// A remembered scene that is no longer open gives way to the main game.
+void ActiveEventHelper::UpdateLastLoadedScene() {
+    if (!IsActiveSceneAvailable(SceneManager::CurrentScene()))
+        SceneManager::SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
+}
+
+bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
+    const auto event = Destinations().GetActiveEventRemoteAssetData(sceneName);
+    const bool isOpen = !event || (event->IsAddToCurrentEventData() && event->activeEventData.HasBegun());
+    return isOpen && Content::Has("scenes/" + sceneName);
+}
+
+// --- Travelling: leave, load what is needed there, enter ---
+
+void ActiveEventHelper::Travel(const std::string& sceneName, std::shared_ptr<ActiveEventRemoteAssetData> event) {
+    if (std::exchange(isTravelling, true)) return;
+    auto* content = AddressableManager::Instance.Get();
+    const auto keys =
+        event ? event->GetBundleList() : content->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
+    const Callback leave{this, [=, this] { Leave(sceneName); }};
+    const Callback giveUp{this, &ActiveEventHelper::OfferMainGame};
+    const auto take = [=](bool isKnown, int64_t bytes) {
+        if (!isKnown) return giveUp();
+        if (bytes <= 0) return leave();
+        content->DownloadBundleData(keys, bytes, leave, giveUp);
+    };
+    content->AskWhatIsMissing(keys, {this, take});
+}
+
+void ActiveEventHelper::Leave(const std::string& sceneName) {
+    if (!Content::Has("scenes/" + sceneName)) return OfferMainGame();
+    Start(Unload(sceneName));
+}
+
+// The island stays in sight until the sea lies over it.
+Routine ActiveEventHelper::Unload(std::string sceneName) {
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) {
+        loading->ShowVoyage(SceneManager::CurrentScene(), sceneName);
+        while (loading->IsVoyage() && loading->HideCalled()) co_await NextFrame();
+    }
+    SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { Enter(sceneName); }});
+}
+
+void ActiveEventHelper::Enter(const std::string& sceneName) {
+    ResourceManager::Instance->UnloadLocalBundles();
+    ResourceManager::Instance->LoadAllAssets(sceneName);
+    SceneManager::Instance->LoadScene(sceneName, {this, &ActiveEventHelper::Arrive});
+}
+
+void ActiveEventHelper::Arrive() {
+    isTravelling = false;
+    if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
+}
+
+void ActiveEventHelper::OfferMainGame() {
+    Arrive();
+    auto* message = GameplayUIManager::Find<MessageView>();
+    if (!message) return;
+    const auto leave = [this] { Travel(BuildInSceneName::GAMEPLAY_SCENE); };
+    message->Show("Way barred", "Way barred help", true, {{ButtonType::GreenButton, "Ok", {this, leave}}});
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,47 @@
+#include "game/hud/MainView.h"
+
+#include "game/core/time/TimeManager.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/ads/AdManager.h"
+#include "game/services/login/LoginView.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/piggybank/PiggyBankButton.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(MainView)
+
+void MainView::OnStarted() {
+    Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
+    SetRestoreButton();
+}
+
+// --- Buttons ---
+
+void MainView::OnRestoreButtonClick() {
+    if (auto* view = GameplayUIManager::Find<LoginView>()) view->Show(true);
+}
+
+void MainView::ShowInterstitialAd() {
+    const auto logTime = [](const char* when) {
+        Log(Text("<color=blue>", when, ToText(TimeManager::Now()), "</color>"));
+    };
+    logTime("AdbeforeTime ");
+    Tell(&AdManager::ShowInterstitialAd, {this, [logTime] { logTime("AdafterTime "); }});
+}
+
+void MainView::SetPiggyBankButton(bool isActive) {
+    if (piggyBankButton) piggyBankButton->object.SetActive(isActive);
+}
+
+// --- Guidance ---
+
+// Who begins anew may have played before; later on there is progress that a restored one would replace.
+void MainView::SetRestoreButton(int, int) {
+    if (restoreButton)
+        restoreButton->SetActive(FirebaseRemoteConfig::IsFeatureEnable("RestoreProgressEnable") &&
+                                 !TutorialManager::IsPast(0, 13));
+}
+
+}  // namespace com::brenk::merge_game

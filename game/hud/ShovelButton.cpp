@@ -1,0 +1,29 @@
+#include "game/hud/ShovelButton.h"
+
+#include "game/board/removal/ItemRemoveHelper.h"
+#include "game/board/removal/RemoveConformationView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ShovelButton)
+
+void ShovelButton::OnPointerDown(const Pointer&) { ItemRemoveHelper::Instance->ResetShovelPosition(); }
+// What a lesson is about must not be dug up.
+void ShovelButton::OnDragStart(const Pointer&) {
+    if (TutorialManager::HoldsPlayer()) return;
+    ItemRemoveHelper::Instance->SetEnableRemove(true);
+}
+
+// Once it is out, the board's hand ends it.
+void ShovelButton::OnPointerUp(const Pointer&) {
+    if (!ItemRemoveHelper::Instance->isRemoveEnable) ItemRemoveHelper::Instance->SetEnableRemove(false);
+}
+
+void ShovelButton::OnRemoveItemButtonClick() {
+    ItemRemoveHelper::Instance->SetEnableRemove(false);
+    GameplayUIManager::Instance->ShowView<RemoveUsePopUp>();
+}
+
+}  // namespace com::brenk::merge_game

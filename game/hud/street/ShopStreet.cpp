@@ -1,0 +1,53 @@
+#include "game/hud/street/ShopStreet.h"
+
+#include "game/goals/tutorial/TutorialManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ShopStreet)
+REGISTER(BesideShops)
+
+void ShopStreet::OnStarted() {
+    for (HudButton* sign : signs->GetAllBelow<HudButton>()) {
+        all.push_back(sign);
+        sign->object.Need<Button>().click.Add({this, &ShopStreet::LeaveFormer});
+    }
+    signs->SetActive(false);
+}
+
+// Who must stay where he is sees no signs: a question would be left unanswered, a turning wheel unpaid.
+void ShopStreet::OnFrame() {
+    BaseView* window = BaseView::LastOpenView();
+    if (window && (Ask(&TutorialManager::IsTutorialRunning) || !window->AllowBackButton() || !IsShop(*window)))
+        window = nullptr;
+    if (shop.Get() != window || signs->IsActive() != bool(window)) HangBeside(window);
+}
+
+// Those that aren't seen change their place only, as it is for others to switch them on and off.
+void ShopStreet::HangBeside(BaseView* window) {
+    shop = window;
+    signs->SetActive(window);
+    if (!window) return;
+    for (const auto& sign : all) {
+        if (!sign) continue;
+        sign->object.SetParent(HangsBeside(*window, *sign) ? signs.Get() : away.Get());
+        sign->object.SetAsLastSibling();
+    }
+}
+
+bool ShopStreet::HangsBeside(const BaseView& window, const HudButton& sign) const {
+    if (const auto* chosen = window.object.Get<BesideShops>()) return Contains(chosen->signs, sign.object.name);
+    return !sign.LeadsTo(window);
+}
+
+bool ShopStreet::IsShop(const BaseView& window) const {
+    return window.object.Get<BesideShops>() ||
+           std::ranges::any_of(all, [&](const auto& sign) { return sign && sign->LeadsTo(window); });
+}
+
+// A sign has been tapped. Where its shop has opened, the one before it closes.
+void ShopStreet::LeaveFormer() {
+    if (shop && BaseView::LastOpenView() != shop) shop->Hide();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/core/views/BaseView.h"
+#include "game/hud/HudButton.h"
+
+namespace com::brenk::merge_game {
+
+// Shops without a button around the island have a sign here. The signs hang beside the window of whichever shop is on
+// top, but for its own, and lead from there to the next one.
+class ShopStreet : public Component {
+public:
+    void OnStarted() override;
+    void OnFrame() override;
+
+    FIELDS_OF(Component, signs, away)
+
+private:
+    void HangBeside(BaseView* window);
+    bool HangsBeside(const BaseView& window, const HudButton& sign) const;
+    bool IsShop(const BaseView& window) const;
+    void LeaveFormer();
+
+    Ref<GameObject> signs;
+    Ref<GameObject> away;  // where those hang that aren't seen
+    std::vector<Ref<HudButton>> all;
+    Ref<BaseView> shop;
+};
+
+// Stands on a window that has no sign of its own, and says which signs hang beside it.
+class BesideShops : public Component {
+public:
+    std::vector<std::string> signs;
+
+    FIELDS_OF(Component, signs)
+};
+
+}  // namespace com::brenk::merge_game

@@ -1,0 +1,136 @@
+#include "game/hud/topbar/TopbarView.h"
+
+#include "game/board/unlock/HowToGetKeysView.h"
+#include "game/board/workers/WorkerHelper.h"
+#include "game/core/popups/InfoView.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
+#include "game/core/text/Extension.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/events/timed/seasonal/SeasonalEventManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
+#include "game/services/profile/PlayerProfileManager.h"
+#include "game/services/profile/PlayerProfileView.h"
+#include "game/shop/offers/OfferMore.h"
+#include "game/shop/workers/ExtraBuilderView.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(TopbarView)
+
+namespace {
+
+constexpr float kWorkerBadgeSeconds = 15;
+constexpr float kHintSeconds = 5;
+constexpr int kFirstSpinLevel = 6;
+constexpr int kFirstCommunityLevel = 6;
+
+}  // namespace
+
+void TopbarView::OnStarted() {
+    Tell(&WorkerHelper::RegisterOnValueChangeEvent, {this, &TopbarView::SetWorkerValue});
+    Tell(&WorkerHelper::RegisterOnExtraWorkerTimerChange, {this, &TopbarView::SetExtraWorkerTimer});
+    Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &TopbarView::CheckSeasnoalEventPassBuy});
+    SetExtraWorkerLayout();
+    Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
+    ShowProfile();
+    addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
+}
+
+void TopbarView::SetEnergyValue() {
+    energy->ShowAllOwned();
+    CheckSeasnoalEventPassBuy(Ask(&SeasonalEventManager::IsSeasonalEventRunning),
+                              Ask(&SeasonalEventManager::IsGoldenTicketBuy));
+}
+
+void TopbarView::CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive) {
+    seasonalEventenergyFrame->SetActive(isEventActive && isPassActive);
+}
+
+// --- Workers ---
+
+void TopbarView::SetWorkerValue(int free) { WokerText->text = Text(free, "/", Ask(&WorkerHelper::DefaultWorkerCount)); }
+
+void TopbarView::SetExtraWorkerTimer(TimeSpan left) {
+    WorkerTimerText->text = Extension::FormateTimeSpanForDaysInTwoDigit(left);
+}
+
+void TopbarView::SetExtraWorkerLayout() {
+    workerTimerParent->SetActive(Ask(&WorkerHelper::IsExtraWorkerBuy));
+    SetWorkerValue(Ask(&WorkerHelper::AvailableWorker));
+}
+
+void TopbarView::SetExtraWorkerRedIcon(bool isActive) {
+    hideWorkerBadge.Cancel();
+    extraWorkerNotifyIcon->SetActive(isActive);
+    if (isActive)
+        hideWorkerBadge = Delay(kWorkerBadgeSeconds, {this, [this] { extraWorkerNotifyIcon->SetActive(false); }});
+}
+
+// --- Hints ---
+
+bool TopbarView::SetSpinAvaliblePopup(bool isShow) {
+    hideSpinHint.Cancel();
+    const bool isSeen = isShow && TutorialManager::IsPast(6, 0) && DataManager::Level().Value() >= kFirstSpinLevel;
+    if (isSeen) {
+        spinWheelAvailablePopup->Show();
+        hideSpinHint = Delay(kHintSeconds, {this, [this] { spinWheelAvailablePopup->Hide(); }});
+    } else if (spinWheelAvailablePopup->IsActive()) {
+        spinWheelAvailablePopup->Hide();
+    }
+    return isSeen;
+}
+
+void TopbarView::ShowProfile() {
+    playerProfileImage->picture = Ask(&PlayerProfileManager::GetPictureRender, -1);
+    ActiveOrDeactiveRedNotification();
+}
+
+void TopbarView::ActiveOrDeactiveRedNotification() {
+    if (DataManager::Level().Value() < kFirstCommunityLevel) return;
+    const auto* profile = GameplayUIManager::Find<PlayerProfileView>();
+    redNotification->SetActive(profile && !profile->IsCommunityViewOpan());
+}
+
+void TopbarView::ActiveDailyTaskCompletePopup(bool isActive, const std::string& title) {
+    if (!title.empty()) taskTitleText->SetParameter(0, title);
+    if (isActive) return taskHint.Restart(ShowTaskHint());
+    taskHint.Stop();
+    DailytaskCompletePopup->Hide();
+}
+
+Routine TopbarView::ShowTaskHint() {
+    co_await Until([] { return !BaseView::IsAnyViewOpen(); });
+    DailytaskCompletePopup->Show();
+    co_await Seconds(kHintSeconds);
+    DailytaskCompletePopup->Hide();
+}
+
+// --- Where there is more ---
+
+void TopbarView::OnCoinAddButton() { OfferMore(Counted::Coins); }
+void TopbarView::AddGems() { OfferMore(Counted::Gems); }
+
+void TopbarView::OnEnergyAddButton() {
+    OfferMore(Counted::Energy);
+    SetSpinAvaliblePopup(false);
+}
+
+void TopbarView::OnKeyButtonClick() { GameplayUIManager::Instance->ShowView<HowToGetKeysView>(); }
+
+void TopbarView::OnBuilderButton() {
+    SetExtraWorkerRedIcon(false);
+    if (Ask(&WorkerHelper::IsExtraWorkerBuy)) return ToastMessageView::Tell("Already Purchased!");
+    if (Ask(&WorkerHelper::IsExtraWorkerUnlock)) return GameplayUIManager::Instance->ShowView<ExtraBuilderView>();
+    if (auto* help = GameplayUIManager::Find<InfoView>()) help->Show("Gnomes", "Gnomes help", true);
+}
+
+void TopbarView::OnProfileButton() { GameplayUIManager::Instance->ShowView<PlayerProfileView>(); }
+
+void TopbarView::OnXPAddButton() {
+    XP& experience = *Realm::Here().OwnExperience();
+    const int target = experience.TergetXp();
+    experience.Add(target < 100 ? 10 : target < 1000 ? 100 : 1000);
+}
+
+}  // namespace com::brenk::merge_game

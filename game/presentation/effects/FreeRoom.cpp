@@ -1,0 +1,60 @@
+#include "game/presentation/effects/FreeRoom.h"
+
+#include "game/core/views/GameplayUIManager.h"
+#include "game/hud/MainView.h"
+
+namespace com::brenk::merge_game {
+
+namespace {
+
+constexpr float kGap = 12;  // to the edges of the screen, and to the buttons there
+
+struct Part {
+    vec2 least, most;  // of the screen, in pixels
+    vec2 Middle() const { return (least + most) * 0.5f; }
+};
+
+std::vector<Part> ButtonsAroundTheBoard() {
+    std::vector<Part> all;
+    const auto* hud = GameplayUIManager::Find<MainView>();
+    if (!hud) return all;
+    for (const Button* button : hud->object.GetAllBelow<Button>()) {
+        const Rect& rect = *Rect::Of(button->object);
+        if (!button->IsActive()) continue;
+        all.push_back(
+            {vec2(button->object.ToWorld(vec3(rect.Min(), 0))), vec2(button->object.ToWorld(vec3(rect.Max(), 0)))});
+    }
+    return all;
+}
+
+vec2 WayOnScreen(Part popup) {
+    const std::vector<Part> buttons = ButtonsAroundTheBoard();
+    const vec2 screen = Screen::Size();
+    const float gap = kGap * Screen::PixelsPerUnit();
+
+    float top = screen.y - gap;
+    for (const Part& button : buttons)
+        if (button.Middle().y > 0.9f * screen.y) top = std::min(top, button.least.y - gap);
+    const float down = std::max(popup.most.y - top, 0.f);
+
+    float left = gap, right = screen.x - gap;
+    for (const Part& button : buttons) {
+        if (button.least.y > popup.most.y - down || button.most.y < popup.least.y - down) continue;
+        if (button.Middle().x < 0.25f * screen.x) left = std::max(left, button.most.x + gap);
+        if (button.Middle().x > 0.75f * screen.x) right = std::min(right, button.least.x - gap);
+    }
+    return {std::max(left - popup.least.x, 0.f) - std::max(popup.most.x - right, 0.f), -down};
+}
+
+}  // namespace
+
+vec3 WayToFreeRoom(const Rect& panel) {
+    const Camera* camera = Camera::Main();
+    if (!camera) return vec3(0);
+    const vec2 way = WayOnScreen({vec2(camera->WorldToScreen(panel.object.ToWorld(vec3(panel.Min(), 0)))),
+                                  vec2(camera->WorldToScreen(panel.object.ToWorld(vec3(panel.Max(), 0))))});
+    const vec2 inWorld = way * 2.f * camera->Reach() / Screen::Size();
+    return inWorld.x * camera->object.Right() + inWorld.y * camera->object.Up();
+}
+
+}  // namespace com::brenk::merge_game

@@ -1,7 +1,0 @@
-#include "game/presentation/effects/ParticleAnimation.h"
-
-namespace com::brenk::merge_game {
-
-REGISTER(ParticleAnimation)
-
-}  // namespace com::brenk::merge_game

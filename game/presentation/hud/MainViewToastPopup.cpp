@@ -1,7 +1,0 @@
-#include "game/presentation/hud/MainViewToastPopup.h"
-
-namespace com::brenk::merge_game {
-
-REGISTER(MainViewToastPopup)
-
-}  // namespace com::brenk::merge_game

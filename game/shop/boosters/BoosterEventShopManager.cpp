@@ -1,0 +1,41 @@
+#include "game/shop/boosters/BoosterEventShopManager.h"
+
+#include "game/board/boosters/BoosterEventManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/services/remote/FirebaseRemoteConfig.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(BoosterEventShopManager)
+
+namespace {
+constexpr const char* kTabOpened = "BoosterTabNotifyIcon";
+}
+
+// What is decided away from the device goes by the places in the list, and replaces all but the words.
+void BoosterEventShopManager::OnCreated() {
+    Manager::OnCreated();
+    const auto told =
+        FirebaseRemoteConfig::GetRemoteData("BoosterShopConfig", OrderedMap<int, BoosterEventShopConfig>());
+    for (auto [place, config] : told) {
+        if (place < 0 || place >= int(boosterEventShopConfigs.size())) continue;
+        auto& own = boosterEventShopConfigs[size_t(place)];
+        config.description = own.description;
+        own = config;
+    }
+}
+
+std::vector<BoosterEventShopConfig> BoosterEventShopManager::GetBoosterShopConfig() const {
+    std::vector<BoosterEventShopConfig> sold;
+    for (const auto& config : boosterEventShopConfigs) {
+        const bool hasPrice = config.gemPurchase > 0 || !config.productId.empty();
+        if (config.isPurchaseable && hasPrice && Ask(&BoosterEventManager::IsOpenToPlayer, config.eventId))
+            sold.push_back(config);
+    }
+    return sold;
+}
+
+bool BoosterEventShopManager::IsBoostsTabOpened() const { return !IsEventPurchaseable() || GetFlag(kTabOpened); }
+void BoosterEventShopManager::SetBoostsTabOpened(bool isOpened) { SetFlag(kTabOpened, isOpened); }
+
+}  // namespace com::brenk::merge_game

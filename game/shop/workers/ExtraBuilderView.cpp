@@ -1,0 +1,71 @@
+#include "game/shop/workers/ExtraBuilderView.h"
+
+#include "game/goals/story/DailogueCharacterView.h"
+#include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/purchases/IAPManager.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(ExtraBuilderView)
+REGISTER(ExtraBuilderViewSlot)
+
+namespace {
+
+// More workers for some days.
+class ExtraWorkers : public PaidGrant {
+public:
+    ExtraWorkers() = default;
+    explicit ExtraWorkers(ExtraWorkerSlotDataConfig offer) : offer(std::move(offer)) {}
+
+    bool Give() const override {
+        if (!WorkerHelper::Instance) return false;
+        WorkerHelper::Instance->ExtraWorkerBuySuccess(offer.extraWorkerIapId, offer);
+        return true;
+    }
+
+    FIELDS(offer)
+
+private:
+    ExtraWorkerSlotDataConfig offer;
+};
+REGISTER_KIND(ExtraWorkers, PaidGrant)
+
+}  // namespace
+
+void ExtraBuilderView::Init() {
+    BaseView::Init();
+    DailogueCharacterView::Place(characterName, *characterParent, CharacterPosition::Left, characterAnimationName);
+}
+
+void ExtraBuilderView::OnShowStart() {
+    BaseView::OnShowStart();
+    Tell(&AnalyticsEventManager::LogEvent_IAPPacks, "ExtraWorkerBuy", "Display");
+}
+
+void ExtraBuilderView::OnBuyButtonClick(const ExtraWorkerSlotDataConfig& config) {
+    Tell(&IAPManager::PurchaseProduct, config.extraWorkerIapId, std::make_shared<ExtraWorkers>(config),
+         {this, &ExtraBuilderView::OnFailedOfferPurchase});
+    Tell(&AnalyticsEventManager::LogEvent_IAPPacks, Text("ExtraWorkerBuy", config.extraWorkerDays), "Claimed");
+}
+
+void ExtraBuilderView::OnFailedOfferPurchase(std::string) { Hide(); }
+
+void ExtraBuilderView::OnCloseButtonClick() {
+    Tell(&AnalyticsEventManager::LogEvent_IAPPacks, "ExtraWorkerBuy", "Close");
+    Hide();
+}
+
+// --- An offer ---
+
+void ExtraBuilderViewSlot::SetLayout() {
+    const auto& config = extraWorkerSlotDataConfig;
+    buyButton->Sell(config.extraWorkerIapId);
+    dayCountParam->SetParameter(0, std::to_string(config.extraWorkerDays));
+    extraBuilderCountText->text = Text("+", config.extraAddBuilderCount);
+}
+
+void ExtraBuilderViewSlot::OnBuyButtonClick() {
+    object.NeedAbove<ExtraBuilderView>().OnBuyButtonClick(extraWorkerSlotDataConfig);
+}
+
+}  // namespace com::brenk::merge_game
