@@ -4,6 +4,7 @@
 #include "game/core/ui/EventSystemHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {

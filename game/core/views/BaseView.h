@@ -1,14 +1,10 @@
 #pragma once
 
 #include "game/core/entrances/BaseUiAnimation.h"
-#include "game/core/managers/Hook.h"
 #include "game/core/views/ClassMap.h"
 #include "game/core/views/SubView.h"
 
 namespace com::brenk::merge_game {
-
-// The player is being taught something, and a tap beside a window doesn't close it.
-inline Hook<bool()> isInLesson;
 
 // A window, popup or full-screen panel. One that manages the queue waits there until no other view is open.
 class BaseView : public Component {

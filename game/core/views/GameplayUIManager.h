@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/managers/Hook.h"
 #include "game/core/views/UIManager.h"
 
 namespace com::brenk::merge_game {

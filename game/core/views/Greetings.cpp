@@ -2,7 +2,7 @@
 
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -13,8 +13,7 @@ namespace {
 // Nothing is open, taught, dragged or on its way.
 bool IsAllQuiet() {
     return !LoadingView::CoversAll() && !BaseView::IsAnyViewOpen() && !BaseView::IsViewInQueue() &&
-           !GameplayUIManager::StopUIInteraction() && !Ask(&TutorialManager::IsTutorialRunning) &&
-           Touches::Count() == 0;
+           !GameplayUIManager::StopUIInteraction() && !isLessonRunning() && Touches::Count() == 0;
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "game/events/active/ActiveEventEnergyShopManager.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/EventDataManager.h"

@@ -14,6 +14,7 @@
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskView.h"
@@ -41,7 +42,9 @@ namespace {
 constexpr const char* kWasIslandShown = "IsPlayMetaViewTutorialInMainGame";
 constexpr float kCloudTime = 20;  // that the cloud has to forget a player
 
-const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver(); });
+const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver(); }) && isLessonRunning.Is([] {
+    return Ask(&TutorialManager::IsTutorialRunning);
+}) && isLessonAhead.Is([](Lesson lesson, int step) { return !TutorialManager::IsPast(int(lesson), step); });
 
 }  // namespace
 

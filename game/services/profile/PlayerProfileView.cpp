@@ -9,6 +9,7 @@
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/gates/MaintenanceManager.h"

@@ -3,7 +3,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/LoadingView.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
@@ -74,7 +74,7 @@ bool IAPManager::IsSold(const std::string& productId) const {
 
 void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<PaidGrant> grant,
                                  CallbackWith<std::string> onFailed) {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     if (std::exchange(isPaying, true)) return ToastMessageView::Tell("The till is busy");
     constexpr size_t kMostAgreed = 30;
     auto record = PurchaseRecord::Load();

@@ -4,6 +4,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/services/review/RateUsPopUp.h"
 #include "outside/Links.h"
