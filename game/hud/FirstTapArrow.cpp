@@ -4,6 +4,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
@@ -50,7 +51,7 @@ Routine FirstTapArrow::Watch() {
 }
 
 bool FirstTapArrow::IsItsTurn() const {
-    if (GetFlag(key) || Ask(&TutorialManager::IsTutorialRunning)) return false;
+    if (GetFlag(key) || isLessonRunning()) return false;
     return TutorialManager::IsPast(tutorialId, 0);
 }
 

@@ -2,19 +2,31 @@
 
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/presentation/effects/FreeRoom.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/login/LoginView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/piggybank/PiggyBankButton.h"
+#include "game/shop/piggybank/PiggyBankManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(MainView)
 
+namespace {
+const bool kStandsAround = buttonsAroundBoard.Is([] {
+    const auto* view = GameplayUIManager::Find<MainView>();
+    return view ? view->object.GetAllBelow<Button>() : std::vector<Button*>();
+});
+}
+
 void MainView::OnStarted() {
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});
     SetRestoreButton();
+    Tell(&PiggyBankManager::RegisterOnChange, {this, &MainView::ShowPiggyBank});
+    ShowPiggyBank();
 }
 
 // --- Buttons ---
@@ -31,6 +43,8 @@ void MainView::ShowInterstitialAd() {
     Tell(&AdManager::ShowInterstitialAd, {this, [logTime] { logTime("AdafterTime "); }});
 }
 
+void MainView::ShowPiggyBank() { SetPiggyBankButton(Ask(&PiggyBankManager::IsThere)); }
+
 void MainView::SetPiggyBankButton(bool isActive) {
     if (piggyBankButton) piggyBankButton->object.SetActive(isActive);
 }
@@ -41,7 +55,7 @@ void MainView::SetPiggyBankButton(bool isActive) {
 void MainView::SetRestoreButton(int, int) {
     if (restoreButton)
         restoreButton->SetActive(FirebaseRemoteConfig::IsFeatureEnable("RestoreProgressEnable") &&
-                                 !TutorialManager::IsPast(0, 13));
+                                 !IsOver(Lesson::WakeThree));
 }
 
 }  // namespace com::brenk::merge_game

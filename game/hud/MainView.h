@@ -30,6 +30,8 @@ public:
     OPERATIONS(OnRestoreButtonClick, ShowInterstitialAd)
 
 private:
+    void ShowPiggyBank();
+
     OrderedMap<MainUIPointer, Ref<Rect>> pointers;
 
     // A button whose feature isn't there is gone.

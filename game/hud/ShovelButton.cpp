@@ -3,7 +3,7 @@
 #include "game/board/removal/ItemRemoveHelper.h"
 #include "game/board/removal/RemoveConformationView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -12,7 +12,7 @@ REGISTER(ShovelButton)
 void ShovelButton::OnPointerDown(const Pointer&) { ItemRemoveHelper::Instance->ResetShovelPosition(); }
 // What a lesson is about must not be dug up.
 void ShovelButton::OnDragStart(const Pointer&) {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     ItemRemoveHelper::Instance->SetEnableRemove(true);
 }
 

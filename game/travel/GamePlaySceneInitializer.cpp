@@ -4,11 +4,10 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
-#include "game/core/views/GameplayUIManager.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/events/timed/leaderboard/LeaderBoardManager.h"
 #include "game/events/timed/passive/PassiveEventManager.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/hud/topbar/TopbarView.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
@@ -17,6 +16,11 @@ REGISTER(GamePlaySceneInitializer)
 
 namespace {
 
+const bool kKnowsStart = isSceneStarting.Is([] {
+    const auto* start = GamePlaySceneInitializer::Instance.Get();
+    return start && !start->IsInit();
+});
+
 void StartEnergy() {
     CurrencyTimeBaseEnergy& energy = DataManager::Energy();
     energy.hasPass =
@@ -24,7 +28,6 @@ void StartEnergy() {
     Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot,
          {&energy, &CurrencyTimeBaseEnergy::OnSeasonalPass});
     energy.Init();
-    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetEnergyValue();
 }
 
 }  // namespace

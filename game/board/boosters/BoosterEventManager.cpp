@@ -5,8 +5,8 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
+#include "game/core/views/Lessons.h"
 #include "game/events/timed/boosters/BoosterEventButtons.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/boosters/BoosterEventInfoPopup.h"
@@ -46,7 +46,7 @@ const BaseBoosterEventData* BoosterEventManager::GetBoosterEvent(int boosterEven
 
 bool BoosterEventManager::IsOpenToPlayer(int boosterEventId) const {
     const auto* kind = GetBoosterEvent(boosterEventId);
-    return kind && kind->isEnable && DataManager::Level().Value() >= kind->minLevel && TutorialManager::IsOver();
+    return kind && kind->isEnable && DataManager::Level().Value() >= kind->minLevel && !isInLesson();
 }
 
 bool BoosterEventManager::IsBoosterEventEnable(int boosterEventId) const {

@@ -4,8 +4,8 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -27,7 +27,7 @@ auto& Entries() { return Realm::Here().Board().discoveries; }
 void SaveEntries() { Realm::Here().SaveDiscovery(); }
 
 // The player has heard of the book.
-bool IsBookKnown() { return TutorialManager::IsOver() || TutorialManager::Instance->IsDiscoveryTutorialCompelted(); }
+bool IsBookKnown() { return IsPast(Lesson::Book); }
 
 // What lies there from the start comes while nobody can see it.
 bool IsBoardSeen() {

@@ -2,7 +2,7 @@
 
 #include "game/core/popups/QuitView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/notifications/LocalPushNotificationManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -22,7 +22,7 @@ void InputManager::OnStarted() {
 }
 
 void InputManager::OnFrame() {
-    if (Touches::WasBackPressed() && TutorialManager::IsOver()) HideLastOpenView(true);
+    if (Touches::WasBackPressed() && !isInLesson()) HideLastOpenView(true);
     if (StopInteraction()) return;
     if (EventSystem::Selected() || RaycastBlock())
         TellUI();

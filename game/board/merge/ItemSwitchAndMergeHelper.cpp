@@ -7,7 +7,7 @@
 #include "game/core/popups/MessageView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -141,7 +141,7 @@ void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell
 void ItemSwitchAndMergeHelper::UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell) {
     if (GroupOf(pickCell, dropCell).size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
     auto* question = GameplayUIManager::Find<MessageView>();
-    if (!TutorialManager::IsOver() || !question) return MergeByCrystal(pickCell, dropCell);
+    if (isInLesson() || !question) return MergeByCrystal(pickCell, dropCell);
 
     pickCell.ResetLastPosition();
     const Ref<BaseCell> pick = pickCell, drop = dropCell;
@@ -167,7 +167,7 @@ void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& d
 void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {
     dropCell.Item()->UseBooster(*pickCell.Item());
     BaseItem* left = pickCell.Item();  // what is left of the worker
-    if (left && TutorialManager::IsOver()) PushAside(*left, dropCell, pickCell);
+    if (left && !isInLesson()) PushAside(*left, dropCell, pickCell);
     if (left) left->ResetItemPosition();
 }
 

@@ -5,7 +5,7 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/time/TimeManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 
@@ -34,7 +34,7 @@ bool ItemMovement::ItemPick(vec3 position) {
             pickedCell = cell;
         }
     }
-    if (pickedCell && !TutorialManager::IsOver() && itemType != -1) {
+    if (pickedCell && isInLesson() && itemType != -1) {
         const BaseItem& item = *pickedCell->Item();
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }

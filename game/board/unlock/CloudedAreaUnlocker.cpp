@@ -3,7 +3,7 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -35,7 +35,7 @@ void CloudedAreaUnlocker::ShowUnlockPopup() {
 
 void CloudedAreaUnlocker::Redirect() {
     if (!IsReady() || cloudPopupView->IsShown() || IsOpen()) return;
-    if (TutorialManager::IsOver()) LookAt(area->Position());
+    if (!isInLesson()) LookAt(area->Position());
     ShowUnlockPopup();
 }
 

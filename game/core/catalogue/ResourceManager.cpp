@@ -1,14 +1,11 @@
 #include "game/core/catalogue/ResourceManager.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/Loading.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GlobalUIManager.h"
-#include "game/services/content/AddressableManager.h"
-#include "game/services/network/InternetManager.h"
-#include "game/services/notifications/LocalPushNotificationManager.h"
-#include "game/services/performance/PerformanceManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,34 +15,25 @@ REGISTER(ResourceManager)
 
 void ResourceManager::OnStarted() {
     if (auto* loading = GetLoadingView()) loading->Show();
-    Tell(&PerformanceManager::LoadAssert, "PrefabHolder");
-    AddressableManager::LoadAssetAsync<OtherPrefabHolder>("PrefabHolder", {this, &ResourceManager::OnPrefabHolder});
+    loadingBegins("PrefabHolder");
+    AnswerLater({this, [this] { OnPrefabHolder(Content::Load<OtherPrefabHolder>(ContentFileOf("PrefabHolder"))); }});
 }
 
 void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) {
-    Tell(&PerformanceManager::CleanupLoadingScreen);
+    loadingEnds();
     otherPrefabHolder = holder ? holder : std::make_shared<OtherPrefabHolder>();
     mappingConfig = otherPrefabHolder->itemIdMappingConfig;
     if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
-
-    const AddressableManager& content = *AddressableManager::Instance;
-    bundleNeedToLoad = content.RemoteData().GetRemoteData(SceneToPlay()).GetRemoteAssetKey();
-    Append(bundleNeedToLoad, content.GetSeasonalEventIds());
-    LoadContainers();
+    LoadAllAssets(SceneToPlay());
     OpenScene();
 }
 
-void ResourceManager::LoadContainers() {
-    std::vector<std::string> names = bundleNeedToLoad;
-    std::erase_if(names, [this](const std::string& name) { return items.Has(name); });
-    LoadAtOnce(names);
-}
-
 // There are many, all on the device: a frame for each would keep the player waiting.
-void ResourceManager::LoadAtOnce(const std::vector<std::string>& names) {
-    for (const std::string& name : names) {
-        Tell(&PerformanceManager::LoadAssert, name);
-        Keep(name, AddressableManager::LoadAsset<ItemContainer>(name));
+void ResourceManager::LoadAllAssets(const std::string& sceneName) {
+    for (const std::string& name : contentOfScene(sceneName)) {
+        if (items.Has(name)) continue;
+        loadingBegins(name);
+        Keep(name, Content::Load<ItemContainer>(ContentFileOf(name)));
     }
     if (auto* loading = GetLoadingView()) loading->SetLoadingBar(0.9f);
 }
@@ -64,30 +52,21 @@ std::string ResourceManager::SceneToPlay() {
     return scene == BuildInSceneName::CUT_SCENE_SCENE ? BuildInSceneName::GAMEPLAY_SCENE : scene;
 }
 
-void ResourceManager::OnSceneOpen() {
-    Tell(&InternetManager::StartInternetCheckingInRepeat);
-    Tell(&LocalPushNotificationManager::ClearAllNotificationData);
-}
-
 // --- Loading containers. One that couldn't be loaded isn't kept, so it can be asked for again. ---
 
 void ResourceManager::Keep(const std::string& name, std::shared_ptr<ItemContainer> container) {
-    Tell(&PerformanceManager::CleanupLoadingScreen);
+    loadingEnds();
     if (container) items[name] = std::move(container);
 }
 
 void ResourceManager::LoadItemContainer(const std::string& name, int level, CallbackWith<Template> then) {
-    const auto give = [=, this](std::shared_ptr<ItemContainer> container) {
-        Keep(name, std::move(container));
+    const auto give = [=, this] {
+        Keep(name, Content::Load<ItemContainer>(ContentFileOf(name)));
         const auto kept = items.Get(name);
         then(kept ? kept->GetItem(level) : Template());
     };
-    Tell(&PerformanceManager::LoadAssert, name);
-    AddressableManager::LoadAssetAsync<ItemContainer>(name, {this, give});
-}
-
-void ResourceManager::LoadAllAssets(const std::string& sceneName) {
-    LoadAtOnce(AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey());
+    loadingBegins(name);
+    AnswerLater({this, give});
 }
 
 // --- The catalogue ---

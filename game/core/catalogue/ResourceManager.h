@@ -26,8 +26,10 @@ public:
     const UnlockRewardsConfig* GetLevelUpRewards(int level) const;  // may be none
 
     void LoadItemContainer(const std::string& itemContainerName, int level, CallbackWith<Template> then);
-    void LoadAllAssets(const std::string& sceneName);  // to travel there
+    void LoadAllAssets(const std::string& sceneName);  // that are needed there, and aren't loaded yet
     void UnloadLocalBundles() {}
+
+    void RegisterOnSceneOpen(Callback callback) { onSceneOpen.Add(std::move(callback)); }  // the first one stands
 
     LoadingView* GetLoadingView() const;
     const std::shared_ptr<ItemIDMappingConfig>& MappingConfig() const { return mappingConfig; }
@@ -45,12 +47,10 @@ public:
 
 private:
     void OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder);
-    void LoadContainers();
-    void LoadAtOnce(const std::vector<std::string>& names);
     void OpenScene();
     static std::string FirstScene();   // a new player sees the opening
     static std::string SceneToPlay();  // it leads to the main game
-    void OnSceneOpen();
+    void OnSceneOpen() { onSceneOpen.Raise(); }
     void Keep(const std::string& name, std::shared_ptr<ItemContainer> container);
 
     std::shared_ptr<Material> spriteDefault;
@@ -63,7 +63,7 @@ private:
     OrderedMap<std::string, std::shared_ptr<ItemContainer>> items;
     std::shared_ptr<OtherPrefabHolder> otherPrefabHolder;
     std::shared_ptr<ItemIDMappingConfig> mappingConfig;
-    std::vector<std::string> bundleNeedToLoad;
+    Listeners<> onSceneOpen;
 };
 
 }  // namespace com::brenk::merge_game

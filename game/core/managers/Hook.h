@@ -2,8 +2,8 @@
 
 namespace com::brenk::merge_game {
 
-// Something that core needs, and only a floor above it can do. Core declares it and calls it like a function; whoever
-// can do it says so once in his own .cpp file:
+// Something that a floor needs, and only one above it can do. The lower one declares it and calls it like a function;
+// whoever can do it says so once in his own .cpp file:
 //   inline Hook<void(Counted, int)> offerMissing;                 // core/currencies/Currency.h
 //   const bool kOffersMissing = offerMissing.Is(&OfferMissing);   // shop/offers/OfferMore.cpp
 // As long as nobody can, it answers with false, 0 or whatever is empty.

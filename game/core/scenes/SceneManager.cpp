@@ -1,11 +1,10 @@
 #include "game/core/scenes/SceneManager.h"
 
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/Loading.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GlobalUIManager.h"
-#include "game/services/content/AddressableManager.h"
-#include "game/services/performance/PerformanceManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -34,12 +33,13 @@ bool SceneManager::IsBuildIn(const std::string& sceneName) const { return Contai
 void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
     if (isRestarting) return;  // the new game opens its scene itself
     SetCurrentScene(sceneName);
-    Tell(&PerformanceManager::LoadScene, sceneName);
+    loadingBegins(sceneName);
     Start(Load(sceneName, std::move(onLoaded)));
 }
 
 Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
-    const SceneLoad load = IsBuildIn(sceneName) ? Scenes::Load(sceneName) : AddressableManager::LoadScene(sceneName);
+    const bool isThere = !IsBuildIn(sceneName) && Scenes::IsLoaded(sceneName);
+    const SceneLoad load = isThere ? SceneLoad() : Scenes::Load(sceneName);
     while (!load.IsDone()) co_await NextFrame();
     if (load.HasFailed() && sceneName != BuildInSceneName::GAMEPLAY_SCENE) {
         LoadScene(BuildInSceneName::GAMEPLAY_SCENE, onLoaded);  // rather than locking the player out
@@ -47,7 +47,7 @@ Routine SceneManager::Load(std::string sceneName, Callback onLoaded) {
     }
     loadedScene = sceneName;
     onLoaded();
-    Tell(&PerformanceManager::CleanupLoadingScreen);
+    loadingEnds();
 }
 
 void SceneManager::UnloadScene(const std::string& sceneName, Callback onUnloaded, bool showOverlay) {
@@ -68,8 +68,8 @@ Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool sh
         cover->Show();
         while (cover->HideCalled()) co_await NextFrame();  // it still comes
     }
-    const SceneLoad unload =
-        IsBuildIn(sceneName) ? Scenes::Unload(sceneName) : AddressableManager::UnloadScene(sceneName);
+    const bool isGone = !IsBuildIn(sceneName) && !Scenes::IsLoaded(sceneName);
+    const SceneLoad unload = isGone ? SceneLoad() : Scenes::Unload(sceneName);
     while (!unload.IsDone()) co_await NextFrame();
     if (loadedScene == sceneName) loadedScene.clear();
     onUnloaded();

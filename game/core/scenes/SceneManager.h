@@ -1,9 +1,13 @@
 #pragma once
 
+#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
 #include "game/core/scenes/BuildInSceneName.h"
 
 namespace com::brenk::merge_game {
+
+// Whoever starts the running scene, one thing after another, is still at it.
+inline Hook<bool()> isSceneStarting;
 
 // Loads and unloads the one gameplay scene beside the boot scene, and remembers it for the next start.
 class SceneManager : public Manager<SceneManager> {

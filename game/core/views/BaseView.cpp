@@ -5,7 +5,6 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/core/views/Lessons.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -76,7 +75,7 @@ void BaseView::OnShowComplete() {
     canHide = true;
     RunHook(&BaseView::OnViewShowDone);
     EventSystemHelper::SetIntractable(true);
-    Tell(&AnalyticsEventManager::LogEvent_ViewOpen, Class().name);
+    countView(Class().name, true);
 }
 
 bool BaseView::IsAwaited() const {
@@ -107,7 +106,7 @@ void BaseView::OnHideComplete() {
     object.SetActive(false);
     EventSystemHelper::SetIntractable(true);
     RunHook(&BaseView::OnViewHideDone);
-    Tell(&AnalyticsEventManager::LogEvent_ViewClose, Class().name);
+    countView(Class().name, false);
     ShowNextPendingView();
     onViewHide.Raise(this);
 }

@@ -1,10 +1,14 @@
 #pragma once
 
 #include "game/core/entrances/BaseUiAnimation.h"
+#include "game/core/managers/Hook.h"
 #include "game/core/views/ClassMap.h"
 #include "game/core/views/SubView.h"
 
 namespace com::brenk::merge_game {
+
+// One has opened, or closed again.
+inline Hook<void(const std::string& view, bool isOpen)> countView;
 
 // A window, popup or full-screen panel. One that manages the queue waits there until no other view is open.
 class BaseView : public Component {

@@ -2,6 +2,7 @@
 
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/EventDataManager.h"
@@ -15,7 +16,7 @@ REGISTER(ActiveEventManager)
 void ActiveEventManager::OnStarted() {
     if (EventDataManager::Instance) return StartActiveEvents();
     Tell(&TutorialManager::RegisteronTutorialOver, {this, &ActiveEventManager::StartActiveEvents});
-    if (TutorialManager::IsOver()) StartActiveEvents();
+    if (!isInLesson()) StartActiveEvents();
 }
 
 void ActiveEventManager::StartActiveEvents() {
@@ -57,7 +58,7 @@ float ActiveEventManager::PartOfRoad() const {
 }
 
 bool ActiveEventManager::CanEventShowInTravel(const ActiveEventRemoteAssetData& event) {
-    return Ask(&ActiveEventHelper::CanActiveEventStart) && TutorialManager::IsOver() && event.IsAddToCurrentEventData();
+    return Ask(&ActiveEventHelper::CanActiveEventStart) && !isInLesson() && event.IsAddToCurrentEventData();
 }
 
 }  // namespace com::brenk::merge_game

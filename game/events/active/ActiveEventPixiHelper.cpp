@@ -1,8 +1,8 @@
 #include "game/events/active/ActiveEventPixiHelper.h"
 
+#include "game/core/views/Lessons.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/EventDataManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/pixies/AdPixi.h"
 
@@ -19,7 +19,7 @@ void ActiveEventPixiHelper::OnStarted() {
 // --- Waves ---
 
 float ActiveEventPixiHelper::SendWave() {
-    if (!IsAnyFlying() && !Ask(&TutorialManager::IsTutorialRunning)) {
+    if (!IsAnyFlying() && !isLessonRunning()) {
         Start(Send(pixiPrefab, Random::Range(minPixiCount, maxPixiCount), [this] { return GetDataAccoringLevel(); }));
         if (!filmPresents.empty() && films.IsAnyLeft())
             Start(Send(adPixiPrefab, 1, [this] { return GetAdDataAccoringLevel(); }));

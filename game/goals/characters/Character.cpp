@@ -7,6 +7,7 @@
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/characters/HeroFigure.h"
 #include "game/goals/inventory/InventoryManager.h"
@@ -227,12 +228,13 @@ const std::string& Character::Figure() const {
 
 // The first order is cooked with the guide's help; from the second tutorial on there is no end to them.
 bool Character::IsMyTutorialComplete() {
-    return (TutorialManager::IsPast(1, 1) && !TutorialManager::IsPast(1, 6)) || TutorialManager::IsPast(2, 0);
+    return (IsPast(Lesson::FirstGuest, 1) && !IsPast(Lesson::FirstGuest, 6)) || IsPast(Lesson::Wishes);
 }
 
 void Character::OnTutorialStepComplete(int tutorialId, int step) {
-    if (tutorialId == 1 && step == 1) return RequestRecipe(kNoRecipe, 0);
-    const bool isLast = tutorialId == 3 && step == 1;
+    const auto lesson = Lesson(tutorialId);
+    if (lesson == Lesson::FirstGuest && step == 1) return RequestRecipe(kNoRecipe, 0);
+    const bool isLast = lesson == Lesson::Harvest && step == 1;
     if (currentRecipes && (isLast || IsMyTutorialComplete())) ShowOrder();
     if (isLast) Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
 }

@@ -8,8 +8,8 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -176,7 +176,7 @@ void MainGameAreaUnlocker::Redirect() {
 // Tapped, and opened
 
 void MainGameAreaUnlocker::LockAreaClick() {
-    if (Ask(&TutorialManager::IsTutorialRunning)) return;
+    if (isLessonRunning()) return;
     if (characterIdUnlock == kNotYet) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     if (!IsHeroDiscovered()) return ToastMessageView::Tell("Kindly unlock the Hero first");
     if (!IsLevelReached()) return ToastMessageView::Tell("Reach to level");

@@ -2,25 +2,9 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/goals/daily/DailyTaskView.h"
-#include "game/hud/MainView.h"
-#include "game/hud/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
 namespace com::brenk::merge_game {
-
-namespace {
-
-// Newcomers don't know the tasks yet, and who looks at them sees it there.
-bool IsNewsToPlayer() {
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    const Rect* button = hud ? hud->GetPointer(MainUIPointer::DailyTask) : nullptr;
-    const auto* tasks = GameplayUIManager::Find<DailyTaskView>();
-    return button && button->object.IsActive() && !(tasks && tasks->IsActive());
-}
-
-}  // namespace
 
 bool BaseTask::IsUnlockTask() const { return DataManager::Level().Value() >= unlockLevel; }
 
@@ -41,8 +25,7 @@ void BaseTask::CountTo(int value) {
 
 void BaseTask::FinishTask() {
     progress.IsFinishTask = true;
-    auto* topbar = GameplayUIManager::Find<TopbarView>();
-    if (topbar && IsNewsToPlayer()) topbar->ActiveDailyTaskCompletePopup(true, lableStringText);
+    announceDone(*this);
 }
 
 void BaseTask::RememberClaim() {

@@ -2,6 +2,7 @@
 
 #include "game/board/find/FindAction.h"
 #include "game/core/catalogue/UnlockRewards.h"
+#include "game/core/managers/Hook.h"
 #include "game/goals/daily/DailyMissionType.h"
 
 namespace com::brenk::merge_game {
@@ -55,5 +56,7 @@ private:
 };
 
 using DailyTask = std::shared_ptr<BaseTask>;
+
+inline Hook<void(const BaseTask&)> announceDone;  // to the player, who may look elsewhere
 
 }  // namespace com::brenk::merge_game

@@ -9,6 +9,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
@@ -79,8 +80,8 @@ void QuestManager::OnCreated() {
     log.questDataConfig = SavedQuests();
     ValideQuestData();
     log.MapQuest();
-    const bool isNobodyAsking = log.currentQuestConfig.empty() && TutorialManager::IsPast(2, 0);  // which brings a wish
-    if (isNobodyAsking && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
+    const bool isTaught = IsOnIsland() ? IsPast(Lesson::Wishes) : !isInLesson();  // lessons bring a wish
+    if (isTaught && log.currentQuestConfig.empty() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
     deeds.Listen({this, &QuestManager::OnDeed});
 }
 
@@ -173,7 +174,7 @@ bool QuestManager::Brings(const QuestConfig& related, int level) const {
 // A new level is celebrated first, also one that comes while the board loads.
 Routine QuestManager::OfferSignIn() {
     co_await Seconds(1);
-    if (!TutorialManager::IsOver() || Ask(&LoginManager::IsLoggedIn, LoginType::Google)) co_return;
+    if (isInLesson() || Ask(&LoginManager::IsLoggedIn, LoginType::Google)) co_return;
     if (Ask(&LoginManager::IsSignInOffered) && DataManager::Level().Value() >= Ask(&LoginManager::SignInLevel))
         AddNewQuest(FindQuest(kLoginQuest));
 }

@@ -1,15 +1,12 @@
 #include "game/goals/story/StoryManager.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/board/discovery/DiscoveryManager.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/story/DialogueView.h"
-#include "game/goals/tutorial/TutorialManager.h"
-#include "game/meta/animals/AnimalCategoryHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -20,8 +17,6 @@ void StoryManager::OnStarted() {
     AreaManager::Instance->RegisterAreaUnlockEvent({this, &StoryManager::OnAreaUnlock});
     if (const XP* experience = Realm::Here().OwnExperience())
         experience->level->RegisterOnCurrencyEarnedEvent({this, &StoryManager::OnNewLevel});
-    if (metaFirstAnimalUnlockStory)
-        Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &StoryManager::OnDiscovery});
 }
 
 void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
@@ -46,11 +41,9 @@ void StoryManager::OnNewLevel(int, vec3) {
     Delay(0, {this, [=, this] { StartStory(metaLevelUpStory.Get(level)); }});
 }
 
-void StoryManager::OnDiscovery(int itemId, int level) {
+void StoryManager::OnHappyAnimal() {
     constexpr const char* kWasShown = "metaFirstAnimalUnlockStoryShown";
-    const bool isHappy =
-        level == ResourceManager::Instance->GetItemMaxLevel(itemId) && Ask(&AnimalCategoryHelper::IsAnimal, itemId);
-    if (!isHappy || !TutorialManager::IsOver() || GetFlag(kWasShown)) return;
+    if (!metaFirstAnimalUnlockStory || isInLesson() || GetFlag(kWasShown)) return;
     SetFlag(kWasShown, true);
     StartStory(metaFirstAnimalUnlockStory);
 }

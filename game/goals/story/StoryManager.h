@@ -16,6 +16,7 @@ struct CellHealStoryConfig {
 class StoryManager : public Manager<StoryManager> {
 public:
     void StartStory(const std::shared_ptr<DialogueConfig>& story);
+    void OnHappyAnimal();  // somebody is as happy as can be; the first one has a story
 
     void OnStarted() override;
 
@@ -26,12 +27,11 @@ private:
     void OnCellUnblock(int areaId, int cellId);
     void OnAreaUnlock(int areaId);
     void OnNewLevel(int, vec3);
-    void OnDiscovery(int itemId, int level);
 
     OrderedMap<int, std::vector<CellHealStoryConfig>> cellUnblockStoryAreaidCellID;
     OrderedMap<int, std::shared_ptr<DialogueConfig>> areaUnlockStory;
     OrderedMap<int, std::shared_ptr<DialogueConfig>> metaLevelUpStory;  // by the level, counted from 0
-    std::shared_ptr<DialogueConfig> metaFirstAnimalUnlockStory;         // the first animal is as happy as can be
+    std::shared_ptr<DialogueConfig> metaFirstAnimalUnlockStory;
 };
 
 }  // namespace com::brenk::merge_game

@@ -3,35 +3,16 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/info/BaseItemPopup.h"
-#include "game/board/info/TutorialPointer.h"
-#include "game/core/popups/PopupTexts.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/CoroutineRunner.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
-#include "game/goals/characters/Character.h"
-#include "game/goals/characters/CharacterManager.h"
-#include "game/goals/daily/DailyTaskView.h"
-#include "game/goals/inventory/InventoryManager.h"
-#include "game/goals/orders/OrderSubView.h"
-#include "game/goals/orders/OrderView.h"
-#include "game/goals/quests/QuestColumn.h"
-#include "game/goals/quests/QuestViews.h"
 #include "game/goals/tutorial/TutorialMono.h"
-#include "game/goals/tutorial/TutorialView.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
-#include "game/producers/castles/CastleBeauty.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabManager.h"
-#include "game/shop/market/MarketSlotView.h"
-#include "game/shop/market/MarketView.h"
-#include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
 
@@ -39,7 +20,6 @@ REGISTER(TutorialManager)
 
 namespace {
 
-constexpr const char* kWasIslandShown = "IsPlayMetaViewTutorialInMainGame";
 constexpr float kCloudTime = 20;  // that the cloud has to forget a player
 
 const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver(); }) && isLessonRunning.Is([] {
@@ -67,8 +47,6 @@ bool TutorialManager::IsExperienced() const {
 }
 
 void TutorialManager::OnStarted() {
-    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &TutorialManager::OnLevel});
-
     const bool isAtBeginning = OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep) == 0;
     if (isAtBeginning) SetCanRestartTuroial(tutorialVersion);
     if (!isTutorialPlayed) {
@@ -76,19 +54,11 @@ void TutorialManager::OnStarted() {
         Log("<color=red>InitAllTutorials</color>");
         InitAllTutorials();
     }
-    const bool knowsWay = GetFlag(kWasIslandShown) || metaUnlockLevel == 0;
-    if (!knowsWay && DataManager::Level().Value() >= metaUnlockLevel) StartTraveViewMetaTutorial();
 }
 
 bool TutorialManager::IsTutorialStepComplete(int tutorialId, int tutorialStepId) const {
     return isTutorialPlayed || OrderOf(tutorialId, tutorialStepId) <
                                    OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep);
-}
-
-// Its last step is remembered until the next lesson begins.
-bool TutorialManager::IsDiscoveryTutorialCompelted() const {
-    constexpr int kLesson = 4;
-    return IsTutorialStepComplete(kLesson, -1) && !IsTutorialMyTutorialRuuning(kLesson);
 }
 
 bool TutorialManager::IsTutorialMyTutorialRuuning(int tutorialId) const {
@@ -194,109 +164,9 @@ void TutorialManager::RestartGame() {
     SceneManager::Instance->RestartGame();
 }
 
-// --- The way to the second island ---
-
-void TutorialManager::OnLevel(int level) {
-    if (metaUnlockLevel != 0 && level == metaUnlockLevel) StartTraveViewMetaTutorial();
-}
-
-// The map opens by itself, as soon as nobody is busy.
-void TutorialManager::StartTraveViewMetaTutorial() {
-    const auto show = [] {
-        auto* map = GameplayUIManager::Find<TravelView>();
-        if (!map) return;
-        map->Show();
-        map->ShowArrowOnMetaSlot();
-        SetFlag(kWasIslandShown, true);
-    };
-    Tell(&Greetings::Add, {this, show});
-}
-
-// --- What steps do beside their own things ---
-
-void TutorialManager::ShowView(const char* name) {
-    if (BaseView* view = GameplayUIManager::Instance->FindView(name)) view->Show();
-}
-
-void TutorialManager::HideView(const char* name) {
-    BaseView* view = GameplayUIManager::Instance->FindView(name);
-    if (view && view->IsActive()) view->Hide();
-}
-
-void TutorialManager::HighlightDailyTask() {
-    if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->HighlightFirstTask();
-}
-
-void TutorialManager::OnQuestButtonClick() {
-    const auto quest = Ask(&QuestColumn::GetLastQuestItem);
-    if (auto* view = GameplayUIManager::Find<QuestInfoView>(); view && quest) view->Show(quest);
-}
-
-void TutorialManager::OnQuestFindButton() {
-    if (auto* view = GameplayUIManager::Find<QuestInfoView>()) view->OnFindButton();
-}
-
-void TutorialManager::BringIngredients() {
-    const Character* cook = Ask(&CharacterManager::GetCurrentCharacter);
-    if (!cook || !cook->HasOrder() || cook->IsItemInProgress() || cook->HasPendingReward()) return;
-    for (auto& [id, missing] : Ask(&InventoryManager::MissingOf, cook->currentRecipes->ingredients))
-        if (missing > 0) InventoryManager::Instance->AddIngrediant(id, missing);
-}
-
-void TutorialManager::ShowMarketView() {
-    if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Special);
-}
-
-void TutorialManager::MakeMarketPresent(int itemId, int level) {
-    if (auto* market = GameplayUIManager::Find<MarketView>()) market->MakePresent(itemId, level);
-}
-
-// Who has taken the free chest already is led on.
-void TutorialManager::SetMarketButton() {
-    const auto* market = GameplayUIManager::Find<MarketView>();
-    const Ref<MarketSlotView> slot = market ? market->GetSlotFreeChestSlot() : nullptr;
-    if (!slot) return currentTutorial->MoveToNextStep();
-    AuthoredEvent press;
-    press.Add({this, [=, this] { OnMarketButtonClick(*slot); }});
-    tutorialButton.Copy(slot->object.Child("claimButton")).Get<TutorialButton>()->SetAction(press);
-}
-
-void TutorialManager::OnMarketButtonClick(MarketSlotView& slot) {
-    slot.OnBuyButtonClick();
-    currentTutorial->MoveToNextStep();
-}
-
-static void PressInOrder(void (OrderSubView::*button)()) {
-    const auto* view = GameplayUIManager::Find<OrderView>();
-    if (auto* order = view ? view->GetView<OrderSubView>() : nullptr) (order->*button)();
-}
-
-void TutorialManager::OnOrderCookButton() { PressInOrder(&OrderSubView::OnMakeButton); }
-void TutorialManager::OnOrderFreeButton() { PressInOrder(&OrderSubView::OnGemsButton); }
-void TutorialManager::OnOrderClaimButton() { PressInOrder(&OrderSubView::OnClaimButton); }
-
-void TutorialManager::ShowPointerOnKeyOrCharacter() { AreaManager::Instance->ShowPointerOnKey(); }
-
-void TutorialManager::ShowAreaRemovePopup(int areaId) { AreaManager::Instance->ShowAreaRemovePopup(areaId); }
-
-void TutorialManager::ShowArrowOnCastle(int id) {
-    const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastle, id);
-    if (castle) castle->Pointer().Show({-1.94f, 0, 2.96f}, 0, "");
-}
-
 void TutorialManager::FindItemAndSetCamera(int itemId, int level) {
     const auto cells = AreaManager::Instance->FindItemCell(itemId, level);
     if (!cells.empty()) CameraMovement::Instance->SetCameraPosition(cells.front()->Position());
-}
-
-bool TutorialManager::HoldsPlayer() {
-    const bool isRunning = Instance && Instance->IsTutorialRunning();
-    if (isRunning) Instance->ShowCompleteTutorialToastMessage();
-    return isRunning;
-}
-
-void TutorialManager::ShowCompleteTutorialToastMessage() {
-    ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
 }
 
 }  // namespace com::brenk::merge_game

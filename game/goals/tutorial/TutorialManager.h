@@ -6,8 +6,6 @@
 namespace com::brenk::merge_game {
 
 class BaseCell;
-class MarketSlotView;
-class TutorialButton;
 class TutorialMono;
 
 // Leads a new player through the first steps: small tutorials that follow one another, or begin when their time comes.
@@ -22,9 +20,6 @@ public:
         return !Instance || Instance->IsTutorialStepComplete(tutorialId, step);
     }
 
-    // Whether a lesson is under way, from which nobody wanders off. Then it tells the player so.
-    static bool HoldsPlayer();
-
     // All steps of all tutorials stand in one row.
     static int64_t OrderOf(int tutorialId, int step) { return int64_t(100) * tutorialId + step; }
 
@@ -36,7 +31,6 @@ public:
     bool IsTutorialStepComplete(int tutorialId, int tutorialStepId) const;  // a later one has begun
     bool IsTutorialMyTutorialRuuning(int tutorialId) const;
     bool IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId) const;
-    bool IsDiscoveryTutorialCompelted() const;
 
     TutorialMono* CurrentTutorial() const { return currentTutorial.Get(); }
     void SetCurrentTutorial(TutorialMono* tutorial);
@@ -50,6 +44,7 @@ public:
     void SetCanRestartTuroial(int version);
     void NextStep(int tutorialId);
     void MakeTutorialPlayed();  // it is over, for ever
+    void FindItemAndSetCamera(int itemId, int level);
 
     // Told of a tutorial, or of one and its step.
     void RegisterOnTutorialStart(CallbackWith<int> callback) { onTutorialStart.Add(std::move(callback)); }
@@ -73,46 +68,12 @@ public:
     void DeregisteronTutorialOver(const Callback& callback) { onTutorialOver.Remove(callback); }
     void OnTutorialOver() { onTutorialOver.Raise(); }
 
-    // What steps do beside their own things.
-    void HideLevelUpView() { HideView("LevelUpView"); }
-    void HideDailogueView() { HideView("DialogueView"); }
-    void HideNewQuestView() { HideView("NewQuestView"); }
-    void HideQuesCompleteView() { HideView("QuestComplateView"); }
-    void HideNewRecipeView() { HideView("NewRecipeView"); }
-    void HideMineUnlockView() { HideView("MineUnlockView"); }
-    void HideMarketView() { HideView("MarketView"); }
-    void OpenDiscoveryView() { ShowView("DiscoveryView"); }
-    void ShowDailyTaskView() { ShowView("DailyTaskView"); }
-    void HighlightDailyTask();
-    void OnQuestButtonClick();
-    void OnQuestFindButton();
-    void BringIngredients();                        // whatever the dish of the newest hero still lacks
-    void ShowMarketView();                          // where the free chest is
-    void MakeMarketPresent(int itemId, int level);  // it is free once, as the chest is
-    void SetMarketButton();
-    void OnMarketButtonClick(MarketSlotView& slot);
-    void OnOrderButton() { ShowView("OrderView"); }
-    void OnOrderCookButton();
-    void OnOrderFreeButton();
-    void OnOrderClaimButton();
-    void ShowPointerOnKeyOrCharacter();
-    void ShowAreaRemovePopup(int areaId);
-    void ShowArrowOnCastle(int id);
-    void FindItemAndSetCamera(int itemId, int level);
-    void ShowCompleteTutorialMessage() { ShowCompleteTutorialToastMessage(); }
-    void ShowCompleteTutorialToastMessage();
-
     void OnCreated() override;
     void OnStarted() override;
 
-    FIELDS_OF(Manager<TutorialManager>, tutorialVersion, metaUnlockLevel, levelOfTheExperienced, handPointerPrefab,
+    FIELDS_OF(Manager<TutorialManager>, tutorialVersion, levelOfTheExperienced, handPointerPrefab,
               tutorialPointerPrefab, tutorialButton, tutorialSelection)
-    OPERATIONS(NextStep, MakeTutorialPlayed, HideLevelUpView, HideDailogueView, HideNewQuestView, HideQuesCompleteView,
-               HideNewRecipeView, HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView,
-               HighlightDailyTask, OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView,
-               MakeMarketPresent, SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton,
-               OnOrderClaimButton, ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle,
-               FindItemAndSetCamera, ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
+    OPERATIONS(NextStep, MakeTutorialPlayed, FindItemAndSetCamera)
 
 protected:
     virtual std::string Place() const { return ""; }  // under whose name it is remembered where the player stands
@@ -126,13 +87,8 @@ private:
     void SavePosition();
     void RestartWithWipe();
     void RestartGame();
-    void OnLevel(int level);
-    void StartTraveViewMetaTutorial();
-    static void ShowView(const char* name);
-    static void HideView(const char* name);
 
     int tutorialVersion = 0;        // of its content: another one makes who is in the middle of it begin anew
-    int metaUnlockLevel = 0;        // where the way to the second island is shown
     int levelOfTheExperienced = 8;  // who comes with that one, of this board, needs no lessons
     Template handPointerPrefab;
     Template tutorialPointerPrefab;

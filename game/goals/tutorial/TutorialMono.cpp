@@ -2,12 +2,12 @@
 
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/ui/EventSystemHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialTrigger.h"
 #include "game/services/cloud/PlayfabManager.h"
-#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 
@@ -106,8 +106,7 @@ void TutorialMono::StartTutorial(int index) {
 // The board may still be on its way, or something happens there that is worth seeing.
 Routine TutorialMono::Begin() {
     co_await Seconds(kBeforeStep);
-    const auto* scene = GamePlaySceneInitializer::Instance.Get();
-    while ((scene && !scene->IsInit()) || GameplayUIManager::StopUIInteraction()) co_await NextFrame();
+    while (isSceneStarting() || GameplayUIManager::StopUIInteraction()) co_await NextFrame();
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 

@@ -1,5 +1,6 @@
 #include "game/goals/tutorial/TutorialObjectActivator.h"
 
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
@@ -14,7 +15,7 @@ void TutorialObjectActivator::OnStarted() {
 }
 
 void TutorialObjectActivator::OnTutorialStepChange(int tutorialId, int tutorialStep) {
-    if (TutorialManager::IsOver()) return;
+    if (!isInLesson()) return;
     const int64_t now = TutorialManager::OrderOf(tutorialId, tutorialStep);
     const bool isBetween = now >= TutorialManager::OrderOf(startTutorialId, startTutorialStep) &&
                            now <= TutorialManager::OrderOf(endTutorialId, endTutorialStep);

@@ -28,4 +28,19 @@ protected:
     int tutorialId = 0;
 };
 
+// Waits for something to become of an item of some kind.
+template <auto listen, class... More> class KindThing : public TutorialThings {
+public:
+    int itemId = 0;
+    int itemLevel = 0;
+    AuthoredEvent then;
+
+    void Active() override { Tell(listen, ear.For(this, &KindThing::OnEvent)); }
+    void OnEvent(int item, int level, More...) {
+        if (item == itemId && level == itemLevel) then();
+    }
+
+    FIELDS_OF(TutorialThings, itemId, itemLevel, then)
+};
+
 }  // namespace com::brenk::merge_game

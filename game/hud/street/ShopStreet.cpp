@@ -1,6 +1,6 @@
 #include "game/hud/street/ShopStreet.h"
 
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,8 +18,7 @@ void ShopStreet::OnStarted() {
 // Who must stay where he is sees no signs: a question would be left unanswered, a turning wheel unpaid.
 void ShopStreet::OnFrame() {
     BaseView* window = BaseView::LastOpenView();
-    if (window && (Ask(&TutorialManager::IsTutorialRunning) || !window->AllowBackButton() || !IsShop(*window)))
-        window = nullptr;
+    if (window && (isLessonRunning() || !window->AllowBackButton() || !IsShop(*window))) window = nullptr;
     if (shop.Get() != window || signs->IsActive() != bool(window)) HangBeside(window);
 }
 

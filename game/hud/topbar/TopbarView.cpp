@@ -5,12 +5,20 @@
 #include "game/core/popups/InfoView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/scenes/CrossSceneNotificationManager.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/text/Extension.h"
+#include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
+#include "game/core/views/Lessons.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/daily/BaseTask.h"
+#include "game/goals/daily/DailyTaskView.h"
+#include "game/hud/MainView.h"
 #include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/profile/PlayerProfileView.h"
+#include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/offers/OfferMore.h"
 #include "game/shop/workers/ExtraBuilderView.h"
 
@@ -25,6 +33,17 @@ constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
 constexpr int kFirstCommunityLevel = 6;
 
+// Newcomers don't know the tasks yet, and who looks at them sees it there.
+void AnnounceTask(const BaseTask& done) {
+    auto* bar = GameplayUIManager::Find<TopbarView>();
+    const auto* hud = GameplayUIManager::Find<MainView>();
+    const Rect* button = hud ? hud->GetPointer(MainUIPointer::DailyTask) : nullptr;
+    const auto* tasks = GameplayUIManager::Find<DailyTaskView>();
+    const bool isNews = button && button->object.IsActive() && !(tasks && tasks->IsActive());
+    if (bar && isNews) bar->ActiveDailyTaskCompletePopup(true, done.lableStringText);
+}
+const bool kAnnouncesTasks = announceDone.Is(&AnnounceTask);
+
 }  // namespace
 
 void TopbarView::OnStarted() {
@@ -35,6 +54,14 @@ void TopbarView::OnStarted() {
     Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
     ShowProfile();
     addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
+    Start(ShowEnergyAtStart());
+    TimeManager::Instance->RegisterTimerTickEvent({this, &TopbarView::AnnounceSpin});
+}
+
+// What came in while the game was closed is no news.
+Routine TopbarView::ShowEnergyAtStart() {
+    while (isSceneStarting()) co_await NextFrame();
+    SetEnergyValue();
 }
 
 void TopbarView::SetEnergyValue() {
@@ -69,9 +96,16 @@ void TopbarView::SetExtraWorkerRedIcon(bool isActive) {
 
 // --- Hints ---
 
+// Once, as soon as nobody is busy.
+void TopbarView::AnnounceSpin(DateTime) {
+    auto* notes = CrossSceneNotificationManager::Instance.Get();
+    if (notes && !notes->isSpinAnnounced && Ask(&EnergyShopManager::IsSpinThere) && Ask(&Greetings::IsOver))
+        notes->isSpinAnnounced = SetSpinAvaliblePopup(true);
+}
+
 bool TopbarView::SetSpinAvaliblePopup(bool isShow) {
     hideSpinHint.Cancel();
-    const bool isSeen = isShow && TutorialManager::IsPast(6, 0) && DataManager::Level().Value() >= kFirstSpinLevel;
+    const bool isSeen = isShow && IsPast(Lesson::Naps) && DataManager::Level().Value() >= kFirstSpinLevel;
     if (isSeen) {
         spinWheelAvailablePopup->Show();
         hideSpinHint = Delay(kHintSeconds, {this, [this] { spinWheelAvailablePopup->Hide(); }});

@@ -38,6 +38,8 @@ public:
                OnXPAddButton)
 
 private:
+    Routine ShowEnergyAtStart();
+    void AnnounceSpin(DateTime);
     void ShowProfile();
     void CheckSeasnoalEventPassBuy(bool isEventActive, bool isPassActive);
     Routine ShowTaskHint();

@@ -2,6 +2,8 @@
 
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/merge/ItemUpgradeManager.h"
+#include "game/core/catalogue/ResourceManager.h"
+#include "game/goals/story/StoryManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -34,15 +36,21 @@ int AnimalCategoryHelper::GetUniqueItemByCategory(AnimalCategory family, const s
     return candidates.empty() ? 0 : Random::Pick(candidates);
 }
 
-// --- Who wakes is heard ---
+// --- Who wakes is heard, and who is happy has a story ---
 
 void AnimalCategoryHelper::OnStarted() {
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &AnimalCategoryHelper::OnMade});
+    Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &AnimalCategoryHelper::OnDiscovery});
 }
 
 void AnimalCategoryHelper::OnMade(int itemId, int level, const std::vector<Ref<BaseCell>>&) {
     constexpr int kAwake = 1;
     if (level == kAwake && IsAnimal(itemId)) Sounds::Play(detail::WriteKey(GetCatagaryById(itemId)) + "Wakes");
+}
+
+void AnimalCategoryHelper::OnDiscovery(int itemId, int level) {
+    const bool isHappy = IsAnimal(itemId) && level == ResourceManager::Instance->GetItemMaxLevel(itemId);
+    if (isHappy) Tell(&StoryManager::OnHappyAnimal);
 }
 
 }  // namespace com::brenk::merge_game

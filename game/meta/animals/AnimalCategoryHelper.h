@@ -30,6 +30,7 @@ public:
 
 private:
     void OnMade(int itemId, int level, const std::vector<Ref<BaseCell>>&);
+    void OnDiscovery(int itemId, int level);
 
     OrderedMap<AnimalCategory, std::vector<int>> animalCatagoryData;
     OrderedMap<AnimalCategory, Picture> animalSpriteData;

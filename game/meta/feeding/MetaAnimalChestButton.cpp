@@ -2,7 +2,7 @@
 
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -49,7 +49,7 @@ void MetaAnimalChestButton::OnFeedButtonClick() {
 }
 
 void MetaAnimalChestButton::Explain() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     GameplayUIManager::Instance->ShowView<AnimalChestInfoView>();
 }
 

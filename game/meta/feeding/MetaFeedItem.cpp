@@ -3,7 +3,7 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -53,7 +53,7 @@ void MetaFeedItem::OnFeedItemAvalible(bool isAvalible) {
 
 void MetaFeedItem::OnItemClicked() {
     BaseItem::OnItemClicked();
-    if (isFeedAvalible && !Ask(&TutorialManager::IsTutorialRunning)) OnFeedButtonClick();
+    if (isFeedAvalible && !isLessonRunning()) OnFeedButtonClick();
 }
 
 void MetaFeedItem::OnFeedButtonClick() {

@@ -5,8 +5,8 @@
 #include "game/core/deeds/Deeds.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/inventory/InventoryManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedItem.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/meta/storage/MetaStorageManager.h"
@@ -73,9 +73,7 @@ void MetaFeedManager::DeregisterOnAvalibleFeedItem(MetaFeedItem& drinker) { std:
 // --- The bar ---
 
 // Who begins anew on another device has played the lessons, though nothing there knows of the first bar.
-int MetaFeedManager::MaxPoint() const {
-    return GetFlag(kIsFirstDone) || TutorialManager::IsOver() ? maxPoint : kFirstBar;
-}
+int MetaFeedManager::MaxPoint() const { return GetFlag(kIsFirstDone) || !isInLesson() ? maxPoint : kFirstBar; }
 
 bool MetaFeedManager::FeedItem(int point) {
     if (Dew() <= 0) return ToastMessageView::Tell("Feed item is not available"), false;

@@ -3,7 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/save/MetaDataManager.h"
 
 namespace com::brenk::merge_game {
@@ -21,7 +21,7 @@ void MetaAreaUnlockerKey::OnPointerUp() { MetaAreaUnlockerKeyHelper::Instance->S
 
 // Whom it wakes is awake at once; where nobody is left, it stays.
 void MetaAreaUnlockerKey::OnClick() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     if (!AreaManager::Instance->GetUnHealCell()) return;
     MetaAreaUnlockerKeyHelper::Instance->RemoveFromList(*this);
     AreaManager::Instance->HealArea(object, {});

@@ -12,7 +12,7 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
 #include "game/meta/homes/AreaDecoration.h"
 #include "game/meta/homes/MetaAreaUnlockerKey.h"
@@ -86,7 +86,7 @@ BaseItem* MetaCreatureAreaUnlocker::Bed() const {
 
 // Over the open bag nobody is asked about homes.
 void MetaCreatureAreaUnlocker::LockAreaClick() {
-    if (!IsLevelReached() || Ask(&TutorialManager::IsTutorialRunning)) return;
+    if (!IsLevelReached() || isLessonRunning()) return;
     if (Ask(&MetaStorageManager::IsStorageViewActive)) return;
     if (auto* info = GameplayUIManager::Find<MetaHabitatInfoView>()) info->Show(*this);
 }

@@ -6,7 +6,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/landmarks/MetaLandmarkExchangeView.h"
 #include "game/meta/landmarks/MetaLandmarkStorageManager.h"
 #include "game/meta/save/MetaDataManager.h"
@@ -79,7 +79,7 @@ Routine MetaLandmarkItem::StandUp() {
 
 void MetaLandmarkItem::OnTap() {
     const auto* store = MetaLandmarkStorageManager::Instance.Get();
-    if (!store || !store->HasAny() || Ask(&TutorialManager::IsTutorialRunning)) return;
+    if (!store || !store->HasAny() || isLessonRunning()) return;
     if (!IsAsleep()) changeLandmarkPopup->Show(MergeLocalization::GetTranslate("Change landmark"));
 }
 

@@ -1,6 +1,6 @@
 #include "game/meta/landmarks/MetaLandmarkStorageManager.h"
 
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/save/MetaDataManager.h"
 
 namespace com::brenk::merge_game {
@@ -16,7 +16,7 @@ void MetaLandmarkStorageManager::OnCreated() {
 // Who moves to another device leaves it behind, and is given it anew.
 void MetaLandmarkStorageManager::OnStarted() {
     const bool hasIt = MetaDataManager::Instance->PlayerData().landmarkStorageData.has_value();
-    if (!hasIt && TutorialManager::IsOver()) AddItem(present.itemID, present.level);
+    if (!hasIt && !isInLesson()) AddItem(present.itemID, present.level);
 }
 
 void MetaLandmarkStorageManager::AddItem(int itemId, int level) {

@@ -48,6 +48,23 @@ public:
 };
 REGISTER_KIND(InBagThing, TutorialThings)
 
+using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI>;
+using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell>;
+
+// One goes into it.
+class FixItemPutInMetaStorageUIThings : public IntoBagThing {
+public:
+    FIELDS_OF(IntoBagThing)
+};
+REGISTER_KIND(FixItemPutInMetaStorageUIThings, TutorialThings)
+
+// One comes out of it.
+class FixItemPutInMetaStorageUIToCellThings : public OutOfBagThing {
+public:
+    FIELDS_OF(OutOfBagThing)
+};
+REGISTER_KIND(FixItemPutInMetaStorageUIToCellThings, TutorialThings)
+
 // The bag is open, and shows everybody.
 class OpenBagThing : public TutorialThings {
 public:

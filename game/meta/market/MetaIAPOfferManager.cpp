@@ -1,6 +1,7 @@
 #include "game/meta/market/MetaIAPOfferManager.h"
 
 #include "game/core/views/Greetings.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/purchases/IAPManager.h"
@@ -13,7 +14,7 @@ REGISTER(MetaIAPOfferManager)
 void MetaIAPOfferManager::OnStarted() {
     Tell(&IAPManager::RegisterOnPurchase,
          {this, [](const std::string& product) { Tell(&AnalyticsEventManager::ZovuruRizuvev_IAP, product); }});
-    if (TutorialManager::IsOver()) return Tell(&IAPOfferManager::AddButton, offerId);
+    if (!isInLesson()) return Tell(&IAPOfferManager::AddButton, offerId);
     Tell(&TutorialManager::RegisterOnTutorialComplete, {this, &MetaIAPOfferManager::OnLessonOver});
 }
 

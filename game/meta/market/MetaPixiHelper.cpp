@@ -1,6 +1,6 @@
 #include "game/meta/market/MetaPixiHelper.h"
 
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -13,7 +13,7 @@ void MetaPixiHelper::OnStarted() {
     pixiDataConfig = FirebaseRemoteConfig::GetRemoteData("MetaAdPixiRemoteDataConfig", pixiDataConfig);
     pixiDataConfig.countKey = "metaAdPixiPerDay";
     pixiDataConfig.endKey = "MetaAdPixiResetTimerKey";
-    if (TutorialManager::IsOver()) PixiHelper::OnStarted();
+    if (!isInLesson()) PixiHelper::OnStarted();
 }
 
 float MetaPixiHelper::SecondsToFirstWave() const {

@@ -38,7 +38,10 @@ void MetaStorageManager::SaveData() const {
     MetaDataManager::Instance->SavePlayerData();
 }
 
-bool MetaStorageManager::IsEnableStorage() const { return TutorialManager::IsPast(6, 0); }
+bool MetaStorageManager::IsEnableStorage() const {
+    constexpr int kLesson = 6;  // tutorials/snoring/Bag
+    return TutorialManager::IsPast(kLesson, 0);
+}
 
 // --- Who is in there ---
 

@@ -3,7 +3,7 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/meta/animals/AnimalCategoryHelper.h"
 #include "game/meta/storage/MetaStorageItemButtonSlot.h"
 #include "game/meta/storage/MetaStorageManager.h"
@@ -63,7 +63,7 @@ void MetaStorageView::OnHideStart() {
 }
 
 void MetaStorageView::OnCloseButtonClick() {
-    if (!TutorialManager::HoldsPlayer()) Hide();
+    if (!IsHeldByLesson()) Hide();
 }
 
 void MetaStorageView::SetFaddIn(bool isFaddIn) {
@@ -122,13 +122,13 @@ void MetaStorageView::OnOrder(int index) {
 }
 
 void MetaStorageView::OnBackButtonClick() {
-    if (!TutorialManager::HoldsPlayer()) ShowKinds();
+    if (!IsHeldByLesson()) ShowKinds();
 }
 
 void BagPlusButton::OnCreated() { price->Ask(Counted::Gems, Bag().GetSlotPlusGemPrice()); }
 
 void BagPlusButton::OnPlusButtonClick() {
-    if (!TutorialManager::HoldsPlayer()) Bag().AddSlot();
+    if (!IsHeldByLesson()) Bag().AddSlot();
 }
 
 void MetaStorageMainButtonSlot::Show(int whose, int count) {
@@ -143,7 +143,7 @@ void MetaStorageMainButtonSlot::Show(int whose, int count) {
 }
 
 void MetaStorageMainButtonSlot::OnButtonClick() {
-    if (itemId == MetaStorageView::kEverybody || !TutorialManager::HoldsPlayer())
+    if (itemId == MetaStorageView::kEverybody || !IsHeldByLesson())
         object.NeedAbove<MetaStorageView>().ShowItemSubView(itemId);
 }
 

@@ -1,7 +1,5 @@
 #include "game/presentation/effects/CurrencyAnimation.h"
 
-#include "game/board/effects/VFXManager.h"
-#include "game/board/input/InputManager.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/presentation/flights/CurveMover.h"
@@ -29,7 +27,7 @@ float LengthOfScreen() {
 
 bool CurrencyAnimation::PutStartAt(vec3 worldPosition) {
     if (!StartRect) return false;
-    if (const Camera* camera = InputManager::EventCamera()) lastViewport = vec2(camera->WorldToViewport(worldPosition));
+    if (const Camera* camera = Camera::Main()) lastViewport = vec2(camera->WorldToViewport(worldPosition));
     StartRect->PutAt(lastViewport);
     return true;
 }
@@ -111,7 +109,7 @@ Routine CurrencyAnimation::FlyOne(Ref<AnimateObject> icon, vec3 from, bool isLas
     if (!launch.isReverse) {
         const vec3 start = from;
         from = BurstPoint(start);
-        const Curve spread = VFXManager::Instance ? VFXManager::Instance->easeOutCurve : Curve(Ease::OutCubic);
+        const Curve spread(Ease::OutCubic);
         const auto burst = [&](float t) {
             flying.SetLocalPosition(Blend(start, from, spread(t)));
             flying.SetLocalScale(Blend(startSize, kSmall * endSize, spread(t)));

@@ -1,8 +1,5 @@
 #include "game/presentation/effects/FreeRoom.h"
 
-#include "game/core/views/GameplayUIManager.h"
-#include "game/hud/MainView.h"
-
 namespace com::brenk::merge_game {
 
 namespace {
@@ -16,9 +13,7 @@ struct Part {
 
 std::vector<Part> ButtonsAroundTheBoard() {
     std::vector<Part> all;
-    const auto* hud = GameplayUIManager::Find<MainView>();
-    if (!hud) return all;
-    for (const Button* button : hud->object.GetAllBelow<Button>()) {
+    for (const Button* button : buttonsAroundBoard()) {
         const Rect& rect = *Rect::Of(button->object);
         if (!button->IsActive()) continue;
         all.push_back(

@@ -4,8 +4,8 @@
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/events/active/ActiveEventManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/shop/balloons/BalloonHelper.h"
@@ -16,7 +16,7 @@ REGISTER(TimerItem)
 
 namespace {
 // The player is learning what gnomes are for: they are to build it, and nobody else.
-bool IsLeftToGnomes() { return TutorialManager::IsPast(11, 0) && !TutorialManager::IsPast(11, 1); }
+bool IsLeftToGnomes() { return IsPast(Lesson::Shortcuts) && !IsPast(Lesson::Shortcuts, 1); }
 
 }  // namespace
 

@@ -8,9 +8,9 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/HeroFigure.h"
 #include "game/goals/inventory/InventoryManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/presentation/flights/MoveWithCurve.h"
 #include "game/producers/collectables/CollectablesItems.h"
 
@@ -230,7 +230,7 @@ void DragonItem::Look() {
     switch (mood) {
         case Mood::Thirsty:
             harvestFillbar->Show();
-            if (before != Mood::None && before != Mood::Giving && TutorialManager::IsOver()) ShowFeedView();
+            if (before != Mood::None && before != Mood::Giving && !isInLesson()) ShowFeedView();
             return doing.Restart(Wait());
         case Mood::Giving:
             return Figure().Play("Happy");

@@ -3,7 +3,7 @@
 #include "game/board/rewards/OpenChestPopup.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/ads/AfterInterstitial.h"
 
 namespace com::brenk::merge_game {
@@ -31,7 +31,7 @@ void ChestItem::OnItemClicked() {
     isOpen ? GiveReward() : Ask();
 }
 
-bool ChestItem::MayOpen() const { return TutorialManager::IsPast(0, 3); }
+bool ChestItem::MayOpen() const { return IsOver(Lesson::WakeThree); }
 
 void ChestItem::Ask() {
     auto* view = GameplayUIManager::Find<OpenChestPopup>();

@@ -1,13 +1,14 @@
 #include "game/producers/items/HarvestItem.h"
 
 #include "game/core/sound/SoundManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(HarvestItem)
 
-bool HarvestItem::IsMyTutorialComplete() { return TutorialManager::IsPast(0, 8); }
+bool HarvestItem::IsMyTutorialComplete() { return IsOver(Lesson::WakeThree); }
 
 // --- From one start of the game to the next ---
 
@@ -79,7 +80,7 @@ void HarvestItem::SetMaterial(const std::shared_ptr<Material>& material, Sorting
 void HarvestItem::OnItemClicked() {
     if (MyCell().IsBlock()) return;
     RemovableItem::OnItemClicked();
-    if (TutorialManager::IsPast(0, 13) && !TutorialManager::IsPast(3, 0)) return;  // the player is led elsewhere
+    if (IsOver(Lesson::WakeThree) && !IsPast(Lesson::Harvest)) return;  // the player is led elsewhere
     if (!IsMyTutorialComplete()) {
         if (tutorialInfoPopup) tutorialInfoPopup->IsActive() ? tutorialInfoPopup->Hide() : tutorialInfoPopup->Show();
         return;

@@ -5,6 +5,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
+#include "game/core/views/BaseView.h"
 #include "game/services/analytics/GameAnalyticsManager.h"
 #include "game/services/device/DeviceManager.h"
 #include "game/services/remote/FirebaseManager.h"
@@ -18,6 +19,10 @@ namespace {
 constexpr const char* kLevelFinishDateTime = "levelFinishDateTime";
 constexpr const char* kPackage =
     Device::isDevelopmentBuild ? "com.brenk.merge_game_DeveloperBuild" : "com.brenk.merge_game_Store";
+
+const bool kCountsViews = countView.Is([](const std::string& view, bool isOpen) {
+    Tell(isOpen ? &AnalyticsEventManager::LogEvent_ViewOpen : &AnalyticsEventManager::LogEvent_ViewClose, view);
+});
 
 }  // namespace
 

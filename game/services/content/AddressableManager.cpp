@@ -15,6 +15,10 @@ using outside::Outcome;
 
 REGISTER(AddressableManager)
 
+namespace {
+const bool kKnowsContent = contentOfScene.Is([](auto& scene) { return Ask(&AddressableManager::KeysOf, scene); });
+}
+
 std::vector<std::string> RemoteData::GetRemoteAssetKey() const {
     std::vector<std::string> named = remoteAssetKeys, keys;
     if (Ask(&AddressableManager::IsDownloadAfterKey)) Append(named, afterDownloadKey);
@@ -67,8 +71,7 @@ void AddressableManager::AddItemIdToLoadOrDownLoad(std::shared_ptr<RemoteDataMap
     if (!mapping) return OnFailedToDownload();
     remoteData = std::move(mapping);
     auto keys = otherBundles;
-    Append(keys, remoteData->GetRemoteData(SceneManager::CurrentScene()).GetRemoteAssetKey());
-    Append(keys, GetSeasonalEventIds());
+    Append(keys, KeysOf(SceneManager::CurrentScene()));
     const Callback done{this, [this] { OnLoadingDone(); }}, failed{this, &AddressableManager::OnFailedToDownload};
     const auto take = [=, this](bool isKnown, int64_t bytes) {
         if (!isKnown) return failed();
@@ -84,7 +87,8 @@ void AddressableManager::OnFailedToDownload() {
 
 void AddressableManager::AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then) {
     constexpr float kPatience = 0.5f;
-    const bool areThere = std::ranges::all_of(keys, [](const std::string& key) { return Content::Has(FileOf(key)); });
+    const bool areThere =
+        std::ranges::all_of(keys, [](const std::string& key) { return Content::Has(ContentFileOf(key)); });
     const auto isAnswered = std::make_shared<bool>(false);
     const auto take = [=](bool isKnown, int64_t bytes) {
         if (!std::exchange(*isAnswered, true)) then(isKnown || areThere, bytes);
@@ -130,19 +134,10 @@ void AddressableManager::DownloadBundleDate(const std::string& key, Callback suc
 
 // --- What is there ---
 
-// A key is a content file, a scene, or one of the assets.
-std::string AddressableManager::FileOf(const std::string& key) {
-    for (const char* folder : {"", "scenes/"})
-        if (Content::Has(folder + key)) return folder + key;
-    return key.find('/') == key.npos ? "assets/" + key : key;
-}
-
-SceneLoad AddressableManager::LoadScene(const std::string& sceneName, Callback onSceneLoadDone) {
-    return Scenes::IsLoaded(sceneName) ? SceneLoad() : Scenes::Load(sceneName, std::move(onSceneLoadDone));
-}
-
-SceneLoad AddressableManager::UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone) {
-    return Scenes::IsLoaded(sceneName) ? Scenes::Unload(sceneName, std::move(onSceneUnloadingDone)) : SceneLoad();
+std::vector<std::string> AddressableManager::KeysOf(const std::string& scene) const {
+    auto keys = remoteData->GetRemoteData(scene).GetRemoteAssetKey();
+    Append(keys, GetSeasonalEventIds());
+    return keys;
 }
 
 std::vector<std::string> AddressableManager::GetSeasonalEventIds() const {

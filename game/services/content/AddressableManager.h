@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/managers/Manager.h"
+#include "game/core/scenes/Loading.h"
 #include "game/services/content/RemoteData.h"
 
 namespace com::brenk::merge_game {
@@ -23,12 +24,8 @@ public:
     }
     // The same at once, for what is on the device.
     template <class Asset> static std::shared_ptr<Asset> LoadAsset(const std::string& key) {
-        return Content::Load<Asset>(FileOf(key));
+        return Content::Load<Asset>(ContentFileOf(key));
     }
-
-    // A scene that is loaded already, or that isn't, does nothing and never calls back; what is returned is done then.
-    static SceneLoad LoadScene(const std::string& sceneName, Callback onSceneLoadDone = {});
-    static SceneLoad UnloadScene(const std::string& sceneName, Callback onSceneUnloadingDone = {});
 
     // Calls back with whether that is known, and how many bytes of it aren't on the device yet.
     static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
@@ -41,6 +38,9 @@ public:
     void DownloadBundleData(std::vector<std::string> keys, int64_t totalBytes, Callback onSuccess, Callback onFailed);
     bool IsDownloadAfterKey() const;  // whether the player has come that far
 
+    // All that a scene needs, and what the player has of past seasons.
+    std::vector<std::string> KeysOf(const std::string& scene) const;
+
     // The keys of all seasonal events that the player has played.
     std::vector<std::string> GetSeasonalEventIds() const;
     const RemoteDataMapping& RemoteData() const { return *remoteData; }
@@ -52,8 +52,6 @@ public:
 
 private:
     static constexpr const char* REMOTE_DATA_MAPPING = "RemoteDataMapping";
-
-    static std::string FileOf(const std::string& key);
 
     // At the start, in this order.
     void CheckForUpdate();

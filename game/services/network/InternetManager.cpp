@@ -1,5 +1,6 @@
 #include "game/services/network/InternetManager.h"
 
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/services/network/NoInternetView.h"
 #include "outside/Network.h"
@@ -10,7 +11,10 @@ using outside::Network;
 
 REGISTER(InternetManager)
 
-void InternetManager::OnStarted() { CheckAtStart(); }
+void InternetManager::OnStarted() {
+    Tell(&ResourceManager::RegisterOnSceneOpen, {this, &InternetManager::StartInternetCheckingInRepeat});
+    CheckAtStart();
+}
 
 void InternetManager::CheckAtStart() {
     CheckInternetConnection({this, [this] { OnLoadingDone(); }}, {this, &InternetManager::CheckAtStart});

@@ -1,5 +1,6 @@
 #include "game/services/performance/PerformanceManager.h"
 
+#include "game/core/scenes/Loading.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "outside/Reports.h"
@@ -18,9 +19,10 @@ int NumberOf(const std::string& scene) {
     return scene == BuildInSceneName::RESTART_SCENE ? 3 : 1;
 }
 
-}  // namespace
+const bool kMeasures = loadingBegins.Is([](const std::string& name) { Tell(&PerformanceManager::LoadAssert, name); }) &&
+                       loadingEnds.Is([] { Tell(&PerformanceManager::CleanupLoadingScreen); });
 
-void PerformanceManager::LoadScene(const std::string& sceneName) { load = {sceneName, sceneName, Clock::Now()}; }
+}  // namespace
 
 void PerformanceManager::LoadAssert(const std::string& assetName) {
     load = {assetName, SceneManager::CurrentScene(), Clock::Now()};

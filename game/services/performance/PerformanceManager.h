@@ -7,9 +7,8 @@ namespace com::brenk::merge_game {
 // Reports how long scenes and assets take to load, while the flag "IsEnablePerformanceManager" is on.
 class PerformanceManager : public Manager<PerformanceManager> {
 public:
-    void LoadScene(const std::string& sceneName);
-    void LoadAssert(const std::string& assetName);
-    void CleanupLoadingScreen();  // what was begun last is there
+    void LoadAssert(const std::string& assetName);  // or a scene
+    void CleanupLoadingScreen();                    // what was begun last is there
 
     FIELDS_OF(Manager<PerformanceManager>)
 

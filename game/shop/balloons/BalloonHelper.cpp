@@ -4,8 +4,8 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -56,7 +56,7 @@ bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
 }
 
 void BalloonHelper::AddBalloon(int itemId, int level) {
-    if (!IsBalloonEnable() || Ask(&TutorialManager::IsTutorialRunning) || !CanAddNewBalloon(itemId, level)) return;
+    if (!IsBalloonEnable() || isLessonRunning() || !CanAddNewBalloon(itemId, level)) return;
     ItemBuyBalloon& balloon = Make({QuietPlace(), itemId, level});
     Save();
     balloon.ComeDown();

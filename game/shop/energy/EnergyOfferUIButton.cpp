@@ -1,7 +1,7 @@
 #include "game/shop/energy/EnergyOfferUIButton.h"
 
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/shop/energy/EnergyView.h"
 
 namespace com::brenk::merge_game {
@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 REGISTER(EnergyOfferUIButton)
 
 void EnergyOfferUIButton::OnButtonClick() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     if (auto* shop = GameplayUIManager::Find<EnergyView>()) shop->Show(1);
 }
 

@@ -4,10 +4,7 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/time/TimeManager.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/Greetings.h"
-#include "game/goals/tutorial/TutorialManager.h"
-#include "game/hud/topbar/TopbarView.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/ads/AdConfigManager.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -43,7 +40,6 @@ void EnergyShopManager::OnSecond(DateTime) {
         data.endTimeForAdvancePack = {};
         Save();
     }
-    AnnounceSpin();
 }
 
 // --- The free turn ---
@@ -167,15 +163,6 @@ void EnergyShopManager::CountPremiumSpinTurn() {
 
 // --- What the top of the screen tells ---
 
-bool EnergyShopManager::HasFreeEnergy() const {
-    return TutorialManager::IsPast(6, 0) && (IsSpinThere() || IsAdAvailable());
-}
-
-void EnergyShopManager::AnnounceSpin() const {
-    auto* topbar = GameplayUIManager::Find<TopbarView>();
-    auto* notes = CrossSceneNotificationManager::Instance.Get();
-    if (topbar && notes && !notes->isSpinAnnounced && IsSpinThere() && Ask(&Greetings::IsOver))
-        notes->isSpinAnnounced = topbar->SetSpinAvaliblePopup(true);
-}
+bool EnergyShopManager::HasFreeEnergy() const { return IsPast(Lesson::Naps) && (IsSpinThere() || IsAdAvailable()); }
 
 }  // namespace com::brenk::merge_game

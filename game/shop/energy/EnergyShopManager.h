@@ -64,7 +64,6 @@ private:
     void ResetPremiumSpinWheel();
     void SetSpinTimeActiveSlot();
     void ResetSpinTimer();
-    void AnnounceSpin() const;
 
     std::vector<merge_game::SpinActiveTimeData> spinActiveTimeData;  // from morning to evening
     int timerStartForBuyCount = 2;  // a day after so many long naps they cost as little as at first

@@ -5,7 +5,7 @@
 #include "game/core/popups/InfoView.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketView.h"
 
@@ -49,7 +49,7 @@ void MarketSlotView::MakePresent() {
 void MarketSlotView::OnBuyButtonClick() { object.NeedAbove<MarketView>().Buy(*this); }
 
 void MarketSlotView::OnInfoButtonClick() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     auto* chest = goods.slot->isChestSlot ? GameplayUIManager::Find<ChestRewardInfoPopup>() : nullptr;
     if (chest)
         chest->Show(goods.itemId, goods.level);

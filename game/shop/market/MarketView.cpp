@@ -10,7 +10,7 @@
 #include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TabSelection.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialView.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -27,7 +27,7 @@ REGISTER(MarketTab)
 
 void MarketTab::OnTabButton() {
     auto& market = object.NeedAbove<MarketView>();
-    if (market.IsShownByLesson() && TutorialManager::HoldsPlayer()) return;
+    if (market.IsShownByLesson() && IsHeldByLesson()) return;
     market.Open(tabType);
 }
 
@@ -89,7 +89,7 @@ void MarketView::ShowDots() {
 }
 
 bool MarketView::IsShownByLesson() const {
-    return Ask(&TutorialManager::IsTutorialRunning) && !goods->object.GetAllActiveBelow<TutorialButton>().empty();
+    return isLessonRunning() && !goods->object.GetAllActiveBelow<TutorialButton>().empty();
 }
 
 // An empty shelf has no tab: then it is the first one that has something.
@@ -181,7 +181,7 @@ void MarketView::Buy(MarketSlotView& slot) {
         Tell(&CrossSceneNotificationManager::SaveChestTime, MarketManager::Instance->EndTime().End());
         return deliver();
     }
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     if (const int price = wanted.Coins(); price > 0)
         DataManager::Coin().Add(-price, deliver);
     else
@@ -218,7 +218,7 @@ void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSl
 }
 
 void MarketView::OnResetButtonClick() {
-    if (IsShownByLesson() && TutorialManager::HoldsPlayer()) return;
+    if (IsShownByLesson() && IsHeldByLesson()) return;
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
     const std::string price =

@@ -4,6 +4,7 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/energy/EnergyView.h"
@@ -79,7 +80,7 @@ void IAPOfferManager::GreetAgain() {
 }
 
 void IAPOfferManager::CheckWeekEndOffer() {
-    if (!TutorialManager::IsOver()) return;
+    if (isInLesson()) return;
     for (const IAPDataConfig& offer : iAPOfferViews) {
         const auto* view = offer.offerView.Get<IAPWeekEndOfferView>();
         const auto end = view ? view->End() : std::nullopt;
@@ -90,7 +91,7 @@ void IAPOfferManager::CheckWeekEndOffer() {
 }
 
 void IAPOfferManager::CheckTutorialFinishOffer() {
-    if (!TutorialManager::IsOver() || DataManager::Level().Value() < kLevelForOffers) return;
+    if (isInLesson() || DataManager::Level().Value() < kLevelForOffers) return;
     const DateTime now = TimeManager::Now();
     for (const auto& [offerId, days] : iapOfferTutorialFinishConfig)
         if (days.startDate <= now && now < days.endDate && StartOffer(offerId, days.endDate)) Greet(offerId);

@@ -3,7 +3,7 @@
 #include "game/core/currencies/Currency.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/energy/EnergyView.h"
 #include "game/shop/gems/GemsShopView.h"
@@ -34,7 +34,7 @@ bool ShowOneTimeOffer(Counted what) {
 }
 
 // Nobody buys gems for a lesson.
-bool IsForLesson(Counted what) { return what == Counted::Gems && Ask(&TutorialManager::IsTutorialRunning); }
+bool IsForLesson(Counted what) { return what == Counted::Gems && isLessonRunning(); }
 
 void OfferMissing(Counted what, int count) {
     if (!IsForLesson(what) && (ShowOneTimeOffer(what) || OpenShop(what, count))) return;

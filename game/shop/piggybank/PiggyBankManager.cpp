@@ -3,8 +3,7 @@
 #include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
-#include "game/hud/MainView.h"
+#include "game/core/views/Lessons.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/piggybank/PiggyBankRewardView.h"
@@ -18,9 +17,9 @@ void PiggyBankManager::Init() {
     constexpr int kLastLevelWithout = 5;
     piggyBankRemoteData = FirebaseRemoteConfig::GetRemoteData("PiggyBankConfig", piggyBankRemoteData);
     if (const auto& saved = DataManager::Instance->GetPiggyBankData()) FromText(*saved, data);
-    const bool isThere = piggyBankRemoteData.isPiggyBankActive && piggyBankRemoteData.finalGemTargetCount > 0 &&
-                         DataManager::Level().Value() > kLastLevelWithout;
-    if (auto* hud = GameplayUIManager::Find<MainView>()) hud->SetPiggyBankButton(isThere);
+    isThere = piggyBankRemoteData.isPiggyBankActive && piggyBankRemoteData.finalGemTargetCount > 0 &&
+              DataManager::Level().Value() > kLastLevelWithout;
+    onChange.Raise();
     if (IsOpen()) GameplayUIManager::Instance->ShowView<PiggyBankRewardView>();
     if (!isThere) return;
     DataManager::Energy().RegisterOnCurrencySpendEvent({this, &PiggyBankManager::SetCurrentGemCount});
@@ -68,7 +67,7 @@ void PiggyBankManager::OnFull() {
         SaveData();
     }
     waiting.StartOnce(WaitForEnd());
-    if (isPiggyBankViewShow || Ask(&TutorialManager::IsTutorialRunning)) return;
+    if (isPiggyBankViewShow || isLessonRunning()) return;
     isPiggyBankViewShow = true;
     GameplayUIManager::Instance->ShowView<PiggyBankView>();
 }

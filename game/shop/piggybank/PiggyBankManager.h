@@ -36,6 +36,7 @@ public:
     void PiggyBankBreakSuccessfully();   // its gems are the player's
     void ResetPiggyBank();
 
+    bool IsThere() const { return isThere; }  // the player has come that far
     int CurrentGemCount() const { return data.currentGemCount; }
     int Target() const;
     bool IsPiggyBankFull() const { return CurrentGemCount() >= Target(); }
@@ -65,6 +66,7 @@ private:
     merge_game::PiggyBankRemoteData piggyBankRemoteData;
     std::vector<Picture> looks;  // from nearly empty to full
     PiggyBankSaveData data;
+    bool isThere = false;
     bool isPiggyBankViewShow = false;  // it has opened by itself
     Listeners<> onChange;
     RoutineRun waiting;

@@ -5,8 +5,8 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/BaseView.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/inventory/InventoryManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -48,7 +48,7 @@ float PixiHelper::SendWave() {
     };
     isOverdue = IsAnyFlying();
     const auto* store = InventoryManager::Instance.Get();
-    const bool isTime = DataManager::Level().Value() >= kFromLevel && !Ask(&TutorialManager::IsTutorialRunning);
+    const bool isTime = DataManager::Level().Value() >= kFromLevel && !isLessonRunning();
     if (isOverdue || !isTime || !store) return 90;
 
     const auto crops = store->GetUnlockCrops();

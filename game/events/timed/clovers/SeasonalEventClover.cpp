@@ -3,7 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/CustomVector3.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -33,7 +33,7 @@ FieldMap SeasonalEventClover::GetSaveData() const {
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }
 
 void SeasonalEventClover::OnClick() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     Sounds::Play("Clover");
     AreaManager::Instance->HealSeasonalEventCell(points, &object);
     SeasonalEventCloverHelper::Instance->RemoveFromList(*this);

@@ -2,7 +2,7 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -31,7 +31,7 @@ void ForgetTournaments(const EventSchedule& schedule) {
 }  // namespace
 
 void LeaderBoardManager::Init() {
-    if (!TutorialManager::IsOver() || DataManager::Level().Value() < unlockLevel) return ListenToDeeds();
+    if (isInLesson() || DataManager::Level().Value() < unlockLevel) return ListenToDeeds();
     AddressableManager::LoadAssetAsync<LeaderBoardDataAsset>("LeaderBoard",
                                                              {this, &LeaderBoardManager::StartLearderBoardEvents});
 }

@@ -1,7 +1,7 @@
 #include "game/events/timed/passive/PassiveEventManager.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -34,7 +34,7 @@ void ForgetGone(const EventSchedule& schedule) {
 }  // namespace
 
 void PassiveEventManager::Init() {
-    if (!isEventStart || !TutorialManager::IsOver() || !FirebaseRemoteConfig::IsFeatureEnable("PasiveEventEnable"))
+    if (!isEventStart || isInLesson() || !FirebaseRemoteConfig::IsFeatureEnable("PasiveEventEnable"))
         return ListenToDeeds();
     AddressableManager::LoadAssetAsync<PassiveEventDataAsset>("PassiveEvent",
                                                               {this, &PassiveEventManager::CheckForTheEvent});

@@ -3,7 +3,7 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
@@ -20,7 +20,7 @@ void SeasonalEventManager::Init() {
 }
 
 bool SeasonalEventManager::CanEventStart() const {
-    return canStartEvent && TutorialManager::IsOver() && FirebaseRemoteConfig::IsFeatureEnable("SeasonalEventEnable") &&
+    return canStartEvent && !isInLesson() && FirebaseRemoteConfig::IsFeatureEnable("SeasonalEventEnable") &&
            DataManager::Level().Value() >= unlockLevel &&
            SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE;
 }

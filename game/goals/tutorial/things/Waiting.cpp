@@ -4,7 +4,6 @@
 #include "game/board/workers/WorkerHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
-#include "game/meta/storage/MetaStorageManager.h"
 
 // What steps wait for.
 
@@ -94,24 +93,7 @@ public:
 };
 REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
 
-// Waits for something to become of an item of some kind.
-template <auto listen, class... More> class KindThing : public TutorialThings {
-public:
-    int itemId = 0;
-    int itemLevel = 0;
-    AuthoredEvent then;
-
-    void Active() override { Tell(listen, ear.For(this, &KindThing::OnEvent)); }
-    void OnEvent(int item, int level, More...) {
-        if (item == itemId && level == itemLevel) then();
-    }
-
-    FIELDS_OF(TutorialThings, itemId, itemLevel, then)
-};
-
 using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, const std::vector<Ref<BaseCell>>&>;
-using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI>;
-using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell>;
 
 // One is made by merging.
 class OnItemMergeThing : public MergeThing {
@@ -119,20 +101,6 @@ public:
     FIELDS_OF(MergeThing)
 };
 REGISTER_KIND(OnItemMergeThing, TutorialThings)
-
-// One goes into the Snoring Island's bag.
-class FixItemPutInMetaStorageUIThings : public IntoBagThing {
-public:
-    FIELDS_OF(IntoBagThing)
-};
-REGISTER_KIND(FixItemPutInMetaStorageUIThings, TutorialThings)
-
-// One comes out of it.
-class FixItemPutInMetaStorageUIToCellThings : public OutOfBagThing {
-public:
-    FIELDS_OF(OutOfBagThing)
-};
-REGISTER_KIND(FixItemPutInMetaStorageUIToCellThings, TutorialThings)
 
 // Something is dropped.
 class PutThing : public TutorialThings {

@@ -1,8 +1,8 @@
-#include "game/meta/feeding/DewCounter.h"
+#include "game/hud/topbar/DewCounter.h"
 
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/goals/inventory/InventoryManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/feeding/MetaFeedManager.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -28,7 +28,7 @@ void DewCounter::OnChange() {
 }
 
 void DewCounter::OnIngredientButtonClick() {
-    if (TutorialManager::HoldsPlayer()) return;
+    if (IsHeldByLesson()) return;
     GameplayUIManager::Instance->ShowView<BlueBerryBasketInfoView>();
 }
 
