@@ -9,7 +9,6 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/services/ads/AdConfigManager.h"
 #include "game/services/ads/AdManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
 
 namespace com::brenk::merge_game {
@@ -84,18 +83,14 @@ void CompleteActionPopup::Finish(Callback action) {
 
 // The wait goes on during the film: what was offered counts, not what would be offered at its end.
 void CompleteActionPopup::OnAdButtonClick() {
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, adSeconds ? "SpeedUp" : "InstantBuild", "Click");
     const auto onShown = [this, less = adSeconds](bool isSuccess) { OnAddShow(isSuccess, less); };
-    Tell(&AdManager::ShowRewardAd, {this, onShown});
+    const bool isWhole = adSeconds == 0;
+    Tell(&AdManager::WatchFilm, isWhole ? "InstantBuild" : "SpeedUp",
+         isWhole ? "Aud_Ad_instant_build" : "Aud_Ad_speed_up", {this, onShown});
 }
 
 void CompleteActionPopup::OnAddShow(bool isSuccess, int less) {
-    if (isSuccess) {
-        const std::string placement = less ? "SpeedUp" : "InstantBuild";
-        offer.adAction(less);
-        Tell(&AnalyticsEventManager::LogEvent_Ads_Info, placement, "Success");
-        Tell(&AnalyticsEventManager::AdGAEvent, placement);
-    }
+    if (isSuccess) offer.adAction(less);
     Hide();
 }
 

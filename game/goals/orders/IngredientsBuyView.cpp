@@ -67,17 +67,13 @@ void IngredientsBuyView::OnGemsButtonClick() {
 }
 
 void IngredientsBuyView::OnAdButtonClick() {
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "Ingrediant", "Click");
-    Tell(&AdManager::ShowRewardAd, {this, &IngredientsBuyView::OnAdShown});
+    Tell(&AdManager::WatchFilm, "Ingrediant", "Aud_Ad_ingredient", {this, &IngredientsBuyView::OnAdShown});
 }
 
 void IngredientsBuyView::OnAdShown(bool isSuccess) {
     if (!isSuccess || ingredients.empty()) return;
     Deliver();
     Tell(&AdConfigManager::WatchedAd, AdsRewardType::GetIngredients);
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "Ingrediant", "Success");
-    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_ingredient", "");
-    Tell(&AnalyticsEventManager::AdGAEvent, "Ingrediant");
     if (!recipeName.empty())
         Tell(&AnalyticsEventManager::LogEvent_Ads_NotEnoughIngredients, ExtensionClass::GetEventTitle(recipeName),
              gemsCount);

@@ -236,8 +236,7 @@ void OrderSubView::FinishEarly() {
 void OrderSubView::OnAdButtonClick() {
     adButton->SetActive(false);
     gemsButton->object.SetActive(false);
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "CharacterOrder", "Click");
-    Tell(&AdManager::ShowRewardAd, {this, &OrderSubView::OnAdShown});
+    Tell(&AdManager::WatchFilm, "CharacterOrder", "Aud_Ad_character_order", {this, &OrderSubView::OnAdShown});
 }
 
 void OrderSubView::OnAdShown(bool isSuccess) {
@@ -246,9 +245,6 @@ void OrderSubView::OnAdShown(bool isSuccess) {
     FinishEarly();
     Tell(&AdConfigManager::WatchedAd, AdsRewardType::CharacterOrder);
     TellOfRecipe(*selectedCharacter, "Ad");
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "CharacterOrder", "Success");
-    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_character_order", "");
-    Tell(&AnalyticsEventManager::AdGAEvent, "CharacterOrder");
 }
 
 // --- Done ---

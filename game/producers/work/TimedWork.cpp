@@ -145,8 +145,6 @@ void TimedWork::AdWatchAction(int less) {
     Tell(&AdConfigManager::WatchedAd, less == 0 ? AdsRewardType::InstantBuild : AdsRewardType::TimeReduce);
     Tell(&AnalyticsEventManager::LogEvent_Ads_SpeedUp, less == 0 ? "InstantBuild " : "Speedup ", Item().MyItemID(),
          Item().Level());
-    const std::string audience = less == 0 ? "Aud_Ad_instant_build" : "Aud_Ad_speed_up";
-    Tell(&AnalyticsEventManager::Firebase_AUD_Event, audience, audience + "___");
     if (less == 0) return timerTicker->Finish();
     endTime->Begin(std::max(0.0, endTime->Left().TotalSeconds() - less));
     Count();

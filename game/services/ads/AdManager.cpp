@@ -27,6 +27,18 @@ void AdManager::ShowRewardAd(CallbackWith<bool> then) {
     rewardedVideo->Show({this, onEnded});
 }
 
+void AdManager::WatchFilm(const std::string& placement, const std::string& audience, CallbackWith<bool> then) {
+    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, placement, "Click");
+    const auto onEnded = [=](bool isWatched) {
+        then(isWatched);
+        if (!isWatched) return;
+        Tell(&AnalyticsEventManager::LogEvent_Ads_Info, placement, "Success");
+        Tell(&AnalyticsEventManager::AdGAEvent, placement);
+        Tell(&AnalyticsEventManager::Firebase_AUD_Event, audience, audience + "___");
+    };
+    ShowRewardAd({this, onEnded});
+}
+
 void AdManager::ShowInterstitialAd(Callback onCloseAction) {
     if (!IsAdEnable() || !interstitial->IsAvailable()) return onCloseAction();
     const auto onEnded = [=](bool) {

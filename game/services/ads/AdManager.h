@@ -13,6 +13,9 @@ public:
     bool IsRewardVideoAvailable() const { return IsAdEnable() && rewardedVideo->IsAvailable(); }
     void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end; false at once where there is none
 
+    // The same, told to the makers: where it was offered, and the audience that whoever watches there belongs to.
+    void WatchFilm(const std::string& placement, const std::string& audience, CallbackWith<bool> then);
+
     void LoadInterstitialAd() { interstitial->Load(); }
     void ShowInterstitialAd(Callback onCloseAction);  // called at once where there is none
 

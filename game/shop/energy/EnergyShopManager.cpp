@@ -125,7 +125,7 @@ void EnergyShopManager::ShowAd(CallbackWith<bool> then) {
         }
         then(isWatched);
     };
-    Tell(&AdManager::ShowRewardAd, {this, onShown});
+    Tell(&AdManager::WatchFilm, "EnergyShop", "Aud_Ad_extra_energy", {this, onShown});
 }
 
 // --- Energy for money ---

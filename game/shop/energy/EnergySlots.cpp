@@ -5,7 +5,6 @@
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/ads/AdManager.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/energy/EnergyView.h"
 #include "game/shop/wheel/SpinWheelView.h"
@@ -96,7 +95,6 @@ void EnergyAdSlot::OnAdWatchButtonClick() {
     const auto onShown = [=, this, energy = Ask(&EnergyShopManager::AdWatchEnergyCount)](bool isWatched) {
         OnShown(energy, isWatched);
     };
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "EnergyShop", "Click");
     Tell(&EnergyShopManager::ShowAd, {this, onShown});
 }
 
@@ -105,9 +103,6 @@ void EnergyAdSlot::OnShown(int energy, bool isWatched) {
     SetLayout();
     if (!isWatched) return;
     Fly(Counted::Energy, energy, energyText->object);
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "EnergyShop", "Success");
-    Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_extra_energy", "");
-    Tell(&AnalyticsEventManager::AdGAEvent, "EnergyShop");
 }
 
 // --- The season ---

@@ -71,17 +71,9 @@ void AdpixiSlotView::Show(const RewardConfig& present) {
 
 void AdpixiSlotView::OnFreeButtonClick() {
     button->isInteractable = false;
-    Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "AdPixi", "Click");
     auto& window = object.NeedAbove<AdPixiRewardView>();
-    const auto onShown = [&window, present = rewardConfig](bool isWatched) {
-        if (isWatched) {
-            Tell(&AnalyticsEventManager::LogEvent_Ads_Info, "AdPixi", "Success");
-            Tell(&AnalyticsEventManager::AdGAEvent, "AdPixi");
-            Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Ad_pixi", "Aud_Ad_pixi___");
-        }
-        window.OnFilmShown(isWatched, present);
-    };
-    Tell(&AdManager::ShowRewardAd, {&window, onShown});
+    const auto onShown = [&window, present = rewardConfig](bool isWatched) { window.OnFilmShown(isWatched, present); };
+    Tell(&AdManager::WatchFilm, "AdPixi", "Aud_Ad_pixi", {&window, onShown});
 }
 
 // What the book says of its kind.
