@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <random>
 
+#include "tests/diary/Timetables.h"
 #include "tests/runner/Case.h"
 #include "tests/runner/SideBySide.h"
 
@@ -72,18 +73,18 @@ int main(int argc, char** argv) {
         if (!asked.empty() && std::isalpha(asked.back()[0])) who = asked.back(), asked.pop_back();
         asked.resize(3);
         const int days = asked[0].empty() ? 7 : std::stoi(asked[0]);
-        return Case::Diary(days, std::atoi(asked[1].c_str()), asked[2], who).Play() > 0;
+        return Diary(days, std::atoi(asked[1].c_str()), asked[2], who).Play() > 0;
     }
     if (word == "--isle-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         const bool isKeen = !asked.empty() && asked.back() == "Keen";
-        return Case::IsleDiary(isKeen, asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
+        return IsleDiary(isKeen, asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
     }
     if (word == "--snoring-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         Case::ReadAhead();
         asked.resize(2);
-        return Case::SnoringDiary(std::atoi(asked[0].c_str()), asked[1]).Play() > 0;
+        return SnoringDiary(std::atoi(asked[0].c_str()), asked[1]).Play() > 0;
     }
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);

@@ -13,21 +13,15 @@
 // goes on by chance when its steps are over.
 class Case {
 public:
+    // What a file tells, or whoever makes a case up. `mistake`: what keeps it from being played.
+    Case(std::string file, engine::Json json, std::string mistake = {})
+        : file(std::move(file)), json(std::move(json)), mistake(std::move(mistake)) {}
+
     // All cases of a file, which holds one or a list of them.
     static std::vector<Case> In(const std::string& file);
 
     // Reads the content that most cases begin with, once for all that are played from here on.
     static void ReadAhead();
-
-    // Somebody plays for so many days, four times a day, and keeps a diary. With a size of the window, as "1920x1080",
-    // there are pictures in it of whatever is new to them. `who` buys for "Coins" or watches "Films" as well, or is
-    // "Casual" or "Keen".
-    static Case Diary(int days, int seed, const std::string& size = {}, const std::string& who = {});
-
-    // The same for the four days of a live event: who is free sails there four times a day, who is keen every two
-    // hours.
-    static Case IsleDiary(bool isKeen, int seed);
-    static Case SnoringDiary(int seed, const std::string& who);
 
     // All of it is chance.
     static Case AtRandom(double minutes, uint64_t seed);
@@ -43,8 +37,6 @@ public:
     struct Course;
 
 private:
-    Case(std::string file, engine::Json json, std::string mistake)
-        : file(std::move(file)), json(std::move(json)), mistake(std::move(mistake)) {}
     std::string Scene() const;
     void Play(Course& course) const;
     [[noreturn]] void Live(Course& course, const std::string& folder) const;

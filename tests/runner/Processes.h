@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/mman.h>
+#include <sys/time.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -45,6 +46,12 @@ public:
         return name;
     }();
 };
+
+// Ends this process after so many seconds of work, counted from now. However long that takes on a busy machine.
+inline void EndAfterWork(int seconds) {
+    const itimerval once{{}, {seconds, 0}};
+    setitimer(ITIMER_PROF, &once, nullptr);
+}
 
 // While it lives, nothing that is said reaches the screen.
 class Silence {

@@ -19,7 +19,9 @@ namespace {
 
 using Time = std::chrono::steady_clock;
 
-constexpr unsigned kLongest = 600;  // in seconds; a test that takes longer hangs, or asks for too much
+// In seconds of work; a test that takes longer hangs, or asks for too much. One that waits for ever does no work.
+constexpr int kLongest = 600;
+constexpr unsigned kLongestWait = 3600;
 
 struct Running {
     std::string name;
@@ -54,7 +56,8 @@ class Complaints : public testing::EmptyTestEventListener {
 
 [[noreturn]] void Run(size_t index, size_t count, std::FILE* output) {
     prctl(PR_SET_PDEATHSIG, SIGKILL);
-    alarm(kLongest);
+    EndAfterWork(kLongest);
+    alarm(kLongestWait);
     dup2(fileno(output), STDOUT_FILENO);
     dup2(fileno(output), STDERR_FILENO);
     setenv("GTEST_TOTAL_SHARDS", std::to_string(count).c_str(), 1);
@@ -78,8 +81,10 @@ bool HasPassed(const Running& test, int ending) {
     while (const size_t length = std::fread(text, 1, sizeof text, test.output)) std::fwrite(text, 1, length, stdout);
     std::fclose(test.output);
 
-    if (WIFSIGNALED(ending) && WTERMSIG(ending) == SIGALRM)
-        std::printf("  it wasn't over after %u seconds\n", kLongest);
+    if (WIFSIGNALED(ending) && WTERMSIG(ending) == SIGPROF)
+        std::printf("  it wasn't over after %d seconds of work\n", kLongest);
+    else if (WIFSIGNALED(ending) && WTERMSIG(ending) == SIGALRM)
+        std::printf("  it wasn't over after %u seconds\n", kLongestWait);
     else if (WIFSIGNALED(ending))
         std::printf("  it died: %s\n", strsignal(WTERMSIG(ending)));
     const auto took = std::chrono::duration_cast<std::chrono::milliseconds>(Time::now() - test.begun);
