@@ -20,8 +20,8 @@
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/meta/homes/MetaCreatureAreaUnlocker.h"
-#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleBeauty.h"
+#include "game/producers/items/TimerItem.h"
 #include "tests/diary/Calendar.h"
 
 using namespace com::brenk::merge_game;

@@ -11,8 +11,8 @@
 #include "game/events/road/RoadEvent.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/meta/homes/MetaAreaUnlocker.h"
-#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/LargeItem.h"
+#include "game/producers/items/TimerItem.h"
 #include "tests/runner/Words.h"
 
 // "witness" looks at the end of every frame whether the board is saved as it stands, and whether each item came and

@@ -12,7 +12,7 @@
 #include "game/hud/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/workers/ExtraBuilderView.h"
+#include "game/shop/offers/ExtraBuilderView.h"
 
 namespace com::brenk::merge_game {
 

@@ -19,8 +19,8 @@
 #include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/profile/PlayerProfileView.h"
 #include "game/shop/energy/EnergyShopManager.h"
+#include "game/shop/offers/ExtraBuilderView.h"
 #include "game/shop/offers/OfferMore.h"
-#include "game/shop/workers/ExtraBuilderView.h"
 
 namespace com::brenk::merge_game {
 

@@ -9,9 +9,9 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/castles/CastleSite.h"
 #include "game/producers/castles/CastleViews.h"
+#include "game/producers/items/TimerItem.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 

@@ -12,7 +12,7 @@
 #include "game/goals/characters/HeroFigure.h"
 #include "game/goals/inventory/InventoryManager.h"
 #include "game/presentation/flights/MoveWithCurve.h"
-#include "game/producers/collectables/CollectablesItems.h"
+#include "game/producers/items/CollectablesItems.h"
 
 namespace com::brenk::merge_game {
 

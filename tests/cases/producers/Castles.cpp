@@ -1,4 +1,4 @@
-#include "game/producers/buildings/TimerItem.h"
+#include "game/producers/items/TimerItem.h"
 #include "tests/runner/Words.h"
 
 // "signs of a castle": over so many buildings one sees that their castle waits for them.

@@ -2,8 +2,8 @@
 
 #include "game/events/timed/clovers/SeasonalEventClover.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
-#include "game/producers/buildings/TimerItem.h"
 #include "game/producers/hints/ItemHints.h"
+#include "game/producers/items/TimerItem.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,4 +1,4 @@
-#include "game/producers/buildings/TimerItem.h"
+#include "game/producers/items/TimerItem.h"
 
 #include "game/board/effects/VFXManager.h"
 #include "game/board/workers/SpineWorker.h"

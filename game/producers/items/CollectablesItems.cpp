@@ -1,4 +1,4 @@
-#include "game/producers/collectables/CollectablesItems.h"
+#include "game/producers/items/CollectablesItems.h"
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"

@@ -1,4 +1,4 @@
-#include "game/shop/workers/ExtraBuilderView.h"
+#include "game/shop/offers/ExtraBuilderView.h"
 
 #include "game/goals/story/DailogueCharacterView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
