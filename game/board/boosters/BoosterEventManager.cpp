@@ -3,14 +3,9 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
-#include "game/events/timed/boosters/BoosterEventButtons.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/boosters/BoosterEventInfoPopup.h"
-#include "game/shop/boosters/BoosterEventShopManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -81,13 +76,8 @@ void BoosterEventManager::Look(int id) {
 }
 
 void BoosterEventManager::Begin(int id) {
-    if (!Contains(savedData.lastRunningEventIds, id)) {
-        savedData.lastRunningEventIds.push_back(id);
-        SaveData();
-        Tell(&BoosterEventShopManager::SetBoostsTabOpened, false);
-    }
-    Tell(&BoosterEventButtons::AddBoosterEventButton, id);
-    Tell(&Greetings::Add, {this, [=, this] { ShowInfo(id); }});
+    onChange.Raise(id, true);
+    if (AddOnce(savedData.lastRunningEventIds, id)) SaveData();
 }
 
 void BoosterEventManager::End(int id) {
@@ -96,13 +86,7 @@ void BoosterEventManager::End(int id) {
     const bool isUsedUp = bought && bought->isPurchasedEventRunning && bought->endTime.IsOver();
     if (isUsedUp) *bought = {};
     if (wasKnown || isUsedUp) SaveData();
-    Tell(&BoosterEventButtons::RemoveBoosterEventButton, id);
-}
-
-// It may be over when its turn comes.
-void BoosterEventManager::ShowInfo(int id) {
-    auto* info = IsBoosterEventEnable(id) ? GameplayUIManager::Find<BoosterEventInfoPopup>() : nullptr;
-    if (info) info->Show(id, false);
+    onChange.Raise(id, false);
 }
 
 void BoosterEventManager::RegisterOnEventStart(int boosterEventId, Callback callback) {

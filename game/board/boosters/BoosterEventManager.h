@@ -37,6 +37,11 @@ public:
 
     void PurchaseBoosterEvent(int boosterEventId, int seconds);  // it was paid for
 
+    // For who shows what runs: each booster, and whether it runs now. Told of all of them when the game starts, too.
+    void RegisterOnChange(CallbackWith<int, bool> callback) { onChange.Add(std::move(callback)); }
+    bool IsNews(int boosterEventId) const { return !Contains(savedData.lastRunningEventIds, boosterEventId); }
+
+    // For one of them, as it begins or ends.
     void RegisterOnEventStart(int boosterEventId, Callback callback);
     void RegisterOnEventEnd(int boosterEventId, Callback callback);
 
@@ -58,12 +63,12 @@ private:
     void Look(int id);
     void Begin(int id);
     void End(int id);
-    void ShowInfo(int id);
     void SaveData() const;
 
     OrderedMap<int, std::shared_ptr<BaseBoosterEventData>> allBoosterEventData;
     OrderedMap<int, BoosterEvent> boosterEvents;
     BoosterEventSaveData savedData;
+    Listeners<int, bool> onChange;
 };
 
 }  // namespace com::brenk::merge_game

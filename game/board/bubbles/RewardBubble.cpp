@@ -2,10 +2,8 @@
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/HandOut.h"
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/CustomVector3.h"
-#include "game/goals/characters/CharacterManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -80,17 +78,8 @@ void RewardBubble::Burst() {
     object.Destroy();
 }
 
-// --- Pieces of a hero who has come turn into coins ---
-
-void RewardBubble::OnActivated() {
-    BaseRewardBubble::OnActivated();
-    Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &RewardBubble::ChangeCurruntCharaterItemToNext});
-}
-
-void RewardBubble::ChangeCurruntCharaterItemToNext() {
-    for (RewardConfig& reward : pendingRewards)
-        if (CharacterManager::Instance->IsCharacterItem(reward.itemID))
-            reward = CharacterManager::PieceOrCoin(ItemIDConstant::None, reward.level);
+void RewardBubble::Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew) {
+    for (RewardConfig& reward : pendingRewards) reward = anew(reward);
     SetRender();
     SaveData();
 }

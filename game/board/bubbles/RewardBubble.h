@@ -19,7 +19,8 @@ public:
     void SaveData() override;
     std::optional<FieldMap> GetSaveData() const override;
 
-    void OnActivated() override;
+    // What waits follows the island.
+    void Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew);
 
     FIELDS_OF(BaseRewardBubble, burst)
 
@@ -29,7 +30,6 @@ private:
 
     void SetRender();
     void Burst();
-    void ChangeCurruntCharaterItemToNext();
 
     Rewards pendingRewards;
     Template burst;  // what is seen when it bursts

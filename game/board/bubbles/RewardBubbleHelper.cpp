@@ -82,6 +82,10 @@ void RewardBubbleHelper::SaveBubbleData(RewardBubble& bubble) {
     Realm::Here().SaveBubbleData(bubbles.PlaceOf(bubble), *bubble.GetSaveData());
 }
 
+void RewardBubbleHelper::Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew) {
+    for (auto& bubble : bubbles) bubble->Rewrite(anew);
+}
+
 void RewardBubbleHelper::RemoveFromList(RewardBubble& bubble) {
     if (const auto place = bubbles.Remove(bubble)) Realm::Here().RemoveBubbleData(*place);
 }

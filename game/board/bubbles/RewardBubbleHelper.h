@@ -13,6 +13,8 @@ public:
     void AddNewBubble(const Rewards& rewards);    // saved at once, seen a moment later
     void AddBubble() { AddNewBubble({{0, 0}}); }  // for developers
 
+    void Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew);  // what all of them hold
+
     void SaveBubbleData(RewardBubble& bubble);
     void RemoveFromList(RewardBubble& bubble);
 

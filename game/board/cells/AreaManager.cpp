@@ -3,6 +3,7 @@
 #include <map>
 
 #include "game/board/camera/CameraMovement.h"
+#include "game/board/cells/ItemPlacer.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/info/TutorialPointer.h"
@@ -13,13 +14,9 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/LoadingView.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/time/CoroutineRunner.h"
-#include "game/events/active/trading/EventTradingItemHelper.h"
-#include "game/goals/characters/CharacterManager.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
-#include "game/producers/dragons/DragonItemHelper.h"
 #include "game/services/purchases/IAPManager.h"
-#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 
@@ -33,9 +30,9 @@ void AreaManager::OnCreated() {
     for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
 }
 
-// In the main scene the board comes last of all that is started there.
+// In the main scene the board comes last of all that is started there; that may be done already.
 void AreaManager::OnStarted() {
-    if (GamePlaySceneInitializer::Instance) return;
+    if (hasLoaded || isSceneStarting()) return;
     Init();
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) loading->Hide();
 }
@@ -86,10 +83,7 @@ void AreaItemLoader::LoadMapItem() { AreaManager::Instance->LoadCellData(); }
 
 void GamePlayItemLoader::LoadItems() {
     LoadMapItem();
-    Tell(&CastleAndMineHelper::InitAllCastles);
-    Tell(&CastleAndMineHelper::InitAllMines);
-    Tell(&DragonItemHelper::InitAllDragons);
-    Tell(&EventTradingItemHelper::InitAllItem);
+    for (ItemPlacer* placer : ItemPlacer::All()) placer->PlaceItems();
 }
 
 void AreaManager::LoadCellData() {
@@ -285,8 +279,8 @@ void AreaManager::UnlockTmpLockCell(int areaId) {
 
 void AreaManager::ConvertAllItemToCoin(int itemID) {
     for (BaseCell* cell : GetItemsWithItemId(itemID, true)) {
-        const int level = CharacterManager::GetCoinLevelAccordingToItemLevel(itemID, cell->Item()->Level());
-        cell->ConvertItemToCoin(ItemIDConstant::Coin, level);
+        const RewardConfig coin = PieceOrCoin(ItemIDConstant::None, cell->Item()->Level());
+        cell->ConvertItemToCoin(coin.itemID, coin.level);
     }
 }
 

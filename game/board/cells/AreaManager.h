@@ -106,6 +106,10 @@ public:
     void RegisterOnItemHarvest(ItemEvent callback) { onItemHarvest.Add(std::move(callback)); }
     void DeregisterOnItemHarvest(const ItemEvent& callback) { onItemHarvest.Remove(callback); }
     void OnItemHarvest(int itemId, int level, BaseCell& cell) { onItemHarvest.Raise(itemId, level, &cell); }
+    // An item is ready: it was made, or whoever built it is done. That may have been while the player was away.
+    using ItemDone = CallbackWith<const BaseItem*, DateTime>;
+    void RegisterOnItemDone(ItemDone callback) { onItemDone.Add(std::move(callback)); }
+    void OnItemDone(const BaseItem& item, DateTime doneAt) { onItemDone.Raise(&item, doneAt); }
     void RegisterOnBlockCellItemUnlock(ItemEvent callback) { onBlockCellItemUnlock.Add(std::move(callback)); }
     void DeregisterOnBlockCellItemUnlock(const ItemEvent& callback) { onBlockCellItemUnlock.Remove(callback); }
     void OnBlockCellItemUnlock(int itemId, int level, BaseCell& cell) {
@@ -142,6 +146,7 @@ private:
 
     Listeners<int> onAreaUnlock;
     Listeners<int, int, BaseCell*> onItemRemove, onItemAdd, onItemClick, onBlockCellItemUnlock, onItemHarvest;
+    Listeners<const BaseItem*, DateTime> onItemDone;
     Listeners<int, int> onCellHeal, onCellUnblock;
     Listeners<> onAllAreaItemLoad;
 };

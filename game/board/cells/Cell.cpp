@@ -3,30 +3,16 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/cells/ItemPlacer.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/sound/SoundManager.h"
-#include "game/events/active/trading/EventTradingItemHelper.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
-#include "game/producers/dragons/DragonItemHelper.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(Cell)
-
-namespace {
-
-// On a board that has these helpers, they place what is theirs.
-bool ComesWithItsHelper(int itemId) {
-    if (itemId == ItemIDConstant::DragonItem) return bool(DragonItemHelper::Instance);
-    if (Ask(&EventTradingItemHelper::Places, itemId)) return true;
-    return (itemId == ItemIDConstant::Mine || itemId == ItemIDConstant::Castle) && CastleAndMineHelper::Instance;
-}
-
-}  // namespace
 
 // --- Loading ---
 
@@ -51,7 +37,8 @@ void Cell::LoadStoredItem() {
     if (!config->itemData) return;
     const FieldMap saved = *config->itemData;
     const int id = saved.Get("ItemID").Int(), level = saved.Get("Level").Int();
-    if (ComesWithItsHelper(id) || BelongsToOtherGame(id, level)) return;
+    const bool isPlaced = std::ranges::any_of(ItemPlacer::All(), [id](auto* placer) { return placer->Places(id); });
+    if (isPlaced || BelongsToOtherGame(id, level)) return;
     if (!CreateObject(id, level, saved)) awaited = saved;  // a newer game may have saved it
 }
 

@@ -3,15 +3,13 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
-#include "game/goals/characters/CharacterManager.h"
-#include "game/meta/save/MetaDataManager.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/review/ReviewAndHelpManager.h"
-#include "game/travel/GamePlaySceneInitializer.h"
 
 namespace com::brenk::merge_game {
 
@@ -30,14 +28,9 @@ void SaveEntries() { Realm::Here().SaveDiscovery(); }
 bool IsBookKnown() { return IsPast(Lesson::Book); }
 
 // What lies there from the start comes while nobody can see it.
-bool IsBoardSeen() {
-    const auto* scene = GamePlaySceneInitializer::Instance.Get();
-    return !scene || scene->IsInit();
-}
-
 void FlyToBook(int itemId, int level, vec3 from) {
     auto* flights = GameplayUIManager::Find<VFXView>();
-    if (!flights || !IsBookKnown() || !IsBoardSeen()) return;
+    if (!flights || !IsBookKnown() || isSceneStarting()) return;
     const Picture icon = ResourceManager::Instance->GetItemRender(itemId, level);
     flights->discoveryItemAnimation->StartAnimation(from, 1, icon, false);
 }
@@ -56,9 +49,7 @@ bool DiscoveryManager::IsItemDiscovered(int itemId, int level) const {
     return (levels && levels->Has(level)) || IsMetaItemDiscovered(itemId, level);
 }
 
-bool DiscoveryManager::IsMetaItemDiscovered(int itemId, int level) const {
-    return Ask(&MetaDataManager::IsItemDiscovered, itemId, level);
-}
+bool DiscoveryManager::IsMetaItemDiscovered(int itemId, int level) const { return wasMadeBySleepers(itemId, level); }
 
 bool DiscoveryManager::IsTypeDiscovered(int itemId) const {
     const auto* levels = Entries().Find(itemId);
@@ -128,7 +119,6 @@ void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin)
 
 void DiscoveryManager::OnNewItem(int itemId, int level) {
     Tell(&AnalyticsEventManager::LogEvent_DiscoveryInfo, itemId, level);
-    if (itemId == ItemIDConstant::Character) Tell(&CharacterManager::AddNewCharacter, itemId, level);
     Tell(&ReviewAndHelpManager::OnItemAdd, itemId, level);
 }
 

@@ -1,9 +1,13 @@
 #pragma once
 
 #include "game/board/discovery/DiscoveryUiConfig.h"
+#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
+
+// Whether that was ever made on the Snoring Island, wherever the player is now.
+inline Hook<bool(int itemId, int level)> wasMadeBySleepers;
 
 // The book of all that was ever made here, with a present for each of it. What is made for the first time flies into
 // it. Every board has a book of its own, which its realm remembers; one with other rules builds on this one.

@@ -4,6 +4,8 @@
 
 namespace com::brenk::merge_game {
 
+class BaseCell;
+
 // Shows the player where something is: each kind looks for something else. Those who offer it have a list, and the
 // first that finds something has done it.
 class FindAction : public Referable {
@@ -16,6 +18,9 @@ public:
 using FindActions = std::vector<std::shared_ptr<FindAction>>;
 bool Find(const FindActions& actions);
 void ShowWay(const FindActions& actions);  // who finds nothing is told so
+
+// For who looks himself. None: there is nothing to show.
+bool PointAt(BaseCell* cell);
 
 // The same for something of these chains, the first before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);

@@ -6,12 +6,8 @@
 #include "game/board/rewards/RewardRecords.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/daily/DailyTaskView.h"
-#include "game/goals/quests/QuestViews.h"
 #include "game/hud/MainUIPointer.h"
 #include "game/hud/MainView.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
-#include "game/producers/mines/MineFactory.h"
 
 namespace com::brenk::merge_game {
 
@@ -34,7 +30,6 @@ template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Plac
     CameraMovement::Instance->SetCameraPosition(place->Position());
     return true;
 }
-bool PointAt(BaseCell* cell) { return PointAt(cell, &AreaManager::ShowPointerAtCell); }
 bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea); }
 
 // Any cell of the first search that finds one.
@@ -45,6 +40,8 @@ template <class List, class Search> bool PointAtFirst(const List& wanted, Search
 }
 
 }  // namespace
+
+bool PointAt(BaseCell* cell) { return PointAt(cell, &AreaManager::ShowPointerAtCell); }
 
 bool FindOnBoard(const std::vector<int>& itemIds) {
     return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
@@ -99,17 +96,6 @@ public:
     FIELDS_OF(FindAction)
 };
 REGISTER_KIND(FindMergeableItem, FindAction)
-
-// The first mine.
-class MineFindAction : public FindAction {
-public:
-    bool FindTask() override {
-        const MineFactory* mine = Ask(&CastleAndMineHelper::GetMine, 0);
-        return PointAt(mine ? &mine->MyCell() : nullptr);
-    }
-    FIELDS_OF(FindAction)
-};
-REGISTER_KIND(MineFindAction, FindAction)
 
 // Land that sleeps.
 class FindUnHealCell : public FindAction {
@@ -166,29 +152,6 @@ public:
     FIELDS_OF(FindAction, viewType)
 };
 REGISTER_KIND(OpenView, FindAction)
-
-// The same in place of a quest's window.
-class OpenViewActionQuest : public OpenView {
-public:
-    bool FindTask() override {
-        Tell(&GameplayUIManager::HideView<QuestInfoView>);
-        GameplayUIManager::Instance->OpenView(viewType);
-        return true;
-    }
-    FIELDS_OF(OpenView)
-};
-REGISTER_KIND(OpenViewActionQuest, FindAction)
-
-// The first of the day's tasks that is still to be done.
-class CompleteAllTask : public FindAction {
-public:
-    bool FindTask() override {
-        if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetScrollToTop();
-        return true;
-    }
-    FIELDS_OF(FindAction)
-};
-REGISTER_KIND(CompleteAllTask, FindAction)
 
 }  // namespace
 }  // namespace com::brenk::merge_game

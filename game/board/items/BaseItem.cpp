@@ -15,7 +15,6 @@
 #include "game/core/time/CoroutineRunner.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/active/ActiveEventManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
@@ -122,9 +121,7 @@ void BaseItem::GiveMergeCoin() {
 void BaseItem::PlayXpAnimation(int xpAmount) { Fly(Counted::Experience, xpAmount, Above(MyCell())); }
 void BaseItem::PlayCoinAnimation(int coinAmount) { Fly(Counted::Coins, coinAmount, Above(MyCell())); }
 
-void BaseItem::GiveEventPoint() {
-    Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level, TimeManager::Now());
-}
+void BaseItem::GiveEventPoint() { Tell(&AreaManager::OnItemDone, *this, TimeManager::Now()); }
 
 void BaseItem::ShowBonustext(int size) {
     if (vfx) vfx->BonusTextAnimation(size, 0.5f);

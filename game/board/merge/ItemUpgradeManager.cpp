@@ -1,5 +1,6 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
@@ -7,7 +8,6 @@
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
-#include "game/goals/characters/CharacterManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -44,7 +44,10 @@ bool ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell, int
 void ItemUpgradeManager::CreateCharacter(const Cells& cells) {
     const int level = cells.front()->Item()->UpgradeItemLevel();
     for (auto& cell : cells) cell->RemoveItem(nullptr, 0.15f);
-    if (Ask(&CharacterManager::IsCharacterDiscovered, level)) return;
+    const auto isHere = [level](const BaseItem* item) {
+        return item->MyItemID() == ItemIDConstant::Character && item->Level() == level;
+    };
+    if (std::ranges::any_of(AreaManager::Instance->GetAllItems(), isHere)) return;
     OnItemUpgrade(ItemIDConstant::Character, level, {cells.front()});
     cells.front()->UpgradeItemLevel(level, ItemIDConstant::Character, nullptr);
     VFXManager::Instance->PlaySpwanParticle(*cells.front(), {}, 0);

@@ -6,8 +6,6 @@
 #include "game/core/sound/SoundManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/Lessons.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
-#include "game/producers/castles/CastleBeauty.h"
 
 namespace com::brenk::merge_game {
 
@@ -69,8 +67,6 @@ void ItemMovement::OnTapWindowOver() {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item) return;
     item->OnItemPick();
-    castle = Ask(&CastleAndMineHelper::GetCastleWithItemId, item->MyItemID());
-    if (castle) castle->HighlightCurrentStar();
     ItemMovementHelper::Instance->OnItemPick(item->MyItemID(), item->Level(), *pickedCell);
 }
 
@@ -126,7 +122,7 @@ void ItemMovement::CheckHold() {
     BaseItem* item = pickedCell->Item();
     if (isMoved || (TimeManager::Now() - lastTime).TotalSeconds() <= kHold || !item->CanCallHold()) return;
     item->OnHoldItem();
-    pickedCell = nullptr;
+    Forget();
     holdCall = true;
 }
 
@@ -178,10 +174,9 @@ void ItemMovement::OnTouchCancel() {
 void ItemMovement::Forget() {
     ShowAside(false);
     singleTapWaitTween.Cancel();
-    if (castle) castle->DeHighlightCurrentStar();
-    castle = nullptr;
     pickedCell = nullptr;
     holdCall = isMoved = false;
+    Tell(&ItemMovementHelper::OnItemLetGo);
 }
 
 bool ItemMovement::IsStaticItem() const {

@@ -6,8 +6,6 @@
 
 namespace com::brenk::merge_game {
 
-class CastleBeauty;
-
 // The hand on the board's items: a short touch is a tap, a long one without moving asks what the item is, and any other
 // drags it from cell to cell.
 class ItemMovement : public BaseItemMovement {
@@ -43,7 +41,6 @@ private:
     LayerMask signLayerMask{"Sign"};  // what hangs over an item
     Ref<DropPlace> dropPlace;         // beside the board; there may be none
     Ref<BaseCell> pickedCell;
-    Ref<CastleBeauty> castle;  // that would like to have the picked item
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;

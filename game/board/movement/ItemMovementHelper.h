@@ -27,6 +27,8 @@ public:
     void RegisterOnItemPut(ItemEvent callback) { onItemPut.Add(std::move(callback)); }
     void DeRegisterOnItemPut(const ItemEvent& callback) { onItemPut.Remove(callback); }
     void OnItemPut(int itemId, int level, BaseCell& cell) { onItemPut.Raise(itemId, level, &cell); }
+    void RegisterOnItemLetGo(Callback callback) { onItemLetGo.Add(std::move(callback)); }  // whatever becomes of it
+    void OnItemLetGo() { onItemLetGo.Raise(); }
 
     void OnStarted() override;
     void OnFrame() override;
@@ -50,6 +52,7 @@ private:
     bool isUIClickEnable = false;
     Ref<BaseCell> lastPickCell;
     Listeners<int, int, BaseCell*> onItemPick, onItemDrag, onItemPut;
+    Listeners<> onItemLetGo;
 };
 
 }  // namespace com::brenk::merge_game

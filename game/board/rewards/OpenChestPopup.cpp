@@ -7,7 +7,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ImageUIItem.h"
-#include "game/meta/animals/MetaOpenChestRewards.h"
 
 namespace com::brenk::merge_game {
 
@@ -19,7 +18,8 @@ REGISTER(ChestRewardInfoPopup)
 namespace {
 
 void ShowSleepers(GameObject& row, const Template& family, const std::vector<AnimalProbabilityConfig>& sleepers) {
-    for (const auto& each : sleepers) family.Copy(&row).Need<MetaOpenChestRewards>().SetMetaChestRewards(each);
+    for (const auto& each : sleepers)
+        if (auto* shown = family.Copy(&row).Get<SleepersInChest>()) shown->SetMetaChestRewards(each);
 }
 
 // What only looks like a chest goes by its own name.

@@ -7,6 +7,13 @@ namespace com::brenk::merge_game {
 
 class BaseItem;
 
+// A family of sleepers in a window about what holds them: how many of it there may be.
+class SleepersInChest : public Component {
+public:
+    virtual void SetMetaChestRewards(const AnimalProbabilityConfig& sleepers) = 0;
+    FIELDS_OF(Component)
+};
+
 // Asks whether to open a chest, and shows what may be in it.
 class OpenChestPopup : public BaseView {
 public:

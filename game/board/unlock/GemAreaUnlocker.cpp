@@ -10,36 +10,10 @@
 #include "game/core/text/Extension.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER_KIND(GemAreaUnlocker, BaseAreaUnlocker)
-REGISTER_KIND(IAPAreaUnlocker, BaseAreaUnlocker)
-
-namespace {
-
-// Land that comes with an offer.
-class PaidLand : public PaidGrant {
-public:
-    PaidLand() = default;
-    explicit PaidLand(int areaId) : areaId(areaId) {}
-
-    bool Give() const override {
-        const Area* land = AreaManager::Instance ? AreaManager::Instance->GetArea(areaId) : nullptr;
-        auto* unlocker = land ? dynamic_cast<PaidAreaUnlocker*>(&land->Unlocker()) : nullptr;
-        if (unlocker) unlocker->Open();
-        return unlocker;
-    }
-
-    FIELDS(areaId)
-
-private:
-    int areaId = 0;
-};
-REGISTER_KIND(PaidLand, PaidGrant)
-
-}  // namespace
 
 void PaidAreaUnlocker::Init(merge_game::Area& of) {
     BaseAreaUnlocker::Init(of);
@@ -85,10 +59,6 @@ void GemAreaUnlocker::OnUnlocked() {
     if (auto* view = GameplayUIManager::Find<MapGemsBuyView>()) view->Hide();
     ReportCloudRemoved();
     Tell(&AnalyticsEventManager::Firebase_AUD_Event, "Aud_Gems_spent_island", "Aud_Gems_spent_island___");
-}
-
-void IAPAreaUnlocker::AskForPayment() {
-    Tell(&IAPOfferManager::ShowIAPOffer, offerId, std::make_shared<PaidLand>(area->AreaId()));
 }
 
 }  // namespace com::brenk::merge_game

@@ -40,16 +40,4 @@ private:
     int gemsCount = 0;
 };
 
-// An area that opens with an offer that is bought.
-class IAPAreaUnlocker : public PaidAreaUnlocker {
-public:
-    FIELDS_OF(PaidAreaUnlocker, offerId)
-
-protected:
-    void AskForPayment() override;
-
-private:
-    int offerId = 0;
-};
-
 }  // namespace com::brenk::merge_game

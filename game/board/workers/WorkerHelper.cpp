@@ -8,11 +8,10 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/goals/tutorial/TutorialManager.h"
 #include "game/hud/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/notifications/BaseLocalNotification.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
-#include "game/shop/offers/ExtraBuilderView.h"
 
 namespace com::brenk::merge_game {
 
@@ -101,12 +100,9 @@ bool WorkerHelper::IsExtraWorkerUnlock() const {
 
 // Who lacks a worker is offered more of them, but not over and over.
 bool WorkerHelper::IsShowExtraWorkerView() {
-    const bool hasTutorial = TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning();
-    if (!IsExtraWorkerUnlock() || IsExtraWorkerBuy() || extraWorkerPopupShowCount > 1 || !hasTutorial) return false;
-    auto* offer = GameplayUIManager::Find<ExtraBuilderView>();
-    if (!offer) return false;
+    const bool isDue = IsExtraWorkerUnlock() && !IsExtraWorkerBuy() && extraWorkerPopupShowCount <= 1;
+    if (!isDue || !offerExtraWorkers()) return false;
     ++extraWorkerPopupShowCount;
-    offer->Show();
     return true;
 }
 
@@ -117,7 +113,6 @@ void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSl
     SaveData();
     TellFree();
     countdown.Restart(Timer());
-    if (auto* offer = GameplayUIManager::Find<ExtraBuilderView>()) offer->Hide();
     SetTopBar();
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, Text("ExtraWorkerBuy", config.extraWorkerDays), "Successed");
 }
@@ -135,5 +130,25 @@ void WorkerHelper::OnTimerEnd() {
 }
 
 void WorkerHelper::SaveData() const { DataManager::Instance->SaveExtraWorkerData(ToText(data)); }
+
+namespace {
+
+// A worker has something to show.
+class BuilderTimeNotify : public BaseLocalNotification {
+public:
+    FIELDS_OF(BaseLocalNotification)
+
+private:
+    double GetFireTime() const override {
+        constexpr TimeSpan kWorthIt = TimeSpan::Minutes(30);
+        if (!WorkerHelper::Instance) return 0;
+        for (const Ref<BaseItem>& item : WorkerHelper::Instance->WorkerUseItem())
+            if (const float left = item ? item->GetBuilderUseTimeForNotification(kWorthIt) : 0; left > 0) return left;
+        return 0;
+    }
+};
+REGISTER_KIND(BuilderTimeNotify, BaseLocalNotification)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
 #include "game/core/time/Countdown.h"
 
@@ -7,6 +8,9 @@ namespace com::brenk::merge_game {
 
 class BaseItem;
 class InstantWorker;
+
+// Opens the window that sells more of them; false: not now.
+inline Hook<bool()> offerExtraWorkers;
 
 // Workers that were bought for some days.
 struct ExtraWorkerDataConfig {

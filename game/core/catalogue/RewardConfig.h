@@ -20,6 +20,9 @@ struct RewardConfig {
 
 using Rewards = std::vector<RewardConfig>;
 
+// A piece of that chain; without one, the coin that takes the place of such a piece.
+RewardConfig PieceOrCoin(int chain, int level);
+
 // Takes the next ones off a list, as many as there are.
 Rewards TakeFirst(Rewards& from, int count);
 

@@ -1,5 +1,7 @@
 #include "game/events/active/ActiveEventManager.h"
 
+#include "game/board/cells/AreaManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
@@ -14,7 +16,10 @@ REGISTER(ActiveEventManager)
 
 // Events begin once the lessons are over. Those of an isle belong to its event.
 void ActiveEventManager::OnStarted() {
-    if (EventDataManager::Instance) return StartActiveEvents();
+    if (EventDataManager::Instance) {
+        AreaManager::Instance->RegisterOnItemDone({this, &ActiveEventManager::AddPoint});
+        return StartActiveEvents();
+    }
     Tell(&TutorialManager::RegisteronTutorialOver, {this, &ActiveEventManager::StartActiveEvents});
     if (!isInLesson()) StartActiveEvents();
 }
@@ -36,9 +41,9 @@ void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> even
     made.Init(std::move(event));
 }
 
-void ActiveEventManager::AddPoint(vec3 position, int itemId, int level, DateTime doneAt) {
-    if (!EventDataManager::Instance) return;
-    for (auto& event : activeEvents) event->AddStars(position, itemId, level, doneAt);
+void ActiveEventManager::AddPoint(const BaseItem* made, DateTime doneAt) {
+    for (auto& event : activeEvents)
+        event->AddStars(made->MyCell().Position(), made->MyItemID(), made->Level(), doneAt);
 }
 
 void ActiveEventManager::OnEventButton(std::string eventId) {

@@ -5,11 +5,12 @@
 
 namespace com::brenk::merge_game {
 
+class BaseItem;
+
 // The live events that the player has anything to do with now: on the island all of them, on an event's isle its own.
 class ActiveEventManager : public Manager<ActiveEventManager> {
 public:
-    // Stars for what was made, where an event is played. It may have been done while the player was away.
-    void AddPoint(vec3 position, int itemId, int level, DateTime doneAt);
+    void AddPoint(const BaseItem* made, DateTime doneAt);  // stars for it, on an event's isle
     void OnEventButton(std::string eventId);
     std::string GetEventName() const;  // of the first one
     float PartOfRoad() const;          // that lies behind the player here, from 0 to 1

@@ -3,6 +3,7 @@
 #include "game/board/boosters/BoosterEventManager.h"
 #include "game/board/cells/BaseCell.h"
 #include "game/board/effects/VFXManager.h"
+#include "game/board/info/PendingRewardView.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -13,7 +14,6 @@
 #include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/orders/OrderView.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/producers/hints/ItemHints.h"
 #include "game/services/ads/AdConfigManager.h"
 
 namespace com::brenk::merge_game {

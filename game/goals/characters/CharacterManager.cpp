@@ -1,5 +1,6 @@
 #include "game/goals/characters/CharacterManager.h"
 
+#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -10,6 +11,7 @@
 #include "game/goals/characters/Character.h"
 #include "game/goals/orders/NewRecipeView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/notifications/BaseLocalNotification.h"
 
 namespace com::brenk::merge_game {
 
@@ -36,6 +38,10 @@ void CharacterManager::OnCreated() {
         DataManager::Level().RegisterOnCurrencyChangeEvent({this, &CharacterManager::BeginRecipesAnew});
 }
 
+void CharacterManager::OnStarted() {
+    Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &CharacterManager::AddNewCharacter});
+}
+
 // --- Who is there ---
 
 void CharacterManager::AddCharacter(Character& character) {
@@ -43,10 +49,14 @@ void CharacterManager::AddCharacter(Character& character) {
     if (!place) place = character;
 }
 
-// Who is here needs no more pieces.
-void CharacterManager::AddNewCharacter(int, int level) {
+// Who is made for the first time needs no more pieces. In bubbles those of others become coins, too.
+void CharacterManager::AddNewCharacter(int itemID, int level) {
+    if (itemID != ItemIDConstant::Character) return;
     const int pieces = GetCharacterItemID(level);
     if (pieces != ItemIDConstant::None && AreaManager::Instance) AreaManager::Instance->ConvertAllItemToCoin(pieces);
+    Tell(&RewardBubbleHelper::Rewrite, [this](const RewardConfig& reward) {
+        return IsCharacterItem(reward.itemID) ? PieceOrCoin(ItemIDConstant::None, reward.level) : reward;
+    });
     OnNewCharacterAdded.Raise();
 }
 
@@ -75,10 +85,6 @@ bool CharacterManager::IsAllAboveCharacterUnlock(int level) const {
 
 // --- Their pieces ---
 
-int CharacterManager::GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel) {
-    return std::clamp(itemLevel / 2, 0, std::max(0, ResourceManager::Instance->GetItemMaxLevel(itemId)));
-}
-
 bool CharacterManager::IsCharacterItem(int itemId) const {
     return std::ranges::any_of(characterItems, [itemId](auto& entry) { return entry.second == itemId; });
 }
@@ -100,12 +106,6 @@ int CharacterManager::GetNextUndiscoveredCharacherLevel() const {
 int CharacterManager::GetOnGoingCharacterItem() {
     const auto* heroes = Instance.Get();
     return heroes ? heroes->GetCharacterItemID(heroes->GetNextUndiscoveredCharacherLevel()) : ItemIDConstant::None;
-}
-
-RewardConfig CharacterManager::PieceOrCoin(int chain, int level) {
-    if (chain == ItemIDConstant::None)
-        return {ItemIDConstant::Coin, GetCoinLevelAccordingToItemLevel(ItemIDConstant::Coin, level)};
-    return {chain, std::min(level, ResourceManager::Instance->GetItemMaxLevel(chain))};
 }
 
 // --- What they wish for ---
@@ -161,5 +161,26 @@ void CharacterManager::NewRecipeUnlock(int level) {
     std::erase_if(unlocked, [level](auto& recipe) { return recipe->unlockLevel != level; });
     if (auto* view = unlocked.empty() ? nullptr : GameplayUIManager::Find<NewRecipeView>()) view->Show(unlocked);
 }
+
+namespace {
+
+// A dish is ready.
+class OrderCompleteNotify : public BaseLocalNotification {
+public:
+    FIELDS_OF(BaseLocalNotification)
+
+private:
+    double GetFireTime() const override {
+        constexpr int kWorthIt = 15 * 60;
+        if (!CharacterManager::Instance) return 0;
+        for (const auto& [level, cook] : CharacterManager::Instance->characters)
+            if (cook && cook->IsItemInProgress() && cook->HasOrder() && cook->currentRecipes->timeInSeconds > kWorthIt)
+                return cook->RecipeRemainTime().TotalSeconds();
+        return 0;
+    }
+};
+REGISTER_KIND(OrderCompleteNotify, BaseLocalNotification)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

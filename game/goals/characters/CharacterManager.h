@@ -30,7 +30,6 @@ public:
 
     // --- Who is there ---
     void AddCharacter(Character& character);
-    void AddNewCharacter(int itemID, int level);  // made for the first time
     bool IsCharacterDiscovered(int level) const;  // whether that hero is on the board
     bool IsAnyCharacterDiscovered() const { return GetCurrentCharacter() != nullptr; }
     Character* GetCurrentCharacter() const;           // who came last; may be none
@@ -43,15 +42,11 @@ public:
     }
 
     // --- Their pieces ---
-    static int GetCoinLevelAccordingToItemLevel(int itemId, int itemLevel);            // for what is no longer needed
     int GetCharacterItemID(int level) const { return characterItems.Get(level, -1); }  // the pieces; -1: there are none
     bool IsCharacterItem(int itemId) const;                                            // a piece of any hero
     bool IsCharacterItemDiscovered(int level) const;  // whether the book knows some piece of his
     int GetNextUndiscoveredCharacherLevel() const;    // the hero who comes next; -1 when all are there
     static int GetOnGoingCharacterItem();             // his pieces; -1 when all are there, or no heroes live here
-
-    // A piece of that chain; without one, the coin that takes its place.
-    static RewardConfig PieceOrCoin(int chain, int level);
 
     // --- What they wish for ---
     Recipe GetRecipeConfig();        // the next one; none when each that is in turn is somebody's already
@@ -64,10 +59,12 @@ public:
     void DeRegisterOnCharacterAdded(const Callback& callback) { OnNewCharacterAdded.Remove(callback); }
 
     void OnCreated() override;
+    void OnStarted() override;
 
     FIELDS_OF(Manager<CharacterManager>, recipes, characterItems, charactersLevels, characterDiscoveryConfig)
 
 private:
+    void AddNewCharacter(int itemID, int level);
     Recipe Draw(size_t triesLeft);
     void BeginRecipesAnew(int);
     bool IsHeld(int recipeId) const { return Contains(currentRecipeIds, recipeId); }

@@ -7,6 +7,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/daily/DailyTaskView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/notifications/BaseLocalNotification.h"
 
 namespace com::brenk::merge_game {
 
@@ -179,5 +180,27 @@ void DailyTaskManager::OnRewardClaim(BaseTask& task) {
 }
 
 bool DailyTaskManager::IsAllTaskFinish() const { return std::ranges::all_of(CurrentTasks(), &BaseTask::IsFinishTask); }
+
+namespace {
+
+// The small jobs of the day are still to be done, in the evening.
+class DailyTaskNotify : public BaseLocalNotification {
+public:
+    FIELDS_OF(BaseLocalNotification)
+
+private:
+    double GetFireTime() const override {
+        constexpr TimeSpan kEvening = TimeSpan::Hours(22);
+        if (!DailyTaskManager::Instance) return 0;
+        const DateTime now = Clock::Now();
+        const TimeSpan left = now.Date() + kEvening - now;
+        const bool isToday = !DailyTaskManager::Instance->IsAllTaskFinish() && left >= TimeSpan();
+        return (isToday ? left : left + Interval()).TotalSeconds();
+    }
+    TimeSpan Interval() const override { return TimeSpan::Days(1); }
+};
+REGISTER_KIND(DailyTaskNotify, BaseLocalNotification)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

@@ -209,4 +209,19 @@ void DailyTaskView::OnHideStart() {
     Tell(&DailyTaskManager::GiveAllTaskFinishReward);
 }
 
+namespace {
+
+// Shows the first task of the day that is still to be done.
+class CompleteAllTask : public FindAction {
+public:
+    bool FindTask() override {
+        if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->SetScrollToTop();
+        return true;
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(CompleteAllTask, FindAction)
+
+}  // namespace
+
 }  // namespace com::brenk::merge_game

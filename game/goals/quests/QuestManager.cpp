@@ -15,7 +15,6 @@
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/story/StoryManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/login/LoginManager.h"
 
@@ -121,8 +120,7 @@ void QuestManager::ValideQuestData() {
         const Quest quest = log.Find(saved.questId);
         if (!quest) continue;
         const int id = quest->itemID, next = quest->itemLevel + 1;
-        const bool isMadeOnce = Ask(&CastleAndMineHelper::IsCastleItem, id) ||
-                                Ask(&CharacterManager::IsCharacterItem, id) ||
+        const bool isMadeOnce = isCastleItem(id) || Ask(&CharacterManager::IsCharacterItem, id) ||
                                 Ask(&DecorationManager::IsDecorationItem, id);
         if (isMadeOnce && next <= ResourceManager::Instance->GetItemMaxLevel(id) &&
             Ask(&DiscoveryManager::IsItemDiscovered, id, next))

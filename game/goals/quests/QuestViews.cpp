@@ -1,6 +1,7 @@
 #include "game/goals/quests/QuestViews.h"
 
 #include "game/board/discovery/WayToItem.h"
+#include "game/board/find/FindAction.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
@@ -126,5 +127,22 @@ void ShowFinished(const Quest& quest) {
         Tell(&QuestColumn::RemoveQuest, *quest);
     Tell(&StoryManager::StartStory, quest->completeQuestDialogueConfigMaper);
 }
+
+namespace {
+
+// Shows a window in place of a quest's.
+class OpenViewActionQuest : public FindAction {
+public:
+    std::string viewType;
+    bool FindTask() override {
+        Tell(&GameplayUIManager::HideView<QuestInfoView>);
+        GameplayUIManager::Instance->OpenView(viewType);
+        return true;
+    }
+    FIELDS_OF(FindAction, viewType)
+};
+REGISTER_KIND(OpenViewActionQuest, FindAction)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

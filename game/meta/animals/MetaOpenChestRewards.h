@@ -1,15 +1,15 @@
 #pragma once
 
-#include "game/board/rewards/AnimalCategory.h"
+#include "game/board/rewards/OpenChestPopup.h"
 
 namespace com::brenk::merge_game {
 
-// A family in a window about a blanket: how many of it sleep there.
-class MetaOpenChestRewards : public Component {
+// With its picture and name.
+class MetaOpenChestRewards : public SleepersInChest {
 public:
-    void SetMetaChestRewards(const AnimalProbabilityConfig& sleepers);
+    void SetMetaChestRewards(const AnimalProbabilityConfig& sleepers) override;
 
-    FIELDS_OF(Component, rewardImage, rewardTextTitle, rewardTextQuantity)
+    FIELDS_OF(SleepersInChest, rewardImage, rewardTextTitle, rewardTextQuantity)
 
 private:
     Ref<Image> rewardImage;

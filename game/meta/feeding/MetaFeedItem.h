@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/board/info/PendingRewardView.h"
 #include "game/board/items/BaseItem.h"
-#include "game/producers/hints/ItemHints.h"
 
 namespace com::brenk::merge_game {
 

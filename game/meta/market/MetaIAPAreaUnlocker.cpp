@@ -1,5 +1,5 @@
-#include "game/board/unlock/GemAreaUnlocker.h"
 #include "game/meta/storage/MetaStorageManager.h"
+#include "game/shop/offers/IAPAreaUnlocker.h"
 
 namespace com::brenk::merge_game {
 

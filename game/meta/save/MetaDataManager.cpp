@@ -1,9 +1,11 @@
 #include "game/meta/save/MetaDataManager.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/producers/castles/CastleViews.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,6 +24,9 @@ void CountOtherIsland(CurrencyDataConfig& data) {
 }
 
 const bool kCountsOtherIsland = countOtherIsland.Is(&CountOtherIsland);
+const bool kKnowsItsBook =
+    wasMadeBySleepers.Is([](int itemId, int level) { return Ask(&MetaDataManager::IsItemDiscovered, itemId, level); });
+const bool kSendsSleepers = doSleepersVisitCastles.Is([] { return Ask(&MetaDataManager::IsMetaRewardLoad); });
 
 }  // namespace
 

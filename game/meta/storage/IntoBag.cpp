@@ -1,6 +1,7 @@
 #include "game/meta/storage/IntoBag.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/info/PendingRewardView.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/meta/storage/MetaSendToStorageItemView.h"
@@ -8,7 +9,6 @@
 #include "game/meta/storage/MetaStorageManager.h"
 #include "game/meta/storage/MetaStorageView.h"
 #include "game/meta/storage/UIItemSpriteHandlerView.h"
-#include "game/producers/hints/ItemHints.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,7 +1,8 @@
 #include "game/producers/castles/CastleAndMineHelper.h"
 
 #include "game/board/discovery/DiscoveryManager.h"
-#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/board/movement/ItemMovementHelper.h"
+#include "game/goals/quests/QuestManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/mines/MineFactory.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -16,7 +17,18 @@ const bool kKnowsCastle = currentCastle.Is([] {
     const int chain = castles ? castles->GetCurrentCastleItemId() : ItemIDConstant::None;
     return AnalyticsEventManager::GetItemName(chain, -1);
 });
+const bool kKnowsItsItems = isCastleItem.Is([](int id) { return Ask(&CastleAndMineHelper::IsCastleItem, id); });
 }  // namespace
+
+void CastleAndMineHelper::OnStarted() {
+    Tell(&ItemMovementHelper::RegisterOnItemPick, {this, &CastleAndMineHelper::OnItemPick});
+    Tell(&ItemMovementHelper::RegisterOnItemLetGo, {this, &CastleAndMineHelper::OnItemLetGo});
+}
+
+void CastleAndMineHelper::PlaceItems() {
+    InitAllCastles();
+    InitAllMines();
+}
 
 void CastleAndMineHelper::InitAllCastles() {
     for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Castle))
@@ -51,6 +63,17 @@ MineFactory* CastleAndMineHelper::GetMine(int id) const { return mines.Get(id).G
 bool CastleAndMineHelper::IsFirstMineUnlock() const {
     const MineFactory* first = GetMine(0);
     return first && !first->IsAnyCellBlocked();
+}
+
+// A castle shows its star to whoever brings something for it.
+void CastleAndMineHelper::OnItemPick(int itemId, int, BaseCell*) {
+    wishing = GetCastleWithItemId(itemId);
+    if (wishing) wishing->HighlightCurrentStar();
+}
+
+void CastleAndMineHelper::OnItemLetGo() {
+    if (wishing) wishing->DeHighlightCurrentStar();
+    wishing = nullptr;
 }
 
 // --- What castles are made of ---

@@ -1,15 +1,17 @@
 #pragma once
 
-#include "game/core/managers/Manager.h"
+#include "game/board/cells/ItemPlacer.h"
+#include "game/core/catalogue/ItemIDConstant.h"
 
 namespace com::brenk::merge_game {
 
+class BaseCell;
 class CastleBeauty;
 class MineFactory;
 
 // Places the castles and mines on the board, and knows what each is made of. The first that still lacks buildings is
 // the one that the player works on.
-class CastleAndMineHelper : public Manager<CastleAndMineHelper> {
+class CastleAndMineHelper : public PlacingManager<CastleAndMineHelper> {
 public:
     void InitAllCastles();
     void InitAllMines();
@@ -33,14 +35,24 @@ public:
     int GetCurrentCastlePlanterID() const;
     std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;
 
-    FIELDS_OF(Manager<CastleAndMineHelper>, createMine, castleChestMapping, castlePlanterMapping)
+    bool Places(int itemId) const override {
+        return itemId == ItemIDConstant::Castle || itemId == ItemIDConstant::Mine;
+    }
+    void PlaceItems() override;
+    void OnStarted() override;
+
+    FIELDS_OF(PlacingManager<CastleAndMineHelper>, createMine, castleChestMapping, castlePlanterMapping)
 
 private:
+    void OnItemPick(int itemId, int level, BaseCell* cell);
+    void OnItemLetGo();
+
     bool createMine = false;                     // whether this board has any
     OrderedMap<int, Ref<MineFactory>> mines;     // by level
     OrderedMap<int, Ref<CastleBeauty>> castles;  // by level
     OrderedMap<int, int> castleChestMapping;     // from the chain that a castle takes to its chest
     OrderedMap<int, int> castlePlanterMapping;   // and to what gives its pieces
+    Ref<CastleBeauty> wishing;                   // for what the player holds
 };
 
 }  // namespace com::brenk::merge_game

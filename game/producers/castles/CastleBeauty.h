@@ -2,6 +2,7 @@
 
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/castles/LargeItem.h"
+#include "game/producers/hints/ItemHints.h"
 #include "game/producers/work/TimedWork.h"
 
 namespace com::brenk::merge_game {

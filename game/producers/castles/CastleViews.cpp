@@ -10,7 +10,6 @@
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/ItemSlot.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/meta/save/MetaDataManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -39,7 +38,7 @@ void FillWithRewards(GameObject& list, const Template& reward, const CastleBeaut
         const auto count = std::ranges::count_if(rewards, isLike);
         reward.Copy(&list).Need<CastleRewardView>().SetImage(picture, int(count));
     }
-    if (Ask(&MetaDataManager::IsMetaRewardLoad) && !castle.Animals(fullStars, false).empty())
+    if (doSleepersVisitCastles() && !castle.Animals(fullStars, false).empty())
         reward.Copy(&list).Need<CastleRewardView>().ShowStranger();
 }
 

@@ -1,11 +1,15 @@
 #pragma once
 
+#include "game/core/managers/Hook.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/ui/TimerPill.h"
 #include "game/core/views/BaseView.h"
 #include "game/producers/castles/CastleBeauty.h"
 
 namespace com::brenk::merge_game {
+
+// Whether the Snoring Island is well enough known for somebody from there to come along with what a castle gives.
+inline Hook<bool()> doSleepersVisitCastles;
 
 // A window about one castle, with its picture.
 class CastleView : public BaseView {

@@ -1,6 +1,5 @@
 #include "game/producers/dragons/DragonItemHelper.h"
 
-#include "game/core/catalogue/ItemIDConstant.h"
 #include "game/producers/castles/LargeItem.h"
 
 namespace com::brenk::merge_game {

@@ -57,7 +57,7 @@ void GivingItem::ChangeCurruntCharaterItemToNext() {
     const auto& heroes = *CharacterManager::Instance;
     const int next = heroes.GetOnGoingCharacterItem();
     Rewrite([&](const RewardConfig& reward) {
-        return heroes.IsCharacterItem(reward.itemID) ? CharacterManager::PieceOrCoin(next, reward.level) : reward;
+        return heroes.IsCharacterItem(reward.itemID) ? PieceOrCoin(next, reward.level) : reward;
     });
 }
 
@@ -65,7 +65,7 @@ void GivingItem::ChangeCurruntDecorationItemToNext() {
     const auto& ornaments = *DecorationManager::Instance;
     const int next = ornaments.GetCurrentDecorationItemId();
     Rewrite([&](const RewardConfig& reward) {
-        return ornaments.IsDecorationItem(reward.itemID) ? CharacterManager::PieceOrCoin(next, reward.level) : reward;
+        return ornaments.IsDecorationItem(reward.itemID) ? PieceOrCoin(next, reward.level) : reward;
     });
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/board/info/PendingRewardView.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/board/rewards/RewardData.h"
-#include "game/producers/hints/ItemHints.h"
 
 namespace com::brenk::merge_game {
 

@@ -5,7 +5,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/Lessons.h"
-#include "game/events/active/ActiveEventManager.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/shop/balloons/BalloonHelper.h"
@@ -92,7 +91,7 @@ void TimerItem::GiveMergeCoin() {
     if (isItemReady) BaseItem::GiveMergeCoin();
 }
 void TimerItem::GiveEventPoint() {
-    if (isItemReady) Tell(&ActiveEventManager::AddPoint, MyCell().Position(), itemID, level, work->DoneAt());
+    if (isItemReady) Tell(&AreaManager::OnItemDone, *this, work->DoneAt());
 }
 void TimerItem::AddToDiscovery() {
     if (isItemReady) BaseItem::AddToDiscovery();

@@ -1,8 +1,10 @@
 #include "game/producers/mines/MineFactory.h"
 
+#include "game/board/find/FindAction.h"
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/producers/castles/CastleAndMineHelper.h"
 #include "game/producers/castles/CastleStars.h"
 #include "game/producers/hints/HarvestView.h"
 #include "game/producers/work/EnergyPrice.h"
@@ -186,5 +188,20 @@ void MineFactory::OnWorkDone(bool isWhileAway) {
 void MineFactory::PlayUseWokerAnimation(const std::string& workerAnimation) {
     LargeItem::PlayUseWokerAnimation(IsWorkedOut() ? WorkerAnimation::Hammer : workerAnimation);
 }
+
+namespace {
+
+// Shows the first mine.
+class MineFindAction : public FindAction {
+public:
+    bool FindTask() override {
+        const MineFactory* mine = Ask(&CastleAndMineHelper::GetMine, 0);
+        return PointAt(mine ? &mine->MyCell() : nullptr);
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(MineFindAction, FindAction)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

@@ -2,7 +2,10 @@
 
 #include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/boosters/BoosterEventInfoPopup.h"
 
 namespace com::brenk::merge_game {
 
@@ -23,6 +26,21 @@ void BoosterEventShopManager::OnCreated() {
         config.description = own.description;
         own = config;
     }
+}
+
+void BoosterEventShopManager::OnStarted() {
+    Tell(&BoosterEventManager::RegisterOnChange, {this, &BoosterEventShopManager::OnBooster});
+}
+
+// The player hears of each that runs, unless it is over when its turn comes.
+void BoosterEventShopManager::OnBooster(int id, bool isOn) {
+    if (!isOn) return;
+    if (BoosterEventManager::Instance->IsNews(id)) SetBoostsTabOpened(false);
+    const auto tell = [id] {
+        auto* info = GameplayUIManager::Find<BoosterEventInfoPopup>();
+        if (info && Ask(&BoosterEventManager::IsBoosterEventEnable, id)) info->Show(id, false);
+    };
+    Tell(&Greetings::Add, {this, tell});
 }
 
 std::vector<BoosterEventShopConfig> BoosterEventShopManager::GetBoosterShopConfig() const {

@@ -26,10 +26,13 @@ public:
     void SetBoostsTabOpened(bool isOpened);
 
     void OnCreated() override;
+    void OnStarted() override;
 
     FIELDS_OF(Manager<BoosterEventShopManager>, boosterEventShopConfigs)
 
 private:
+    void OnBooster(int id, bool isOn);
+
     std::vector<BoosterEventShopConfig> boosterEventShopConfigs;
 };
 

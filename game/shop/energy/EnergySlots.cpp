@@ -2,7 +2,6 @@
 
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/events/timed/seasonal/SeasonalEventManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/services/ads/AdManager.h"
 #include "game/shop/energy/EnergyShopManager.h"
@@ -15,7 +14,6 @@ REGISTER(SpinSlot)
 REGISTER(EnergyPackSlot)
 REGISTER(AdvancePackSlot)
 REGISTER(EnergyAdSlot)
-REGISTER(SeasonPassSlot)
 
 namespace {
 std::string EnergyText(int energy) { return Text(IconOf(Counted::Energy), energy); }
@@ -104,21 +102,5 @@ void EnergyAdSlot::OnShown(int energy, bool isWatched) {
     if (!isWatched) return;
     Fly(Counted::Energy, energy, energyText->object);
 }
-
-// --- The season ---
-
-// While it is for sale it stands right after the free turn.
-void SeasonPassSlot::SetLayout() {
-    const bool isRunning = Ask(&SeasonalEventManager::IsSeasonalEventRunning);
-    const bool isBought = isRunning && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
-    const bool isForSale = isRunning && !isBought;
-    SetAvailable(isRunning);
-    comingSoon->SetActive(!isRunning);
-    buyButton->SetActive(isForSale);
-    claimed->SetActive(isBought);
-    object.SetSiblingIndex(isForSale ? 1 : std::max(0, object.Parent()->ChildCount() - 2));
-}
-
-void SeasonPassSlot::OnBuyButtonClick() { GameplayUIManager::Instance->OpenView("SeasonalEventPremiumPassBuyPopUp"); }
 
 }  // namespace com::brenk::merge_game

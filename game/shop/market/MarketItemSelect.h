@@ -20,6 +20,9 @@ public:
 
     FIELDS(levels, purchaseCoinAmount, purchaseGemsAmount)
 
+protected:
+    static int AnyOf(const std::vector<int>& some);  // -1 of none
+
 private:
     std::vector<int> levels;  // one of them is drawn
     int purchaseCoinAmount = 0;

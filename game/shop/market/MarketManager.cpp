@@ -7,6 +7,7 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/services/notifications/BaseLocalNotification.h"
 #include "game/shop/market/MarketView.h"
 
 namespace com::brenk::merge_game {
@@ -135,5 +136,19 @@ void MarketManager::TellOfPurchase(const MarketGoods& sold) const {
 }
 
 void MarketManager::TellOfReset() const { Tell(&AnalyticsEventManager::LogEvent_MarketReset); }
+
+namespace {
+
+// The market has something new, and one thing for nothing.
+class FreeChestNotify : public BaseLocalNotification {
+public:
+    FIELDS_OF(BaseLocalNotification)
+
+private:
+    double GetFireTime() const override { return Ask(&MarketManager::MarketResetReaminTime).TotalSeconds(); }
+};
+REGISTER_KIND(FreeChestNotify, BaseLocalNotification)
+
+}  // namespace
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,8 @@
 #include "game/shop/offers/ExtraBuilderView.h"
 
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/story/DailogueCharacterView.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/purchases/IAPManager.h"
 
@@ -20,6 +22,7 @@ public:
     bool Give() const override {
         if (!WorkerHelper::Instance) return false;
         WorkerHelper::Instance->ExtraWorkerBuySuccess(offer.extraWorkerIapId, offer);
+        Tell(&GameplayUIManager::HideView<ExtraBuilderView>);
         return true;
     }
 
@@ -29,6 +32,14 @@ private:
     ExtraWorkerSlotDataConfig offer;
 };
 REGISTER_KIND(ExtraWorkers, PaidGrant)
+
+// Not in the middle of a lesson, nor where there are none.
+const bool kOffersWorkers = offerExtraWorkers.Is([] {
+    const bool isFree = TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning();
+    auto* offer = isFree ? GameplayUIManager::Find<ExtraBuilderView>() : nullptr;
+    if (offer) offer->Show();
+    return offer != nullptr;
+});
 
 }  // namespace
 

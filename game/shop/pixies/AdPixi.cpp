@@ -23,7 +23,7 @@ Rewards AdPixi::Presents() const {
     Rewards presents = load;
     for (RewardConfig& present : presents)
         if (Ask(&CharacterManager::IsCharacterItem, present.itemID))
-            present = CharacterManager::PieceOrCoin(CharacterManager::GetOnGoingCharacterItem(), present.level);
+            present = PieceOrCoin(CharacterManager::GetOnGoingCharacterItem(), present.level);
     return presents;
 }
 

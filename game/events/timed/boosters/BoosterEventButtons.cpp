@@ -1,5 +1,6 @@
 #include "game/events/timed/boosters/BoosterEventButtons.h"
 
+#include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/shop/boosters/BoosterEventShopManager.h"
 #include "game/shop/market/MarketView.h"
@@ -7,6 +8,14 @@
 namespace com::brenk::merge_game {
 
 REGISTER(BoosterEventButtons)
+
+void BoosterEventButtons::OnStarted() {
+    Tell(&BoosterEventManager::RegisterOnChange, {this, &BoosterEventButtons::OnBooster});
+}
+
+void BoosterEventButtons::OnBooster(int boosterEventType, bool isOn) {
+    isOn ? AddBoosterEventButton(boosterEventType) : RemoveBoosterEventButton(boosterEventType);
+}
 
 void BoosterEventButtons::AddBoosterEventButton(int boosterEventType) {
     boosterEventButtons.Add(boosterEventButton, object, boosterEventType).SetButton(boosterEventType);

@@ -13,10 +13,13 @@ public:
     void RemoveBoosterEventButton(int boosterEventType);
     void OnBoosterAddButtonClick();
 
+    void OnStarted() override;
+
     FIELDS_OF(Manager<BoosterEventButtons>, boosterEventButton, boosterEventAddButton)
     OPERATIONS(OnBoosterAddButtonClick)
 
 private:
+    void OnBooster(int boosterEventType, bool isOn);
     void SetBoosterEventAddButton();
 
     Template boosterEventButton;
