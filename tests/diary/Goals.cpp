@@ -182,7 +182,7 @@ std::vector<Goal> Tasks(const Ready& ready) {
     std::vector<Goal> tasks;
     for (const auto& task : DailyTaskManager::Instance->CurrentTasks()) {
         if (task->IsFinishTask()) continue;
-        const int soon = task->myMissionType == DailyMissionType::CompleteOrder ? ready.dishes : 0;
+        const int soon = task->Steps({Doing::Cook}) * ready.dishes;
         tasks.push_back({MergeLocalization::GetTranslate(task->lableStringText),
                          Part(task->CurrentCount() + soon, task->totalCount)});
     }

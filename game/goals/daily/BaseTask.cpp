@@ -15,6 +15,12 @@ void BaseTask::ResetTask() {
     progress = {};
 }
 
+bool BaseTask::UpdateTask(const Deed& deed) {
+    const int steps = Steps(deed), before = CurrentCount();
+    if (steps != 0) Add(steps);
+    return CurrentCount() != before;
+}
+
 void BaseTask::Add(int value) { CountTo(CurrentCount() + value); }
 
 void BaseTask::CountTo(int value) {
@@ -30,7 +36,7 @@ void BaseTask::FinishTask() {
 
 void BaseTask::RememberClaim() {
     progress.IsClaimReaward = true;
-    Tell(&AnalyticsEventManager::LogEvent_DailyTask, detail::WriteKey(myMissionType));
+    Tell(&AnalyticsEventManager::LogEvent_DailyTask, myMissionType);
 }
 
 std::string BaseTask::GetRewardString() const {

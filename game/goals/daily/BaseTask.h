@@ -3,9 +3,10 @@
 #include "game/board/find/FindAction.h"
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/managers/Hook.h"
-#include "game/goals/daily/DailyMissionType.h"
 
 namespace com::brenk::merge_game {
+
+struct Deed;
 
 // How far a task is, as it is saved.
 struct TaskProgress {
@@ -21,7 +22,7 @@ public:
     int id = 0;
     Picture iconImage;
     std::string lableStringText;  // a term
-    DailyMissionType myMissionType = DailyMissionType::MergeObject;
+    std::string myMissionType;    // what reports call it
     int totalCount = 1;
     int unlockLevel = 0;  // of the player, counted from 0
     UnlockRewardsConfig reward;
@@ -29,11 +30,12 @@ public:
 
     Callback onCounted;  // told when it has counted something that nobody reported
 
-    virtual void Init(const TaskProgress& saved);      // begins, or goes on from there
-    virtual void DeregisterEvent() {}                  // listens no longer
-    virtual void UpdateTask(int, DailyMissionType) {}  // something was done so often; less than nothing takes it back
-    virtual bool IsUnlockTask() const;                 // whether the player can do it by now
+    virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
+    virtual void DeregisterEvent() {}                   // listens no longer
+    virtual int Steps(const Deed&) const { return 0; }  // that a deed brings it on; less than nothing takes it back
+    virtual bool IsUnlockTask() const;                  // whether the player can do it by now
 
+    bool UpdateTask(const Deed& deed);  // whether that changed how far it is
     void RememberClaim();
     void ResetTask();
 
@@ -44,7 +46,7 @@ public:
     const TaskProgress& GetTaskSaveData() const { return progress; }
     std::string GetRewardString() const;  // as a line of icons and numbers
 
-    FIELDS(id, iconImage, lableStringText, myMissionType, totalCount, unlockLevel, reward, findActions)
+    FIELDS(id, iconImage, lableStringText, totalCount, unlockLevel, reward, findActions)
 
 protected:
     void Add(int value);  // it may be less than nothing

@@ -1,56 +1,8 @@
 #include "game/goals/daily/TaskList.h"
 
-#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 
 namespace com::brenk::merge_game {
-
-namespace {
-
-// What tasks call a deed; nothing: none asks for it.
-std::vector<DailyMissionType> NamesOf(Doing what) {
-    switch (what) {
-        case Doing::Merge:
-            return {Realm::Here().Island() == GameType::MetaGame ? DailyMissionType::MetaItemMerge
-                                                                 : DailyMissionType::MergeObject};
-        case Doing::Dig:
-        case Doing::DrawWater:
-            return {DailyMissionType::ChopObstacle};
-        case Doing::ClearCrop:
-            return {DailyMissionType::RemoveObstacle};
-        case Doing::OpenChest:
-            return {DailyMissionType::OpenChest};
-        case Doing::EmptyMine:
-            return {DailyMissionType::UseAnyFactory};
-        case Doing::EmptyCastle:
-            return {DailyMissionType::CollectPropertyReward};
-        case Doing::PickFood:
-            return {DailyMissionType::CollectIngredients};
-        case Doing::Cook:
-            return {DailyMissionType::CompleteOrder};
-        case Doing::BuyInMarket:
-            return {DailyMissionType::MarketPurchase};
-        case Doing::TapPixie:
-            return {DailyMissionType::CollextPixie};
-        case Doing::SendWorker:
-        case Doing::CallWorkerBack:
-            return {DailyMissionType::UseGnoms};
-        case Doing::EarnCoins:  // the second one promises gems, but means coins
-            return {DailyMissionType::CollectCoin, DailyMissionType::CollectGem};
-        case Doing::SpendCoins:
-            return {DailyMissionType::SpendCoin};
-        case Doing::SpendGems:
-            return {DailyMissionType::SpendGem};
-        case Doing::SpendEnergy:
-            return {DailyMissionType::UseEnergy};
-        case Doing::GiveDew:
-            return {DailyMissionType::MetaAnimalFeed};
-        default:
-            return {};
-    }
-}
-
-}  // namespace
 
 std::vector<DailyTask> FindTasks(const TaskCatalogue& all, const std::vector<int>& ids) {
     std::vector<DailyTask> found;
@@ -89,14 +41,8 @@ void TaskList::Begin(std::vector<DailyTask> tasks, const Callback& onCounted) {
 }
 
 bool TaskList::Count(const Deed& deed) {
-    const int value = deed.what == Doing::CallWorkerBack ? -1 : deed.count;
     bool isCounted = false;
-    for (DailyMissionType mission : NamesOf(deed.what))
-        for (const DailyTask& task : currentTasks) {
-            const int before = task->CurrentCount();
-            task->UpdateTask(value, mission);
-            isCounted |= task->CurrentCount() != before;
-        }
+    for (const DailyTask& task : currentTasks) isCounted |= task->UpdateTask(deed);
     return isCounted;
 }
 
