@@ -23,17 +23,19 @@ float ToEllipse(vec2 point, vec2 half) {
 }
 
 float ToPolygon(vec2 point, const std::vector<vec2>& corners) {
-    float nearest = 1e9f;
+    float nearest = 1e18f;  // squared
     bool isInside = false;
-    for (size_t i = 0; i < corners.size(); ++i) {
-        const vec2 a = corners[i], b = corners[(i + 1) % corners.size()];
+    vec2 a = corners.empty() ? vec2(0) : corners.back();
+    for (const vec2& b : corners) {
         const vec2 edge = b - a, way = point - a;
         const float along = std::clamp(glm::dot(way, edge) / std::max(glm::dot(edge, edge), 1e-6f), 0.f, 1.f);
-        nearest = std::min(nearest, glm::length(way - edge * along));
+        const vec2 rest = way - edge * along;
+        nearest = std::min(nearest, glm::dot(rest, rest));
         if ((a.y > point.y) != (b.y > point.y) && point.x < a.x + edge.x * (point.y - a.y) / edge.y)
             isInside = !isInside;
+        a = b;
     }
-    return isInside ? -nearest : nearest;
+    return isInside ? -std::sqrt(nearest) : std::sqrt(nearest);
 }
 
 // Where two bubbles meet, the edge runs from one into the other in a small curve.
