@@ -1,5 +1,7 @@
 #include "game/hud/MainView.h"
 
+#include "game/board/find/FindAction.h"
+#include "game/board/input/InputManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
@@ -16,11 +18,29 @@ namespace com::brenk::merge_game {
 REGISTER(MainView)
 
 namespace {
+
 const bool kStandsAround = buttonsAroundBoard.Is([] {
     const auto* view = GameplayUIManager::Find<MainView>();
     return view ? view->object.GetAllBelow<Button>() : std::vector<Button*>();
 });
-}
+
+// A button around the island, which hops for a moment.
+class PointAtMainUI : public FindAction {
+public:
+    MainUIPointer pointerType = MainUIPointer::Market;
+    bool FindTask() override {
+        InputManager::Instance->HideLastOpenView(false);
+        auto* hud = GameplayUIManager::Find<MainView>();
+        Rect* target = hud ? hud->GetPointer(pointerType) : nullptr;
+        if (!target) return false;
+        PunchScale(*target, vec3(0.25f), 0.8f, 3);
+        return true;
+    }
+    FIELDS_OF(FindAction, pointerType)
+};
+REGISTER_KIND(PointAtMainUI, FindAction)
+
+}  // namespace
 
 void MainView::OnStarted() {
     Tell(&TutorialManager::RegisterOnTutorialStepComplete, {this, &MainView::SetRestoreButton});

@@ -6,8 +6,6 @@
 #include "game/board/rewards/RewardRecords.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
-#include "game/hud/MainUIPointer.h"
-#include "game/hud/MainView.h"
 
 namespace com::brenk::merge_game {
 
@@ -123,22 +121,6 @@ public:
 REGISTER_KIND(FindLand, FindAction)
 
 // --- On the screen ---
-
-// A button around the island, which hops for a moment.
-class PointAtMainUI : public FindAction {
-public:
-    MainUIPointer pointerType = MainUIPointer::Market;
-    bool FindTask() override {
-        InputManager::Instance->HideLastOpenView(false);
-        auto* hud = GameplayUIManager::Find<MainView>();
-        Rect* target = hud ? hud->GetPointer(pointerType) : nullptr;
-        if (!target) return false;
-        PunchScale(*target, vec3(0.25f), 0.8f, 3);
-        return true;
-    }
-    FIELDS_OF(FindAction, pointerType)
-};
-REGISTER_KIND(PointAtMainUI, FindAction)
 
 // Another window, in place of the one that is open.
 class OpenView : public FindAction {

@@ -7,8 +7,6 @@
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/views/GameplayUIManager.h"
-#include "game/hud/topbar/TopbarView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/notifications/BaseLocalNotification.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -61,12 +59,7 @@ void WorkerHelper::TellNoneFree() {
         AreaManager::Instance->ShowPointerAtCell(cell);
         CameraMovement::Instance->SetCameraPosition(cell.Position());
     }
-    const bool isOffered = !IsExtraWorkerBuy() && IsExtraWorkerUnlock() && !std::exchange(isShowRedIcon, true);
-    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetExtraWorkerRedIcon(isOffered);
-}
-
-void WorkerHelper::SetTopBar() const {
-    if (auto* bar = GameplayUIManager::Find<TopbarView>()) bar->SetExtraWorkerLayout();
+    onNoneFree.Raise();
 }
 
 // --- Instant workers ---
@@ -113,7 +106,6 @@ void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSl
     SaveData();
     TellFree();
     countdown.Restart(Timer());
-    SetTopBar();
     Tell(&AnalyticsEventManager::LogEvent_IAPPacks, Text("ExtraWorkerBuy", config.extraWorkerDays), "Successed");
 }
 
@@ -126,7 +118,7 @@ void WorkerHelper::OnTimerEnd() {
     countdown.Stop();
     data = {};
     SaveData();
-    SetTopBar();
+    TellFree();
 }
 
 void WorkerHelper::SaveData() const { DataManager::Instance->SaveExtraWorkerData(ToText(data)); }

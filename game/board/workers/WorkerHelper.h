@@ -72,6 +72,7 @@ public:
     void DeregisterOnExtraWorkerTimerChange(const CallbackWith<TimeSpan>& callback) {
         onExtraWorkerTimerChange.Remove(callback);
     }
+    void RegisterOnNoneFree(Callback callback) { onNoneFree.Add(std::move(callback)); }  // somebody asked in vain
     void RegisterOnInstantWorkUse(Callback callback) { onInstantWorkerUse.Add(std::move(callback)); }
     void RemoveOnInstantWorkUse(const Callback& callback) { onInstantWorkerUse.Remove(callback); }
     void RegisterOnInstantWorkTap(Callback callback) { onInstantWorkerTap.Add(std::move(callback)); }
@@ -90,7 +91,6 @@ private:
     Routine Timer();
     void OnTick(TimeSpan left) { onExtraWorkerTimerChange.Raise(left); }
     void OnTimerEnd();
-    void SetTopBar() const;
     void SaveData() const;
 
     Template transformBuilder;
@@ -100,7 +100,6 @@ private:
     std::vector<Ref<InstantWorker>> instantWorkersList;
     ExtraWorkerDataConfig data;
     int extraWorkerPopupShowCount = 0;  // since the scene began
-    bool isShowRedIcon = false;         // the same
     RoutineRun countdown;
 
     Listeners<> onInstantWorkerUse;
@@ -108,6 +107,7 @@ private:
     Listeners<int> onValueChange;
     Listeners<int> onInstanceWorkerValueChange;
     Listeners<TimeSpan> onExtraWorkerTimerChange;
+    Listeners<> onNoneFree;
 };
 
 }  // namespace com::brenk::merge_game

@@ -47,7 +47,8 @@ const bool kAnnouncesTasks = announceDone.Is(&AnnounceTask);
 }  // namespace
 
 void TopbarView::OnStarted() {
-    Tell(&WorkerHelper::RegisterOnValueChangeEvent, {this, &TopbarView::SetWorkerValue});
+    Tell(&WorkerHelper::RegisterOnValueChangeEvent, {this, [this](int) { SetExtraWorkerLayout(); }});
+    Tell(&WorkerHelper::RegisterOnNoneFree, {this, &TopbarView::OnNoWorkerFree});
     Tell(&WorkerHelper::RegisterOnExtraWorkerTimerChange, {this, &TopbarView::SetExtraWorkerTimer});
     Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &TopbarView::CheckSeasnoalEventPassBuy});
     SetExtraWorkerLayout();
@@ -85,6 +86,12 @@ void TopbarView::SetExtraWorkerTimer(TimeSpan left) {
 void TopbarView::SetExtraWorkerLayout() {
     workerTimerParent->SetActive(Ask(&WorkerHelper::IsExtraWorkerBuy));
     SetWorkerValue(Ask(&WorkerHelper::AvailableWorker));
+}
+
+// The first time it tells where there are more of them.
+void TopbarView::OnNoWorkerFree() {
+    const bool isOffered = !Ask(&WorkerHelper::IsExtraWorkerBuy) && Ask(&WorkerHelper::IsExtraWorkerUnlock);
+    SetExtraWorkerRedIcon(isOffered && !std::exchange(wereWorkersOffered, true));
 }
 
 void TopbarView::SetExtraWorkerRedIcon(bool isActive) {

@@ -38,6 +38,7 @@ public:
                OnXPAddButton)
 
 private:
+    void OnNoWorkerFree();
     Routine ShowEnergyAtStart();
     void AnnounceSpin(DateTime);
     void ShowProfile();
@@ -55,7 +56,8 @@ private:
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
-    Ref<GameObject> addXpButton;  // for developers
+    Ref<GameObject> addXpButton;      // for developers
+    bool wereWorkersOffered = false;  // since the scene began
     DelayedCall hideWorkerBadge, hideSpinHint;
     RoutineRun taskHint;
 };
