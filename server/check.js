@@ -14,11 +14,12 @@ async function ask(method, path, body, session = '') {
     });
     return { isWell: reply.ok, answer: await reply.json() };
 }
-const newDevice = () => ({ authData: { anonymous: { id: randomBytes(32).toString('hex') } } });
+const newDevice = () => ({ authData: { anonymous: { id: `secret ${randomBytes(32).toString('hex')}` } } });
 
 // --- An intruder: with an account of his own he gets nothing of anybody else's ---
 
-const victim = (await ask('POST', 'users', newDevice())).answer;
+const device = newDevice();
+const victim = (await ask('POST', 'users', device)).answer;
 const intruder = (await ask('POST', 'users', newDevice())).answer;
 const open = [];
 for (const session of [intruder.sessionToken, ''])
@@ -26,10 +27,12 @@ for (const session of [intruder.sessionToken, ''])
         ['GET', `users/${victim.objectId}`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
         ['DELETE', `users/${victim.objectId}`], ['GET', 'users'], ['GET', 'classes/_Session/x'], ['GET', 'schemas'],
         ['POST', 'roles', { name: 'king', ACL: {} }], ['POST', 'installations', { deviceType: 'ios', installationId: 'x' }],
-        ['POST', 'classes/Anything', { a: 1 }], ['POST', 'files/x.txt', 'x'], ['PUT', 'config', { params: {} }],
+        ['POST', 'classes/Anything', { a: 1 }], ['GET', 'classes/_Product'], ['POST', 'files/x.txt', 'x'], ['PUT', 'config', { params: {} }],
         ['PUT', `users/${intruder.objectId}`, { newField: 1 }],
     ])
         if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path}`);
+// The database refuses this name, and says so in its log: server/test looks whether the secret stands there, too.
+await ask('PUT', `users/${victim.objectId}`, { displayName: '\0', ...device }, victim.sessionToken);
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
 // --- Many players ---

@@ -7,7 +7,6 @@ import { FileSystemAdapter, ParseServer } from 'parse-server';
 
 const port = Number(process.env.PORT ?? 1337);
 const nobody = {};
-const closed = { find: nobody, count: nobody, get: nobody, create: nobody, update: nobody, delete: nobody, addField: nobody };
 const player = { requiresAuthentication: true }; // and each object's own list lets only its player in
 
 const server = new ParseServer({
@@ -20,8 +19,8 @@ const server = new ParseServer({
     },
     filesAdapter: new FileSystemAdapter(), // which must be named with it; nobody may use it
     directAccess: true,
-    logsFolder: null,
     logLevel: 'error',
+    loggerAdapter: { log: (level, what, trouble) => console.error(what, trouble?.message ?? '') }, // never a whole request
     maxUploadSize: '8mb', // ten records of 300 kB, escaped
     enableInsecureAuthAdapters: false,
     encodeParseObjectInCloudFunction: true, // the next version's way
@@ -46,12 +45,15 @@ const server = new ParseServer({
                 create: { '*': true }, get: player, update: player, delete: player,
                 find: nobody, count: nobody, addField: nobody,
             },
-        }, ...['_Role', '_Installation'].map(className => ({ className, classLevelPermissions: closed }))],
+        }],
     },
 });
 await server.start();
 
-createServer(server.app).listen(port, '127.0.0.1', () => console.log(`The players' server is at http://127.0.0.1:${port}`));
+// All that players need. The server could do more, which is nobody's business.
+const doors = /^\/(health|config|login|users(\/\w+)?)(\?|$)/;
+const answer = (request, response) => doors.test(request.url) ? server.app(request, response) : response.writeHead(404).end('{}');
+createServer(answer).listen(port, '127.0.0.1', () => console.log(`The players' server is at http://127.0.0.1:${port}`));
 
 // The same file that a game without a server reads: JSON with comments, which is JavaScript. A change reaches the players
 // at their next fetch. Whoever plays with a server is asked for his consent: something leaves his device.
