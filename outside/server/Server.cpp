@@ -17,11 +17,6 @@ size_t Receive(char* part, size_t, size_t length, void* text) {
     return length;
 }
 
-// Passwords and islands travel in the open only within this machine.
-const char* Protocols(const std::string& address) {
-    return address.starts_with("http://127.0.0.1:") ? "http,https" : "https";
-}
-
 }  // namespace
 
 Outcome Server::Reply::HowItWent() const {
@@ -111,7 +106,10 @@ Server::Reply Server::Send(const Question& question) const {
     Reply reply;
     CURL* const line = curl_easy_init();
     curl_easy_setopt(line, CURLOPT_URL, question.address.c_str());
-    curl_easy_setopt(line, CURLOPT_PROTOCOLS_STR, Protocols(question.address));
+    // Passwords and islands travel in the open only within this machine, and then past any proxy.
+    const bool isHere = question.address.starts_with("http://127.0.0.1:");
+    curl_easy_setopt(line, CURLOPT_PROTOCOLS_STR, isHere ? "http" : "https");
+    if (isHere) curl_easy_setopt(line, CURLOPT_NOPROXY, "*");
     curl_easy_setopt(line, CURLOPT_CUSTOMREQUEST, question.method.c_str());
     curl_easy_setopt(line, CURLOPT_HTTPHEADER, headers);
     if (!question.body.empty()) {
