@@ -13,7 +13,7 @@ public:
     static RemoteSettings& Get();
 
     virtual void Fetch(Answer<> answer) = 0;
-    void SetDefaults(Texts texts, Answer<> answer);
+    virtual void SetDefaults(Texts texts, Answer<> answer);
     void Activate(Answer<> answer);
     void ActivateAtNextStart();  // what came too late for this one
 

@@ -13,4 +13,9 @@ void ServerSettings::Fetch(Answer<> answer) {
     Server::Get().Ask({"config"}, {this, take});
 }
 
+void ServerSettings::SetDefaults(Texts texts, Answer<> answer) {
+    texts["TermsOfService"] = "true";  // something leaves the device: nobody plays without his consent
+    RemoteSettings::SetDefaults(std::move(texts), std::move(answer));
+}
+
 }  // namespace outside

@@ -7,6 +7,7 @@ namespace outside {
 // The records that the server hands out to all.
 class ServerSettings : public RemoteSettings {
 public:
+    void SetDefaults(Texts texts, Answer<> answer) override;  // what counts until it has answered for the first time
     void Fetch(Answer<> answer) override;
 };
 
