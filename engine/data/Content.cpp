@@ -18,13 +18,14 @@ namespace {
 
 namespace files = std::filesystem;
 
-// The content lies beside the program, unless the game is started where it is.
+// The content lies beside the program. Mistakes in it are named as seen from where the game was started.
 std::string UsualFolder() {
-    if (files::is_directory("content")) return "content";
-    char* beside = SDL_GetBasePath();
-    std::string folder = Text(beside ? beside : "", "content");
-    SDL_free(beside);
-    return folder;
+    char* place = SDL_GetBasePath();
+    const std::string beside = Text(place ? place : "", "content");
+    SDL_free(place);
+    std::error_code noSuchPlace;
+    const std::string fromHere = files::proximate(beside, noSuchPlace).string();
+    return noSuchPlace ? beside : fromHere;
 }
 
 struct Loaded {
