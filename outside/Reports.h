@@ -11,6 +11,7 @@ public:
 
     static Reports& Get();
     virtual void Write(Service service, const std::string& name, const Texts& parameters = {}) = 0;
+    virtual void WatchForCrashes() = 0;  // from now on; each is reported at the next start
 };
 
 }  // namespace outside

@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include "outside/Secrets.h"
+#include "outside/local/CrashNote.h"
 #include "outside/local/Database.h"
 #include "outside/local/Serve.h"
 #include "outside/local/Sheet.h"
@@ -109,6 +110,14 @@ void LocalReports::Write(Service service, const std::string& name, const Texts& 
     Json::Map about{{"name", name}};
     for (const auto& [parameter, text] : parameters) about[parameter] = text;
     NoteRequest({Text("reports.", kServices[int(service)]), about});
+}
+
+void LocalReports::WatchForCrashes() {
+    if (Settings::AreOnlyLookedAt()) return;
+    const std::string note = Settings::Folder() + "/crash";
+    if (const auto text = ReadFile(note)) Write(Service::Crashes, "crash", {{"text", *text}});
+    std::remove(note.c_str());
+    LeaveNoteOfCrashes(note);
 }
 
 void LocalReview::Prepare(Answer<> answer) {

@@ -55,6 +55,7 @@ public:
 class LocalReports : public Reports {
 public:
     void Write(Service service, const std::string& name, const Texts& parameters) override;
+    void WatchForCrashes() override;
 };
 
 // Five stars to tap.

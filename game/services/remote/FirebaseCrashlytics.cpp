@@ -8,7 +8,9 @@ namespace com::brenk::merge_game {
 REGISTER(FirebaseCrashlytics)
 
 void FirebaseCrashlytics::Init() {
-    outside::Reports::Get().Write(outside::Reports::Service::Crashes, "user", {{"id", DeviceManager::GetDeviceID()}});
+    auto& reports = outside::Reports::Get();
+    reports.Write(outside::Reports::Service::Crashes, "user", {{"id", DeviceManager::GetDeviceID()}});
+    reports.WatchForCrashes();
 }
 
 }  // namespace com::brenk::merge_game
