@@ -5,7 +5,8 @@
 namespace outside {
 
 struct Price {
-    std::string amount, currency;  // "1.99", "EUR"; empty: the product isn't sold
+    std::string amount;    // "1,99", as the store writes it in the player's language; empty: the product isn't sold
+    std::string currency;  // "EUR"
 };
 
 struct Receipt {

@@ -21,6 +21,13 @@ Product Find(const std::string& id) {
     return product;
 }
 
+// As the player's language writes it: "1,99".
+std::string AmountOf(const Product& product) {
+    std::string amount = product.price;
+    const size_t point = amount.find('.');
+    return point == amount.npos ? amount : amount.replace(point, 1, Sheet::translate("Decimal point"));
+}
+
 Receipt Pay(const std::string& product) {
     const auto rows = Database::Do("INSERT INTO receipts(device, product) VALUES(?, ?) RETURNING id",
                                    {Secrets::Get().DeviceId(), product});
@@ -31,7 +38,7 @@ Receipt Pay(const std::string& product) {
 
 Price LocalPurchases::PriceOf(const std::string& id) {
     const Product product = Find(id);
-    return product.price.empty() ? Price{} : Price{product.price, product.currency};
+    return {AmountOf(product), product.currency};
 }
 
 void LocalPurchases::Buy(const std::string& id, Answer<Receipt> answer) {
@@ -49,7 +56,7 @@ void LocalPurchases::Buy(const std::string& id, Answer<Receipt> answer) {
                                          Serve(this, request, answer, [=] { return std::tuple(Outcome{}, Pay(id)); });
                                      }});
     till.Say("Page/Panel/Name", product.name);
-    till.Say("Page/Panel/Price", product.price + " " + product.currency);
+    till.Say("Page/Panel/Price", AmountOf(product) + " " + product.currency);
     if (auto* picture = till.object.Child("Page/Panel/Picture")) picture->Get<Image>()->picture = product.picture;
 }
 

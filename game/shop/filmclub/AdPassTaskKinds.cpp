@@ -1,6 +1,7 @@
 #include "game/core/currencies/Currency.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/text/Constant.h"
+#include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/purchases/IAPManager.h"
@@ -72,8 +73,7 @@ REGISTER_KIND(PaidStep, PaidGrant)
 class AdPassIAPTask : public BaseAdPassTask {
 public:
     std::string SetFindButtonText() const override {
-        const auto [amount, currency] = Ask(&IAPManager::GetLocalPrice, productId);
-        return Text(amount, " ", currency);
+        return Extension::GetIapPriceText(Ask(&IAPManager::GetLocalPrice, productId));
     }
     void OnFindButtonClick() override {
         Tell(&IAPManager::PurchaseProduct, productId, std::make_shared<PaidStep>(taskId), CallbackWith<std::string>());
