@@ -58,12 +58,13 @@ Way WayOf(char32_t letter) {
     return IsDigit(letter) || (isLatin && !isPunctuation) ? Way::FromLeft : Way::Either;
 }
 
-// A number keeps its digits together, and is part of the text around it. What stands between two words goes the way of
-// both, else that of the whole.
+// A number keeps its digits together, as does a clock, "02h:05m", and is part of the text around it. What stands
+// between two words goes the way of both, else that of the whole.
 std::vector<Way> WaysOf(const std::vector<Sign>& line, Way whole) {
     const auto isDigit = [&](size_t i) { return i < line.size() && IsDigit(line[i].letter); };
+    const auto isFromLeft = [&](size_t i) { return i < line.size() && WayOf(line[i].letter) == Way::FromLeft; };
     const auto isInNumber = [&](size_t i) {
-        return isDigit(i) || (isDigit(i - 1) && isDigit(i + 1) && line[i].letter != U' ');
+        return isDigit(i) || (isFromLeft(i - 1) && isDigit(i + 1) && line[i].letter != U' ');
     };
     std::vector<Way> ways;
     for (size_t i = 0; i < line.size(); ++i) ways.push_back(isInNumber(i) ? Way::FromLeft : WayOf(line[i].letter));

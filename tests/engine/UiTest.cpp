@@ -389,6 +389,7 @@ TEST_F(UiTest, TextsMayReadFromTheRight) {
     const std::pair<const char*, std::u32string> kTexts[] = {
         {"left (to) 3/5", U"left (to) 3/5"},
         {"שלום 3/5 (ab)", U"(ab) 3/5 םולש"},
+        {"שלום 01d:02h:30m.", U".01d:02h:30m םולש"},
         {"Hi שלום!", U"Hi םולש!"},
         {"سلام", U"\uFEE1\uFEFC\uFEB3"},  // its first letter takes the next one's hand, the last one stands alone
         {"غنِّ", U"\uFEE6\uFECF"},          // without its vowels
