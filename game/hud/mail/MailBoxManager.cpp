@@ -18,10 +18,6 @@ void MailBoxManager::OnCreated() {
     SetPersonalMailDataInMailList();
 }
 
-bool MailBoxManager::HasReward() const {
-    return std::ranges::any_of(Mails.MailConfigs, [](const auto& mail) { return mail->IsRewardedMail(); });
-}
-
 // --- Mails for everybody ---
 
 void MailBoxManager::SetData() {

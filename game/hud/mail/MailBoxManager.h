@@ -18,8 +18,6 @@ class MailBoxManager : public Manager<MailBoxManager> {
 public:
     MailRemoteConfid Mails;
 
-    bool HasReward() const;  // whether any of them brings something
-
     // Gives what the mail brings, and takes it out of the box, with it all of the player's own. One that isn't there
     // any more gives nothing.
     void ClaimMail(const std::shared_ptr<MailConfig>& mail);

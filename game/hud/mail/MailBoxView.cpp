@@ -13,13 +13,23 @@ void MailBoxView::OnShowStart() {
     SetLayout();
 }
 
-int MailBoxView::NewsCount() const { return Ask(&MailBoxManager::HasReward); }
+int MailBoxView::NewsCount() const {
+    const auto isNewGift = [this](const auto& mail) { return mail->IsRewardedMail() && !Contains(seen, mail->Title); };
+    return int(std::ranges::count_if(Mails(), isNewGift));
+}
+
+std::vector<std::shared_ptr<MailConfig>> MailBoxView::Mails() {
+    if (!MailBoxManager::Instance) return {};
+    return MailBoxManager::Instance->Mails.MailConfigs;
+}
 
 void MailBoxView::SetLayout() {
-    const auto mails = MailBoxManager::Instance ? MailBoxManager::Instance->Mails.MailConfigs
-                                                : std::vector<std::shared_ptr<MailConfig>>();
+    const auto mails = Mails();
     list->Clear();
-    for (const auto& mail : mails) list->Add<MailInfoUiButton>().SetLayout(mail);
+    for (const auto& mail : mails) {
+        list->Add<MailInfoUiButton>().SetLayout(mail);
+        seen.push_back(mail->Title);
+    }
     full->SetActive(!mails.empty());
     empty->SetActive(mails.empty());
     if (!mails.empty()) SetDetail(mails.front());

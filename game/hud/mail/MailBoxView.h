@@ -15,12 +15,14 @@ public:
     void OnClaimButtonClick();
 
     void OnShowStart() override;
-    int NewsCount() const override;
+    int NewsCount() const override;  // gifts that came since the player last looked
 
     FIELDS_OF(BaseView, list, full, empty, mailTitle, parts, claimButton, updateButton, partPrefabs)
     OPERATIONS(OnClaimButtonClick)
 
 private:
+    static std::vector<std::shared_ptr<MailConfig>> Mails();
+
     Ref<ScrollList> list;
     Ref<GameObject> full, empty;  // one of them is seen
     Ref<LocalizedLabel> mailTitle;
@@ -28,6 +30,7 @@ private:
     Ref<GameObject> claimButton, updateButton;
     OrderedMap<MailSlotType, Template> partPrefabs;
     std::shared_ptr<MailConfig> opened;
+    std::vector<std::string> seen;  // the titles of all mails that were in the list
 };
 
 // One mail in the list.

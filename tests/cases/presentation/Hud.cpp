@@ -158,18 +158,21 @@ void ExpectRoom(const Json&) {
     }
 }
 
-// At which buttons an arrow points.
-void ExpectArrows(const Json& names) {
+// The buttons around the island that wear a sign.
+Json::List ButtonsWith(const char* sign) {
     Json::List found;
     for (const HudButton* button : Scenes::All<HudButton>())
-        if (const GameObject* arrow = button->object.Child("Arrow"); arrow && arrow->IsActiveInHierarchy())
+        if (const GameObject* worn = button->object.Child(sign); worn && worn->IsActiveInHierarchy())
             found.push_back(button->object.name);
-    Expect("arrows", names, found);
+    return found;
 }
+
+void ExpectArrows(const Json& names) { Expect("arrows", names, ButtonsWith("Arrow")); }
+void ExpectNews(const Json& names) { Expect("news", names, ButtonsWith("Badge/gameObjectNotificationIcon")); }
 
 const AddWords kHud({
     .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}, {"notch", CoverEdges}},
-    .expectations = {{"room", ExpectRoom}, {"arrows", ExpectArrows}},
+    .expectations = {{"room", ExpectRoom}, {"arrows", ExpectArrows}, {"news", ExpectNews}},
 });
 
 }  // namespace
