@@ -6,8 +6,7 @@
 
 namespace engine {
 
-// One line each in the log, from any thread. Colour tags in the text ("<color=red>") are drawn in a terminal and left
-// out elsewhere.
+// One line each in the log, from any thread.
 void Log(std::string_view text);
 void LogError(std::string_view text);
 

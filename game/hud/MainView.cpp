@@ -56,9 +56,7 @@ void MainView::OnRestoreButtonClick() {
 }
 
 void MainView::ShowInterstitialAd() {
-    const auto logTime = [](const char* when) {
-        Log(Text("<color=blue>", when, ToText(TimeManager::Now()), "</color>"));
-    };
+    const auto logTime = [](const char* when) { Log(Text(when, ToText(TimeManager::Now()))); };
     logTime("AdbeforeTime ");
     Tell(&AdManager::ShowInterstitialAd, {this, [logTime] { logTime("AdafterTime "); }});
 }

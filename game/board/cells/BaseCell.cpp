@@ -63,8 +63,7 @@ void BaseCell::ResetLastPosition() {
 bool BaseCell::BelongsToOtherGame(int itemID, int level) {
     auto* rewards = ItemRewardseparateHelper::Instance.Get();
     if (!rewards || Realm::Here().Island() != GameType::MainGame || !rewards->IsMetaGameItem(itemID)) return false;
-    LogError(Text("<color=red> Meta Item In MainGame ", itemID, "---", level, " Area id", MyArea().AreaId(), " Cell id",
-                  cellId, "</color>"));
+    LogError(Text("Meta Item In MainGame ", itemID, "---", level, " Area id", MyArea().AreaId(), " Cell id", cellId));
     rewards->GiveAllRewardToOtherGameScene({{itemID, level}});
     return true;
 }

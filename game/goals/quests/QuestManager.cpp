@@ -127,7 +127,7 @@ void QuestManager::ValideQuestData() {
             outdated.push_back(quest->questID);
     }
     for (int questId : outdated) {
-        Log(Text("<color=red> RemoveQuest: ", questId, "</color>"));
+        Log(Text("RemoveQuest: ", questId));
         log.questDataConfig.RemoveQuestData(questId);
     }
 }

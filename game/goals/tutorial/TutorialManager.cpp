@@ -51,7 +51,7 @@ void TutorialManager::OnStarted() {
     if (isAtBeginning) SetCanRestartTuroial(tutorialVersion);
     if (!isTutorialPlayed) {
         if (tutorialServerData.tutorialVersion != tutorialVersion) return RestartWithWipe();
-        Log("<color=red>InitAllTutorials</color>");
+        Log("InitAllTutorials");
         InitAllTutorials();
     }
 }

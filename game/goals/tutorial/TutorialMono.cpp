@@ -100,7 +100,7 @@ void TutorialMono::StartTutorial(int index) {
     baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep);
     baseTutorialMonoBehaviour->OnTutorialStart(tutorialId);
     baseTutorialMonoBehaviour->OnTutorialStepStart(tutorialId, currentStep);
-    Log(Text("<color=yellow>StartTutorial:- ", tutorialId, "_", currentStep, "</color>"));
+    Log(Text("StartTutorial:- ", tutorialId, "_", currentStep));
 }
 
 // The board may still be on its way, or something happens there that is worth seeing.
@@ -151,7 +151,7 @@ void TutorialMono::EndTutorial() {
     StopListening();
     baseTutorialMonoBehaviour->OnTutorialComplete(tutorialId);
     Tell(&PlayfabManager::ForceSaveLocalDataToServer);
-    Log(Text("<color=green>EndTutorial:-", tutorialId, "</color>"));
+    Log(Text("EndTutorial:-", tutorialId));
 }
 
 }  // namespace com::brenk::merge_game

@@ -113,7 +113,7 @@ void AnalyticsEventManager::Firebase_AUD_Event(const std::string& name, const st
 }
 
 void AnalyticsEventManager::EditorLog(const std::string& text) const {
-    if (enableLog) Log(Text("<color=yellow>analytics: ", text, "</color>"));
+    if (enableLog) Log("analytics: " + text);
 }
 
 std::string AnalyticsEventManager::GetItemName(int itemId, int level) {

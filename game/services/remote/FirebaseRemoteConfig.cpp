@@ -73,7 +73,7 @@ std::optional<std::string> FirebaseRemoteConfig::Find(const std::string& plainKe
         text = RemoteSettings::Get().Text(key);
     else if (const Json* record = here->defaultRemoteData.Find(key))
         text = record->Write();
-    if (here->isDebugString) Log(Text(text ? "<color=green>" : "<color=red>", key, " ", text.value_or("its default")));
+    if (here->isDebugString) Log(Text(key, " ", text.value_or("its default")));
     return text;
 }
 
