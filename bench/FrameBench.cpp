@@ -39,8 +39,8 @@ SpriteRenderer& Show(GameObject& object, const char* picture, SortingLayer layer
 }
 
 void MakeBoard(GameObject& board) {
-    constexpr const char* kPictures[] = {"sprout", "corn", "egg", "tree", "house",
-                                         "chick",  "rock", "log", "herb", "coin"};
+    constexpr const char* kPictures[] = {"sprout",        "corn",       "humming egg", "young tree", "house",
+                                         "peeping chick", "mossy rock", "fallen log",  "bluebird",   "coin"};
     for (int i = 0; i < kCells; ++i) {
         const vec3 place(i % kCellsInRow - 30, 0, i / kCellsInRow - 25);
         GameObject& cell = GameObject::Make("Cell", &board);

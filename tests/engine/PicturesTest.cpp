@@ -249,7 +249,7 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
     for (int i = 0; i < 12; ++i) isFine();
     Screen::OpenHidden({100, 100});
     int tries = 0;
-    while (!isFine() && ++tries < 500) SDL_Delay(2);
+    while (!isFine() && ++tries < 500) Artist::GiveTime(0.1);
     EXPECT_LT(tries, 500);
 }
 
@@ -264,10 +264,16 @@ TEST_F(PicturesTest, WhatIsLargeIsSeenAtOnceAndSoonCrisp) {
         EXPECT_GE(level.spot->page, 0);
         return level.pixelsPerUnit;
     };
+    std::atomic<bool> isBusy = true;
+    const auto other = Artist::Ask([&] {
+        while (isBusy) SDL_Delay(1);
+        return Pixels();
+    });
     EXPECT_LT(fineness(), Pages::Detail());
+    isBusy = false;
     int tries = 0;
-    while (fineness() < Pages::Detail() && ++tries < 1000) SDL_Delay(2);
-    EXPECT_LT(tries, 1000);
+    while (fineness() < Pages::Detail() && ++tries < 10) Artist::GiveTime(1);
+    EXPECT_LT(tries, 10);
 }
 
 TEST_F(PicturesTest, ThingsOfAllSizesShareAPage) {
