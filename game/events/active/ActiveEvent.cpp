@@ -62,6 +62,7 @@ void ActiveEvent::CheckEventEnds() {
 
 // Nobody is kept on an isle on which nothing counts any more.
 void ActiveEvent::LeaveWithNothing() {
+    ActiveEventAnalyticEventHelper::TellEndIfSpent(EventID(), About().eventName);
     Tell(&EventButtons::RemoveActiveEventButton, EventID());
     if (!IsAtHome()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowCompleted});
 }
@@ -111,8 +112,7 @@ void ActiveEvent::ShowCompleted() {
 }
 
 void ActiveEvent::TotalCurruncySpendAnalyticEvent() {
-    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, About().eventName, "End");
-    ActiveEventAnalyticEventHelper::TellTotals(EventID(), About().eventName);
+    ActiveEventAnalyticEventHelper::TellEnd(EventID(), About().eventName);
 }
 
 // --- Stars ---

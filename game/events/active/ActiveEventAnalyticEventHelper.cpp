@@ -64,7 +64,11 @@ void ActiveEventAnalyticEventHelper::CountSpent(const std::string& what, int amo
     PlayerPrefbsHelper::SetString(key, ToText(totals));
 }
 
-void ActiveEventAnalyticEventHelper::TellTotals(const std::string& eventId, const std::string& eventName) {
+void ActiveEventAnalyticEventHelper::TellEndIfSpent(const std::string& eventId, const std::string& eventName) {
+    if (!TotalsOf(TotalsKey(eventId)).empty()) TellEnd(eventId, eventName);
+}
+
+void ActiveEventAnalyticEventHelper::TellEnd(const std::string& eventId, const std::string& eventName) {
     struct Sum {
         const char *key, *word, *parameter;
         int step;
@@ -72,6 +76,7 @@ void ActiveEventAnalyticEventHelper::TellTotals(const std::string& eventId, cons
     static constexpr Sum kSums[] = {{"ActiveEvent_Energy", "Energy", "enerygRange", 200},
                                     {"ActiveEvent_Coin", "Coin", "coinRange", 350},
                                     {"ActiveEvent_Gem", "Gem", "gemRange", 50}};
+    Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_StartEnd, eventName, "End");
     const Tally totals = TotalsOf(TotalsKey(eventId));
     for (const Sum& sum : kSums)
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_TotalCurrencySpend, eventName, sum.word, sum.parameter,

@@ -24,7 +24,10 @@ public:
     void UniqeDataEvent(ActiveEventUniqeDataType type);
     void ActiveEventEnergyBuyUniqueData(int coins);
 
-    static void TellTotals(const std::string& eventId, const std::string& eventName);  // once, and forgets them
+    // That a run is over, and what it has cost, which is forgotten then. Whoever took no step in it may never have
+    // been there: then there is nothing to tell.
+    static void TellEnd(const std::string& eventId, const std::string& eventName);
+    static void TellEndIfSpent(const std::string& eventId, const std::string& eventName);
 
     void OnStarted() override;
     void OnDestroyed() override;

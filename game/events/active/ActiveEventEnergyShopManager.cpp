@@ -27,7 +27,9 @@ void ActiveEventEnergyShopManager::SaveData(std::string json) {
 
 // --- Naps and snacks ---
 
-void ActiveEventEnergyShopManager::OnPackBought(int price) {
+void ActiveEventEnergyShopManager::OnPackBought(int price, bool isLongNap) {
+    if (!isLongNap) return;
+    AdvancedePackBuy();
     Tell(&ActiveEventAnalyticEventHelper::ActiveEventEnergyBuyUniqueData, price);
 }
 
@@ -50,6 +52,10 @@ bool ActiveEventEnergyShopManager::IsAdAvailable() const {
 
 int ActiveEventEnergyShopManager::AdWatchEnergyCount() const {
     return Ask(&AdConfigManager::GetEventExtraEnergyConfig).energyCount;
+}
+
+void ActiveEventEnergyShopManager::ShowFilm(CallbackWith<bool> then) {
+    Tell(&AdManager::ShowRewardAd, std::move(then));
 }
 
 void ActiveEventEnergyShopManager::OnAdWatched() {

@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 // The energy shop of a live event's isle. It has a record and offers of its own, and counts its own films.
 class ActiveEventEnergyShopManager : public EnergyShopManager {
 public:
-    void OnPackBought(int price) override;
+    void OnPackBought(int price, bool isLongNap) override;
 
     bool IsAdAvailable() const override;
     int AdWatchEnergyCount() const override;
@@ -20,6 +20,7 @@ public:
 protected:
     std::optional<std::string> GetSavedData() const override;
     void SaveData(std::string json) override;
+    void ShowFilm(CallbackWith<bool> then) override;  // reported by its own name
     void OnAdWatched() override;
 
 private:

@@ -5,6 +5,7 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
+#include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/EventDataManager.h"
@@ -34,8 +35,10 @@ void ActiveEventManager::StartActiveEvents() {
     if (auto* over = GameplayUIManager::Find<EventCompletedPopUp>()) over->Show();  // an isle without its event
 }
 
+// One that the player can't come back to may have ended while the game was closed.
 void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event) {
-    if (!event->IsAddToCurrentEventData()) return;
+    if (!event->IsAddToCurrentEventData())
+        return ActiveEventAnalyticEventHelper::TellEndIfSpent(event->dataSaveKey, event->activeEventData.eventName);
     auto& made = GameObject::Make(event->dataSaveKey, &object).Add<ActiveEvent>();
     activeEvents.push_back(made);
     made.Init(std::move(event));

@@ -115,8 +115,8 @@ void MetaCreatureAreaUnlocker::UnlockArea(bool) {
     Open();
     Ask(&AnimalCategoryHelper::RewardForHome, itemId).GiveReward();
     const std::string family = detail::WriteKey(Ask(&AnimalCategoryHelper::GetCatagaryById, itemId));
-    Tell(&AnalyticsEventManager::ZovuruRizuvev_HabitatUnlocked, family, itemId, level,
-         Realm::Here().OwnExperience()->level->Value());
+    Tell(&AnalyticsEventManager::ZovuruRizuvev_HabitatUnlocked, family,
+         ResourceManager::Instance->GetItemName(itemId, level), Realm::Here().OwnExperience()->level->Value());
     Tell(&Greetings::Add, {this, &MetaCreatureAreaUnlocker::Celebrate});
 }
 

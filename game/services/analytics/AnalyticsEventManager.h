@@ -122,14 +122,14 @@ public:
     // --- The Snoring Island ---
     const Event<int, int> ZovuruRizuvev_Tutorial{"ZovuruRizuvev_Tutorial:MetaTutorial_{0}_{1}",
                                                  "MetaTutorial=MetaTutorial_{0}_{1}"};
-    const Event<Words, int, int, int> ZovuruRizuvev_HabitatUnlocked{"ZovuruRizuvev_HabitatUnlocked:{0}:{item 1}:{3}",
-                                                                    "Tutorial=Tutorial_{0}_{item 1}_{3}"};
+    const Event<Words, Words, int> ZovuruRizuvev_HabitatUnlocked{"ZovuruRizuvev_HabitatUnlocked:{0}:{1}:{2}",
+                                                                 "Tutorial=Tutorial_{0}_{1}_{2}"};
     const Event<int, int> ZovuruRizuvev_MarketPurchase{"ZovuruRizuvev_MarketPurchase:{item 0}", "ItemName={item 0}"};
     const Event<> ZovuruRizuvev_MarketGemPurchase{"ZovuruRizuvev_MarketPurchase:reset", "reset=reset"};
     const Event<int, int> ZovuruRizuvev_AdsPixie{"ZovuruRizuvev_AdsPixie:{item 0}", "reset={item 0}"};
     const Event<Words> ZovuruRizuvev_IAP{"ZovuruRizuvev_IAP:{0}", "reset={0}"};
 
-    // --- Tournaments, by their number and name, and the floors on which they are played ---
+    // --- Tournaments, by their number and kind, and the floors on which they are played ---
     const Event<int, Words, Words> LogEvent_LeaderBoard_Start{"LeaderboardEvent_Start:{0}_{1}:{2}", "{0}_{1}={2}"};
     const Event<int, Words, Words> LogEvent_LeaderBoard_Enter{"Leaderboard_Entered:{0}_{1}:{2}", "{0}_{1}={2}"};
     const Event<int, Words, int> LogEvent_LeaderBoard_Ended{"Leaderboard_Ended:{0}_{1}:{2}", "{0}_{1}={2}"};
@@ -148,7 +148,7 @@ public:
     const Event<Words, int, Words> LogEvent_PassiveEvent_SoClosedOffer{"PassiveEvent_SoClosedOffer:{0}:{1}:{2}",
                                                                        "{0}={1}_{2}"};
     const Event<Words, int, Words> LogEvent_PassiveEvent_GoldenTicketBuyInfo{
-        "PassiveEvent_GoldenTicketBuyInfo:{0}:{1}:{level}", "{1}={level}"};
+        "PassiveEvent_GoldenTicketBuyInfo:{name 0}:{1}:{level}", "{1}={level}"};
     const Event<int, int> LogEvent_TreasureTrain_Reward{"TreasureTrain_Reward:{0}:{1}", "{0}={1}"};
 
     // What a film has earned, if that is more: for the first service alone.

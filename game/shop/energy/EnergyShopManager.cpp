@@ -98,8 +98,9 @@ void EnergyShopManager::AdvancedePackBuy() {
     Save();
 }
 
-void EnergyShopManager::OnPackBought(int price) {
+void EnergyShopManager::OnPackBought(int price, bool isLongNap) {
     constexpr const char* kFirstBuy = "isFirstTimeBuyPack";
+    if (isLongNap) AdvancedePackBuy();
     Tell(&AnalyticsEventManager::LogEvent_EnergyShopData, Text(price));
     Tell(&PlayfabPlayerStatisticsManager::AddPlayerState, PlayerStatisticsNameConstant::EnergyShopCoinCount, 1);
     if (PlayerPrefbsHelper::GetString(kFirstBuy, "") == "true") return;
@@ -125,7 +126,11 @@ void EnergyShopManager::ShowAd(CallbackWith<bool> then) {
         }
         then(isWatched);
     };
-    Tell(&AdManager::WatchFilm, "EnergyShop", "Aud_Ad_extra_energy", {this, onShown});
+    ShowFilm({this, onShown});
+}
+
+void EnergyShopManager::ShowFilm(CallbackWith<bool> then) {
+    Tell(&AdManager::WatchFilm, "EnergyShop", "Aud_Ad_extra_energy", std::move(then));
 }
 
 // --- Energy for money ---

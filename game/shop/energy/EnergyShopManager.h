@@ -26,8 +26,7 @@ public:
     // Naps for coins
     int AdvancePackBuyCount() const { return data.advancePackBuyCount; }  // since they cost as little as at first
     Countdown AdvancePackEnd() const { return data.endTimeForAdvancePack; }
-    void AdvancedePackBuy();
-    virtual void OnPackBought(int price);
+    virtual void OnPackBought(int price, bool isLongNap);
 
     // Energy for a film
     virtual bool IsAdAvailable() const;
@@ -54,6 +53,8 @@ public:
 protected:
     virtual std::optional<std::string> GetSavedData() const;
     virtual void SaveData(std::string json);
+    void AdvancedePackBuy();  // counts a long nap
+    virtual void ShowFilm(CallbackWith<bool> then);
     virtual void OnAdWatched();  // counts it
     void Save();
 

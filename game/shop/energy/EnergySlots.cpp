@@ -49,8 +49,7 @@ void CoinEnergySlot::Offer(int newPrice, int newEnergy, int newExtra) {
 void CoinEnergySlot::OnBuyButtonClick() {
     const auto onPaid = [this] {
         Give(Counted::Energy, energy + extra, *energyText);
-        Tell(&EnergyShopManager::OnPackBought, price);
-        OnBought();
+        Tell(&EnergyShopManager::OnPackBought, price, IsLongNap());
     };
     DataManager::Coin().Add(-price, {this, onPaid});
     object.NeedAbove<EnergyShopView>().SetLayout();
@@ -75,8 +74,6 @@ void AdvancePackSlot::SetLayout() {
     timer->object.SetActive(!end.IsOver());
     if (!end.IsOver()) timer->ShowUntil(end);
 }
-
-void AdvancePackSlot::OnBought() { Tell(&EnergyShopManager::AdvancedePackBuy); }
 
 // --- For a film ---
 

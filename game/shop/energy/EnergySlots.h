@@ -43,7 +43,7 @@ public:
 
 protected:
     void Offer(int newPrice, int newEnergy, int newExtra = 0);
-    virtual void OnBought() {}
+    virtual bool IsLongNap() const { return false; }
 
 private:
     Ref<Label> energyText;
@@ -79,7 +79,7 @@ public:
               energyAdvancePackBuyConfigs, advancedPackBuyMaxValue, extraText, timer)
 
 private:
-    void OnBought() override;
+    bool IsLongNap() const override { return true; }
 
     int advancedPackGiveEnergyCount = 0;
     int advancedPackGiveExtraEnergyCount = 0;

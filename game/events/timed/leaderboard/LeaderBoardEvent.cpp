@@ -62,7 +62,7 @@ void LeaderBoardEvent::Init(std::shared_ptr<const LeaderBoardDataAsset> all, con
 void LeaderBoardEvent::Begin() {
     InitLeaderBoardPlayer();
     if (!std::exchange(progress->isEventStartForGAEvent, true))
-        Tell(&AnalyticsEventManager::LogEvent_LeaderBoard_Start, EventID(), About().eventName, Leauge().name);
+        Tell(&AnalyticsEventManager::LogEvent_LeaderBoard_Start, EventID(), KindName(), Leauge().name);
     AddLeaderBoardButton();
     SaveData();
     Tell(&LeaderBoardManager::OnChange);
@@ -144,7 +144,7 @@ void LeaderBoardEvent::Earn(EventBehaviourType by, int points, vec3 where) {
 void LeaderBoardEvent::Join() {
     progress->isFirstTimeStart = true;
     SaveData();
-    Tell(&AnalyticsEventManager::LogEvent_LeaderBoard_Enter, EventID(), About().eventName, Leauge().name);
+    Tell(&AnalyticsEventManager::LogEvent_LeaderBoard_Enter, EventID(), KindName(), Leauge().name);
     if (progress->GetCurrentIndex() > 1) return;
     Tell(&EventButtons::SetNotificationOnLeaderBoardButton, EventID(), true, false);
     ShowRewardRoad();
@@ -187,9 +187,9 @@ void LeaderBoardEvent::SetLeauge(int rank) {
     Tell(up > 0   ? &Analytics::LogEvent_LeaderBoard_LeaugeUp
          : up < 0 ? &Analytics::LogEvent_LeaderBoard_LeaugeDown
                   : &Analytics::LogEvent_LeaderBoard_LeaugeRetained,
-         EventID(), About().eventName, asset->GetLeaderBoardConfig(before).name, rank);
+         EventID(), KindName(), asset->GetLeaderBoardConfig(before).name, rank);
     manager.SetLeauge(before + up);
-    Tell(&Analytics::LogEvent_LeaderBoard_Ended, EventID(), About().eventName, rank);
+    Tell(&Analytics::LogEvent_LeaderBoard_Ended, EventID(), KindName(), rank);
     Tell(&Analytics::LogEvent_LeaderBoard_CurrentLeauge, asset->GetLeaderBoardConfig(manager.CurrentLeauge()).name);
     if (auto* news = GameplayUIManager::Find<LeaderBoardLeaugeChangeView>()) news->ShowView(up, before, *asset);
 }

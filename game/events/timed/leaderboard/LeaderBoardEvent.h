@@ -55,6 +55,7 @@ private:
     static std::string SaveKey(int eventId) { return Text(eventId, "_leaderBoardRewardRoadData"); }
     static std::shared_ptr<LeaderBoardRewardProgressData> Load(int eventId);
 
+    std::string KindName() const { return detail::WriteKey(About().eventType); }  // for the makers: "MergeRush"
     void AddLeaderBoardButton();
     void InitLeaderBoardPlayer();
     void ChooseOthers();
