@@ -168,7 +168,13 @@ Json::List ButtonsWith(const char* sign) {
 }
 
 void ExpectArrows(const Json& names) { Expect("arrows", names, ButtonsWith("Arrow")); }
-void ExpectNews(const Json& names) { Expect("news", names, ButtonsWith("Badge/gameObjectNotificationIcon")); }
+
+void ExpectNews(const Json& expected) {
+    const Json::List found = ButtonsWith("Badge/gameObjectNotificationIcon");
+    for (const auto& [name, isNews] : expected.AsMap())
+        Expect(Text("news behind ", name), isNews,
+               std::ranges::any_of(found, [&](const Json& button) { return button.Text() == name; }));
+}
 
 const AddWords kHud({
     .steps = {{"all buttons", ShowEverything}, {"quests", ShowQuests}, {"notch", CoverEdges}},
