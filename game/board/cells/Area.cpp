@@ -241,12 +241,6 @@ void Area::UnlockSpecificCell(const std::vector<int>& cellIds) {
     for (auto& cell : cells) cell->TmpLock = !Contains(cellIds, cell->CellId());
 }
 
-BaseCell* Area::GetUnHealCell() const {
-    for (auto& cell : cells)
-        if (cell->IsBlock()) return cell.Get();
-    return nullptr;
-}
-
 std::vector<BaseCell*> Area::GetUnlockCell() const {
     std::vector<BaseCell*> found;
     for (auto& cell : cells)

@@ -11,11 +11,19 @@ namespace com::brenk::merge_game {
 namespace {
 constexpr int kSeasonalHealArea = 36;
 
+// What heals it may still be on its way.
+bool IsUnhealed(const BaseCell& cell) { return cell.IsBlock() && !cell.TmpLock; }
+
 const bool kKnowsLastHealed = lastHealCell.Is([] {
     const auto* areas = AreaManager::Instance.Get();
     return areas ? std::pair(areas->LastHealCellData().areaId, areas->LastHealCellData().cellId) : std::pair(0, 0);
 });
 }  // namespace
+
+BaseCell* Area::GetUnHealCell() const {
+    const auto found = std::ranges::find_if(cells, [](auto& cell) { return IsUnhealed(*cell); });
+    return found == cells.end() ? nullptr : found->Get();
+}
 
 // --- Points are spent on one cell after another, and what is left is the answer ---
 
@@ -70,7 +78,7 @@ std::vector<BaseCell*> Area::CellsToHealNext() const {
     std::vector<BaseCell*> next;
     std::optional<int> lowest;
     for (auto& cell : cells)
-        if (cell->IsBlock()) lowest = std::min(lowest.value_or(cell->GetHealPriority()), cell->GetHealPriority());
+        if (IsUnhealed(*cell)) lowest = std::min(lowest.value_or(cell->GetHealPriority()), cell->GetHealPriority());
     for (auto& cell : cells)
         if (lowest && cell->GetHealPriority() == *lowest) next.push_back(cell.Get());
     return next;
@@ -78,8 +86,8 @@ std::vector<BaseCell*> Area::CellsToHealNext() const {
 
 bool Area::HealCell(GameObject& from, Callback animationFinishAction) {
     const auto healed = CellsToHealNext();
-    for (BaseCell* cell : healed) cell->TmpLock = true;
     if (!HealCell2(from, std::move(animationFinishAction))) return false;
+    for (BaseCell* cell : healed) cell->TmpLock = true;
     for (BaseCell* cell : healed) cell->HealCell();
     return true;
 }
