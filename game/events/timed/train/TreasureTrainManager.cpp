@@ -62,7 +62,8 @@ void TreasureTrainManager::OnStarEvents() {
 
 void TreasureTrainManager::StartTrain(int eventId, TimedEventType type, DateTime end) {
     auto& record = treasureTrainSaveDataConfig;
-    if (record.eventId != eventId) record = {eventId, int(type), {}, end};
+    if (record.eventId != eventId) record = {eventId, int(type), {}, {}};
+    record.endTime = end;  // the plan may have put it off
     if (IsAllRewardClaim()) return;
     SaveData();
     Tell(&EventButtons::SetTreasureTrainButton, true);
