@@ -1,6 +1,7 @@
 #include "game/events/timed/clovers/SeasonalEventClover.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/core/deeds/Deeds.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/CustomVector3.h"
 #include "game/core/views/Lessons.h"
@@ -32,9 +33,12 @@ FieldMap SeasonalEventClover::GetSaveData() const {
 
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }
 
+// Each cell that it tickles counts. Where all are awake, the clover itself does.
 void SeasonalEventClover::OnClick() {
     if (IsHeldByLesson()) return;
     Sounds::Play("Clover");
+    if (!AreaManager::Instance->GetSeasonalHealPointData())
+        Report({.what = Doing::TickleLand, .where = object.Position()});
     AreaManager::Instance->HealSeasonalEventCell(points, &object);
     SeasonalEventCloverHelper::Instance->RemoveFromList(*this);
     object.Destroy();
