@@ -44,7 +44,9 @@ int SeasonalEventRewardProgressData::GetPremiumDailyFreeRewardCount() const {
     const DateTime now = TimeManager::Now(), until = std::min(now, eventData->endDate);
     if (!isTicketBuy || nextFreeChest == DateTime())
         return std::max(eventData->defaultPremiumItemCount + (until - eventData->startDate).Days(), 1);
-    return now <= nextFreeChest ? 0 : 1 + std::max((until - nextFreeChest).Days(), 0);
+    if (now <= nextFreeChest) return 0;
+    const TimeSpan since = until - nextFreeChest;
+    return since <= TimeSpan::Days(1) ? 1 : 1 + since.Days();
 }
 
 void SeasonalEventRewardProgressData::CollectPremiumRewardSetTime() {
