@@ -38,7 +38,7 @@ void GoldenTicketBuyView::Show(RoadEvent& newEvent, Callback onClosed) {
 
 // Meanwhile the event may have closed.
 void GoldenTicketBuyView::OnTicketBuy() {
-    if (!event || event->Progress().isEventOver) return Hide();
+    if (!event || !event->IsTicketOnSale()) return Hide();
     const std::string product = event->TicketProduct();
     if (product.empty())
         DataManager::Gems().Add(-event->GetBuyGemPrice(), {this, &GoldenTicketBuyView::OnPaid});

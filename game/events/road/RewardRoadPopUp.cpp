@@ -22,7 +22,7 @@ void RewardRoadPopUp::SetView() {
     steps->Clear();
     for (const EventRewardConfig& step : *progress.road) steps->Add<EventRewardView>().SetRewardSlots(step, progress);
     if (!ticketButton) return;
-    ticketButton->object.SetActive(!progress.isTicketBuy);
+    ticketButton->object.SetActive(StarEvent().IsTicketOnSale());
     ticketButton->Ask(StarEvent(), {this, &RewardRoadPopUp::OnTicketBuy});
     activatedButton->SetActive(progress.isTicketBuy);
 }

@@ -51,6 +51,15 @@ void RoadEvent::CheckStageComplete(int points) {
     Realm::Here().OwnEnergy().Add(step.rewardEnergyCount);
 }
 
+// --- The golden ticket ---
+
+bool RoadEvent::IsTicketOnSale() {
+    const RoadProgress& progress = Progress();
+    if (progress.isTicketBuy || progress.isEventOver) return false;
+    return !Dates().IsEventEnded() ||
+           std::ranges::any_of(*progress.road, [&](auto& step) { return progress.IsReached(step); });
+}
+
 // --- So close ---
 
 void RoadEvent::GiveRemainRewards() {

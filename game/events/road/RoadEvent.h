@@ -15,6 +15,7 @@ public:
     virtual int GetBuyGemPrice() const { return 0; }          // of the golden ticket; 0: there is none
     virtual std::string TicketProduct() const { return {}; }  // of the store, where it is sold for money instead
     virtual std::shared_ptr<PaidGrant> PaidTicket() const { return nullptr; }  // what the player gets for that
+    bool IsTicketOnSale();                                                     // as long as it can bring something
     bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
     void AddEventPoint(vec3 position, int points, DateTime earnedAt = TimeManager::Now());

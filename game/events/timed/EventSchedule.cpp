@@ -16,9 +16,15 @@ EventSchedule ScheduleOf(const OrderedMap<int, EventCalendarRow>& calendar, cons
     return schedule;
 }
 
-bool IsGone(int eventId, const EventSchedule& schedule) {
-    const auto isOlder = [=](const auto& planned) { return eventId < planned.second.eventID; };
-    return !schedule.empty() && std::ranges::all_of(schedule, isOlder);
+std::vector<int> GoneOf(std::vector<int> saved, const EventSchedule& schedule) {
+    constexpr size_t kLastFew = 8;
+    const auto isToCome = [&](int eventId) {
+        return std::ranges::any_of(schedule, [=](auto& planned) { return planned.second.eventID <= eventId; });
+    };
+    std::ranges::sort(saved, std::greater());
+    saved.erase(saved.begin(), saved.begin() + long(std::min(saved.size(), kLastFew)));
+    std::erase_if(saved, isToCome);
+    return saved;
 }
 
 }  // namespace com::brenk::merge_game

@@ -34,8 +34,8 @@ struct EventManageConfig {
 // Of each kind the first event that isn't gone. The calendar's keys are the events' numbers.
 EventSchedule ScheduleOf(const OrderedMap<int, EventCalendarRow>& calendar, const EventManageConfig& config);
 
-// Whether that event is older than all that are planned: numbers grow with time. One that isn't named because the clock
-// was set back is still to come.
-bool IsGone(int eventId, const EventSchedule& schedule);
+// Which of the saved events can be forgotten: those older than all that are planned, as numbers grow with time, but
+// never the last few. To a clock that is ahead for a day, a running one looks old, too.
+std::vector<int> GoneOf(std::vector<int> saved, const EventSchedule& schedule);
 
 }  // namespace com::brenk::merge_game

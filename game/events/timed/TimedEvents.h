@@ -30,10 +30,21 @@ public:
     FIELDS_OF(Manager<Self>)
 
 protected:
-    Event& Add(int eventId) {
-        auto& made = GameObject::Make(Text(eventId), &this->object).template Add<Event>();
-        events.push_back(made);
-        return made;
+    // Those of the content's events that are planned and concern the player. Two of one number would be saved over each
+    // other, so the second one doesn't take place.
+    template <class Asset, class About>
+    void TakeUp(const std::shared_ptr<Asset>& asset, const std::vector<About>& all, const EventSchedule& schedule) {
+        for (const About& about : all) {
+            const ScheduledEvent* when = schedule.Find(about.eventType);
+            if (!when || !Event::Concerns(*when)) continue;
+            if (GetEvent(when->eventID)) {
+                LogError(Text("two events have the number ", when->eventID));
+                continue;
+            }
+            auto& event = GameObject::Make(Text(when->eventID), &this->object).template Add<Event>();
+            events.push_back(event);
+            event.Init(asset, about, *when);
+        }
     }
     void Remove(Event& event) { std::erase(events, &event); }
 

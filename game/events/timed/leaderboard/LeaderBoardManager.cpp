@@ -21,9 +21,13 @@ struct LeaderBoardFireBaseRemoteDataConfig : EventDates {
 // Of tournaments only a list tells which ones were saved.
 void ForgetTournaments(const EventSchedule& schedule) {
     constexpr const char* kNamed = "leaderBoardEventIds";
-    std::vector<int> before, now;
+    std::vector<int> before;
     FromText(PlayerPrefbsHelper::GetString(kNamed, "[]"), before);
-    for (int eventId : before) IsGone(eventId, schedule) ? LeaderBoardEvent::Forget(eventId) : now.push_back(eventId);
+    std::vector<int> now = before;
+    for (int eventId : GoneOf(before, schedule)) {
+        LeaderBoardEvent::Forget(eventId);
+        std::erase(now, eventId);
+    }
     for (const auto& [type, event] : schedule) AddOnce(now, event.eventID);
     if (now != before) PlayerPrefbsHelper::SetString(kNamed, ToText(now));
 }
@@ -41,9 +45,7 @@ void LeaderBoardManager::StartLearderBoardEvents(std::shared_ptr<LeaderBoardData
         data = asset;
         const EventSchedule schedule = ReadPlan(*asset);
         ForgetTournaments(schedule);
-        for (const TimedEventData& about : asset->leaderBoardEventData)
-            if (const auto* when = schedule.Find(about.eventType); when && LeaderBoardEvent::Concerns(*when))
-                Add(when->eventID).Init(asset, about, *when);
+        TakeUp(asset, asset->leaderBoardEventData, schedule);
         OnChange();
     }
     ListenToDeeds();

@@ -25,10 +25,13 @@ EventSchedule ReadPlan(const PassiveEventDataAsset& asset) {
 
 void ForgetGone(const EventSchedule& schedule) {
     DataManager& data = *DataManager::Instance;
-    for (const auto& [eventId, progress] : OrderedMap(data.GetPasiveEventData()))
-        if (IsGone(eventId, schedule)) data.RemovePasiveEventData(eventId);
-    for (const auto& [eventId, stars] : OrderedMap(data.GetEventPointObjectData()))
-        if (IsGone(eventId, schedule)) data.RemoveEventObjectData(eventId);
+    const auto goneOf = [&](const auto& saved) {
+        std::vector<int> eventIds;
+        for (const auto& [eventId, record] : saved) eventIds.push_back(eventId);
+        return GoneOf(std::move(eventIds), schedule);
+    };
+    for (int eventId : goneOf(data.GetPasiveEventData())) data.RemovePasiveEventData(eventId);
+    for (int eventId : goneOf(data.GetEventPointObjectData())) data.RemoveEventObjectData(eventId);
 }
 
 }  // namespace
@@ -44,9 +47,7 @@ void PassiveEventManager::CheckForTheEvent(std::shared_ptr<PassiveEventDataAsset
     if (asset) {
         const EventSchedule schedule = ReadPlan(*asset);
         ForgetGone(schedule);
-        for (const PassiveEventData& about : asset->passiveEventData)
-            if (const auto* when = schedule.Find(about.eventType); when && PassiveEvent::Concerns(*when))
-                Add(when->eventID).Init(asset, about, *when);
+        TakeUp(asset, asset->passiveEventData, schedule);
     }
     ListenToDeeds();
 }
