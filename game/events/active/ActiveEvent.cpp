@@ -48,15 +48,17 @@ void ActiveEvent::Announce() {
 // At home its road greets at each start. On the isle one has come to play: it opens only when something waits.
 void ActiveEvent::Begin() {
     AddActiveEventButton();
-    if (progress->isEventOver) return IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
+    if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
     if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer(false);
 }
 
+// Whoever looks at its road just then ends it by leaving.
 void ActiveEvent::CheckEventEnds() {
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (!progress->isFirstTimeStart) return LeaveWithNothing();
+    if (rewardRoad && rewardRoad->Shows(*this)) return rewardRoad->SetView();
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
 }
 
@@ -69,11 +71,12 @@ void ActiveEvent::LeaveWithNothing() {
 
 // --- Its end ---
 
-// All is fetched. On the isle there is a while to pocket coins and gems, then the last boat leaves.
+// All is fetched. At home one hears of it once; afterwards its button still leads to what was left on the isle.
 void ActiveEvent::OnEventEnds() {
     progress->isEventOver = true;
     SaveData();
     AddActiveEventButton();
+    Tell(&IAPOfferManager::StopIAPOffer, About().iapOfferId);
     IsAtHome() ? ShowOver() : StartLastTimerForEventComplete();
     TotalCurruncySpendAnalyticEvent();
 }
@@ -83,9 +86,10 @@ void ActiveEvent::ShowOver() {
         over->Show("Event Over", {this, &ActiveEvent::LoadActiveEventScene});
 }
 
-// Whoever was there before the end doesn't get another while at the end.
+// On the isle there is a while to pocket coins and gems, then the last boat leaves. It waits for who is still at home,
+// but whoever was there before the end doesn't get another while at the end.
 void ActiveEvent::StartLastTimerForEventComplete() {
-    if (std::exchange(progress->isEventComplete, true)) return;
+    if (IsAtHome() || std::exchange(progress->isEventComplete, true)) return;
     SaveData();
     CompletlyEndTime = TimeManager::Now() + TimeSpan::Seconds(kGraceSeconds);
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
@@ -95,15 +99,17 @@ void ActiveEvent::StartLastTimerForEventComplete() {
 }
 
 Routine ActiveEvent::CountLastSeconds() {
-    static constexpr int kTold[] = {240, 180, 120, 60, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
-    for (int left = kGraceSeconds; left > 0;) {
-        if (std::ranges::count(kTold, --left))
-            ToastMessageView::Tell(Text(MergeLocalization::GetTranslate("Total remain Time : "), left,
-                                        MergeLocalization::GetTranslate(" Seconds")),
-                                   false);
-        co_await Seconds(1);
-    }
+    co_await TickUntil(*this, CompletlyEndTime, {this, &ActiveEvent::TellLeft}, Measured::Now);
     ShowCompleted();
+}
+
+void ActiveEvent::TellLeft(TimeSpan left) {
+    static constexpr int kTold[] = {240, 180, 120, 60, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
+    const int seconds = int(left.TotalSeconds());
+    if (!Contains(kTold, seconds)) return;
+    ToastMessageView::Tell(Text(MergeLocalization::GetTranslate("Total remain Time : "), seconds,
+                                MergeLocalization::GetTranslate(" Seconds")),
+                           false);
 }
 
 void ActiveEvent::ShowCompleted() {
@@ -171,11 +177,13 @@ void ActiveEvent::OnButtonClick() {
     if (About().IsEventActive() && !progress->isEventOver) return ShowRewardRoad();
     if (IsAtHome()) return ShowOver();
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
-        timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible !",
+        timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible!",
                     CompletlyEndTime);
 }
 
+// It may be over when its turn to greet comes.
 void ActiveEvent::ShowRewardRoad() {
+    if (progress->isEventOver) return;
     if (auto* view = Need(rewardRoad, eventRemoteAssentData->rewardRoadPopUp)) view->Show(*this);
 }
 

@@ -51,6 +51,7 @@ private:
     void StartIAPoffer(bool canShow);
     void StartLastTimerForEventComplete();
     Routine CountLastSeconds();
+    void TellLeft(TimeSpan left);
     void ShowCompleted();
     void TotalCurruncySpendAnalyticEvent();
 

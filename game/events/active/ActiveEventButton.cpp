@@ -16,7 +16,7 @@ void ActiveEventButton::SetButton(const std::shared_ptr<ActiveEventRewardProgres
     if (about->IsEventHasbeenAnouced()) return HideBar(), CountDownTo(about->startDate);
     if (about->IsEventActive() && !progress->isEventOver) return CountDownTo(about->endDate);
     HideBar();
-    timerText->text = MergeLocalization::GetTranslate("Event Over");
+    timerText->text = MergeLocalization::GetTranslate("It's over");
 }
 
 void ActiveEventButton::OnButtonClick() { Tell(&ActiveEventManager::OnEventButton, eventID); }
