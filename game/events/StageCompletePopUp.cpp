@@ -6,6 +6,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(StageCompletePopUp)
+REGISTER(LastStagePopUp)
 
 void StageCompletePopUp::Show(int curruntIndex, int totalIndexCount, int energy, int gems) {
     const auto fill = [=, this] {
@@ -47,6 +48,11 @@ void StageCompletePopUp::Fly(ImageType type, int count) {
     if (!effects || !line || count <= 0) return;
     auto& flight = type == ImageType::Energy ? effects->energyAnimation : effects->gemsAnimation;
     flight->UIStartAnimation(line->Object->Position(), count, false, SortingLayer::UI, 0);
+}
+
+void LastStagePopUp::Show(const EventRewardConfig& step, int totalIndexCount) {
+    present->Show(step.NormalRewardData(), step.normalRewardsize, RewardState::Ahead);
+    StageCompletePopUp::Show(step.index, totalIndexCount, step.rewardEnergyCount, step.rewardGemCountCount);
 }
 
 }  // namespace com::brenk::merge_game

@@ -3,6 +3,8 @@
 #include "game/board/rewards/RewardImageData.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/road/RoadProgress.h"
+#include "game/events/road/RoadReward.h"
 
 namespace com::brenk::merge_game {
 
@@ -26,6 +28,17 @@ private:
     std::vector<RewardImageData> rewardImageData;
     int energyCount = 0;
     int gemCount = 0;
+};
+
+// The same for the last stage of a road, with the present that waits at its end.
+class LastStagePopUp : public StageCompletePopUp {
+public:
+    void Show(const EventRewardConfig& step, int totalIndexCount);
+
+    FIELDS_OF(StageCompletePopUp, present)
+
+private:
+    Ref<RoadReward> present;
 };
 
 }  // namespace com::brenk::merge_game

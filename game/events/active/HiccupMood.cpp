@@ -55,6 +55,7 @@ void HiccupMood::Sleep() {
     isBusy = true;
     song->Change("VolcanoIsleAsleep");
     figure->Play("Sleep");
+    stars->SetActive(true);
 }
 
 void HiccupMood::Take(const std::string& newPose) {

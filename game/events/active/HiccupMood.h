@@ -11,7 +11,7 @@ class HiccupMood : public Component {
 public:
     void OnStarted() override;
 
-    FIELDS_OF(Component, figure, body, song)
+    FIELDS_OF(Component, figure, body, song, stars)
 
 private:
     Routine Live();
@@ -23,8 +23,9 @@ private:
     void Shake() const;
 
     Ref<Animator> figure;
-    Ref<GameObject> body;  // what leans over
-    Ref<Music> song;       // of the isle: it grows drowsy with him
+    Ref<GameObject> body;   // what leans over
+    Ref<Music> song;        // of the isle: it grows drowsy with him
+    Ref<GameObject> stars;  // that fall while he sleeps
     std::string pose;
     DeedEar deeds;
     bool isBusy = false;  // with a hiccup, or asleep

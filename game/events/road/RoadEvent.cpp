@@ -41,14 +41,21 @@ void RoadEvent::CheckStageComplete(int points) {
     if (progress.IsReachMaxLevel() || progress.curruntPoint + points < step.starPoint) return;
     progress.isFirstTimeStart = true;
     Sounds::Play("RoadStar");
-    if (step.index == progress.road->back().index) OnLastStep();
-    auto* news = GameplayUIManager::Find<StageCompletePopUp>();
-    if (news && step.rewardEnergyCount + step.rewardGemCountCount > 0)
-        news->Show(step.index, progress.GetTotalIndexCount(), step.rewardEnergyCount, step.rewardGemCountCount);
+    const bool isLast = step.index == progress.road->back().index;
+    if (isLast) OnLastStep();
+    ShowNews(step, isLast);
     SetNotification(true);
     OnStep(step);
     DataManager::Gems().Add(step.rewardGemCountCount);
     Realm::Here().OwnEnergy().Add(step.rewardEnergyCount);
+}
+
+void RoadEvent::ShowNews(const EventRewardConfig& step, bool isLast) {
+    const int steps = Progress().GetTotalIndexCount();
+    if (auto* feast = isLast ? GameplayUIManager::Find<LastStagePopUp>() : nullptr) return feast->Show(step, steps);
+    auto* news = GameplayUIManager::Find<StageCompletePopUp>();
+    if (news && step.rewardEnergyCount + step.rewardGemCountCount > 0)
+        news->Show(step.index, steps, step.rewardEnergyCount, step.rewardGemCountCount);
 }
 
 // --- The golden ticket ---

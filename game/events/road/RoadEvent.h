@@ -32,6 +32,7 @@ protected:
 private:
     void AddPoint(vec3 position, int points);
     void CheckStageComplete(int points);
+    void ShowNews(const EventRewardConfig& step, bool isLast);
     bool ShowOneTimeOffer();
     void LastRewardBuySuccess();
     void OnLastRewardPaid();
