@@ -1,6 +1,7 @@
 #include "game/core/ui/TimerPill.h"
 
 #include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,6 +10,11 @@ REGISTER(TimerPill)
 void TimerPill::ShowUntil(Countdown newEnd) {
     end = newEnd;
     if (IsActive()) OnActivated();
+}
+
+void TimerPill::ShowUntil(Countdown newEnd, const std::string& newWords) {
+    words = newWords;
+    ShowUntil(newEnd);
 }
 
 void TimerPill::OnActivated() {
@@ -20,6 +26,16 @@ Routine TimerPill::Tick() {
     ShowLeft({});
 }
 
-void TimerPill::ShowLeft(TimeSpan left) { label->text = Extension::FormateTimeSpanForDaysInTwoDigit(left); }
+void TimerPill::ShowLeft(TimeSpan left) {
+    constexpr float kBesideWords = 84;  // the clock, and the round ends
+    const std::string time = Extension::FormateTimeSpanForDaysInTwoDigit(left);
+    label->text = time;
+    if (words.empty()) return;
+    auto* said = label->object.Get<LocalizedLabel>();
+    if (!said) said = &label->object.Add<LocalizedLabel>();
+    said->SetTerm(left == TimeSpan() && !over.empty() ? over : words);
+    said->SetParameter(0, time);
+    Rect::Of(object)->SetWidth(label->NeededSize().x + kBesideWords);
+}
 
 }  // namespace com::brenk::merge_game

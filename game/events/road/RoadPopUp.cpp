@@ -23,7 +23,6 @@ void RoadPopUp::Show(RoadKeeper& newEvent) {
         event = which;
         isFetching = false;
         titleText->SetTerm(event->GetEventTitle());
-        timer->object.SetActive(!event->Dates().IsEventEnded());
         timer->ShowUntil(event->Dates().endDate);
         SetView();
     };

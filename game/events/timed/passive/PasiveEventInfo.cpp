@@ -11,7 +11,8 @@ void PasiveEventInfo::Show(const PassiveEvent& event) {
         Title->SetTerm(about->eventName);
         eventPoster->picture = about->logoImage;
         eventDiscription->SetTerm(about->eventDiscription);
-        timer->ShowUntil(dates.HasBegun() ? dates.endDate : dates.startDate);
+        dates.HasBegun() ? timer->ShowUntil(dates.endDate, "Ends in {0}")
+                         : timer->ShowUntil(dates.startDate, "Begins in {0}");
     };
     Show({this, fill});
 }
