@@ -95,12 +95,18 @@ void TutorialMono::StartTutorial(int index) {
     baseTutorialMonoBehaviour->SetCurruntTutorialNull(this);
     hands.GiveBack();
     currentStep = index;
+    isStepBegunAnew = false;
     if (!HasStep()) return EndTutorial();  // nothing that anybody could finish
     Start(Begin());
     baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep);
     baseTutorialMonoBehaviour->OnTutorialStart(tutorialId);
     baseTutorialMonoBehaviour->OnTutorialStepStart(tutorialId, currentStep);
     Log(Text("StartTutorial:- ", tutorialId, "_", currentStep));
+}
+
+void TutorialMono::Resume(int step) {
+    StartTutorial(step);
+    isStepBegunAnew = true;
 }
 
 // The board may still be on its way, or something happens there that is worth seeing.
@@ -110,11 +116,13 @@ Routine TutorialMono::Begin() {
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
-// What somebody carries just now may be put down first.
+// What somebody carries just now may be put down first. Who leaves meanwhile has done the step, and isn't given its
+// things again.
 Routine TutorialMono::GoOn(int by) {
     if (HasStep()) {
         TutorialStep& step = steps[size_t(currentStep)];
         step.Deactive();
+        if (HasStep(currentStep + by)) baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep + by);
         while (Ask(&ItemMovementHelper::IsAnyItemPicked)) co_await NextFrame();
         hands.Take();
         co_await Seconds(step.NextStepWait());
@@ -122,6 +130,7 @@ Routine TutorialMono::GoOn(int by) {
     Log(Text("OnTutorialStepComplete:-", tutorialId, "_", currentStep));
     baseTutorialMonoBehaviour->OnTutorialStepComplete(tutorialId, currentStep);
     currentStep += by;
+    isStepBegunAnew = false;
     co_await EndOfFrame();
     if (!HasStep()) {
         hands.GiveBack();

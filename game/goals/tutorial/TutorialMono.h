@@ -60,9 +60,11 @@ class TutorialMono : public Component {
 public:
     int TutorialId() const { return tutorialId; }
     int CurrentStep() const { return currentStep; }
+    bool IsStepBegunAnew() const { return isStepBegunAnew; }  // the game ended in the middle of it
 
     void Init();
     void StartTutorial(int index);
+    void Resume(int step);  // where the player left it
     void MoveToNextStep() { Start(GoOn(1)); }
     void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // those between have nothing left to teach
     void BreakOff();                                                // another one takes over
@@ -72,7 +74,8 @@ public:
     OPERATIONS(MoveToNextStep, MoveToStep)
 
 private:
-    bool HasStep() const { return currentStep >= 0 && currentStep < int(steps.size()); }
+    bool HasStep() const { return HasStep(currentStep); }
+    bool HasStep(int step) const { return step >= 0 && step < int(steps.size()); }
     Routine Begin();
     Routine GoOn(int by);
     void EndTutorial();
@@ -82,6 +85,7 @@ private:
     std::shared_ptr<BaseTutorialMonoBehaviour> baseTutorialMonoBehaviour;  // left out: that of the island
     std::vector<TutorialStep> steps;
     int currentStep = 0;
+    bool isStepBegunAnew = false;
     HandsOff hands;
 };
 

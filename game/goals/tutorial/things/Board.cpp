@@ -2,7 +2,9 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/catalogue/ObjectPool.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/goals/tutorial/TutorialManager.h"
+#include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialThings.h"
 #include "game/goals/tutorial/TutorialView.h"
 
@@ -55,7 +57,8 @@ private:
 };
 REGISTER_KIND(ActiveCell, TutorialThings)
 
-// Puts items where nothing lies, or makes room for them.
+// Puts items where nothing lies, or makes room for them. When the step is begun anew they may lie elsewhere by now, and
+// come back.
 class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
@@ -63,26 +66,36 @@ public:
     void Active() override {
         for (const auto& one : itemConfig) {
             BaseCell* cell = GetCell(one.areaId, one.cellId);
-            if (!cell || IsThere(one, *cell)) continue;
+            if (!cell || Holds(cell, one.itemId, one.itemLevel)) continue;
             if (makesRoom) MakeRoom(*cell);
-            if (!cell->HasItem()) cell->AddItem(one.itemId, one.itemLevel);
+            if (cell->HasItem()) continue;
+            if (BaseCell* former = WasMade() ? FindElsewhere(one) : nullptr)
+                ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*former, cell);
+            else
+                cell->AddItem(one.itemId, one.itemLevel);
         }
     }
     FIELDS_OF(TutorialThings, itemConfig, makesRoom)
 
 private:
+    // Unless it happened while nothing was saved.
+    static bool WasMade() {
+        return PlayerPrefbsHelper::SaveData() && TutorialManager::Instance->CurrentTutorial()->IsStepBegunAnew();
+    }
+    bool IsNeeded(const BaseCell& cell) const {
+        return std::ranges::any_of(itemConfig, [&](auto& one) { return GetCell(one.areaId, one.cellId) == &cell; });
+    }
     // Who lies there goes to the nearest place that nothing else will need.
     void MakeRoom(BaseCell& cell) const {
-        const auto isNeeded = [&](const BaseCell& other) {
-            return std::ranges::any_of(itemConfig,
-                                       [&](auto& one) { return GetCell(one.areaId, one.cellId) == &other; });
-        };
-        const auto isGood = [&](const BaseCell& other) { return other.IsFree() && !isNeeded(other); };
+        const auto isGood = [&](const BaseCell& other) { return other.IsFree() && !IsNeeded(other); };
         BaseCell* place = NearestTo(cell.Position(), cell.MyArea().Cells(), isGood);
         if (place) ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(cell, place);
     }
-    static bool IsThere(const CreateItemConfig& one, const BaseCell& cell) {
-        return cell.HasItem() && cell.Item()->MyItemID() == one.itemId && cell.Item()->Level() == one.itemLevel;
+    BaseCell* FindElsewhere(const CreateItemConfig& one) const {
+        const auto isGood = [&](BaseCell* cell) { return cell->Item()->CanMoveItem() && !IsNeeded(*cell); };
+        const auto cells = AreaManager::Instance->FindItemCell(one.itemId, one.itemLevel);
+        const auto found = std::ranges::find_if(cells, isGood);
+        return found != cells.end() ? *found : nullptr;
     }
 };
 REGISTER_KIND(CreateItem, TutorialThings)
