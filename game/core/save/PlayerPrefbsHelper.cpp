@@ -17,6 +17,12 @@ Cache<float> floatPrefb;
 Cache<TextPieces> stringPrefb;
 KeyedListeners<> onValueChange;
 
+constexpr const char* kSwitches[] = {"Music", "Sound", "Notification", "CurrencyCollect", "isAgreeTerms"};
+constexpr const char* kLanguage = "Language";
+
+// What the player has chosen for this device stays, whatever happens to the island.
+bool IsOfDevice(std::string_view key) { return key == kLanguage || std::ranges::count(kSwitches, key) > 0; }
+
 // The held value; at its first read it comes from the store.
 template <class Value, class Read> const Value& Held(Cache<Value>& cache, const std::string& key, Read read) {
     auto found = cache.find(key);
@@ -50,7 +56,7 @@ std::string PlayerPrefbsHelper::GetSavedString(const std::string& key, const std
 void PlayerPrefbsHelper::SetInt(const std::string& key, int value) {
     if (dropsWrites) return;
     intPrefb[key] = value;
-    if (saveData) Settings::SetInt(key, value);
+    if (saveData || IsOfDevice(key)) Settings::SetInt(key, value);
     Tell(key);
 }
 
@@ -67,7 +73,7 @@ void PlayerPrefbsHelper::SetString(const std::string& key, std::string value) {
 
 void PlayerPrefbsHelper::SetString(const std::string& key, TextPieces value) {
     if (dropsWrites) return;
-    if (saveData) Settings::SetText(key, value);
+    if (saveData || IsOfDevice(key)) Settings::SetText(key, value);
     stringPrefb[key] = std::move(value);
     Tell(key);
 }
@@ -100,8 +106,6 @@ void PlayerPrefbsHelper::DeleteAllLocalSaveKey() {
 }
 
 void PlayerPrefbsHelper::DeleteProgress() {
-    constexpr const char* kSwitches[] = {"Music", "Sound", "Notification", "CurrencyCollect", "isAgreeTerms"};
-    constexpr const char* kLanguage = "Language";
     constexpr int kNone = -1;
     const std::string language = Settings::GetText(kLanguage);
     std::vector<int> chosen;
