@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/WindowFrame.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,28 +17,74 @@ REGISTER(TutorialButtonToastMessage)
 
 // --- The box ---
 
+namespace {
+
+// From the lower left to the upper right corner of something, as seen from another object.
+struct Corners {
+    Corners(const GameObject& of, const GameObject& from)
+        : low(from.ToLocal(of.ToWorld(vec3(Rect::Of(of)->Min(), 0)))),
+          high(from.ToLocal(of.ToWorld(vec3(Rect::Of(of)->Max(), 0)))) {}
+    vec2 low, high;
+};
+
+}  // namespace
+
 void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
-    if (!HasRoom(anchorPosition.x, size.x)) return Show(term, TextAnchor::LowerCenter, kUsualSize, kUsualPlace);
     Show();
     const bool isBelow = anchor >= TextAnchor::LowerLeft;
     words = term;
     SayAnew();
     speaker->SetActive(isBelow);
-    if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
+    tail->SetActive(false);
+    HoldOn(anchor);
     mainRect->SetSize(size);
     mainRect->SetPosition({anchorPosition.x, isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
 }
 
+void TutorialMessageBoxSubView::HoldOn(TextAnchor anchor) {
+    if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
+}
+
+// The window with the button may open later, and still move.
+void TutorialMessageBoxSubView::OnFrame() {
+    const TutorialButton* wanted = TutorialButton::Seen();
+    if (!wanted) return;
+    if (!tail->IsActive()) animation->ShowAnimation({});
+    StandBeside(*wanted);
+}
+
+// Within its window: on its right if there is room, else on its left, else above it and to the side, as what it is
+// about is in the middle there.
+void TutorialMessageBoxSubView::StandBeside(const TutorialButton& wanted) {
+    constexpr float kNarrowest = 310, kWidest = 430, kHeight = 160, kGap = 44, kMargin = 30, kMiddle = 76;
+    const GameObject& around = *mainRect->object.Parent();
+    const auto* window = wanted.object.GetAbove<WindowFrame>();
+    const Corners button(wanted.object, around), room(window ? window->object : around, around);
+    const vec2 middle = (button.low + button.high) / 2.f;
+
+    const float left = middle.x - room.low.x - kMargin, right = room.high.x - middle.x - kMargin;
+    const float beyond = (button.high.x - button.low.x) / 2 + kGap;
+    const float side = right - beyond >= kNarrowest || right + kMargin > left ? 1.f : -1.f;
+    const bool isAbove = std::max(left, right) - beyond < kNarrowest;
+    const float from = isAbove ? kMiddle : beyond;
+    const float width = std::min(kWidest, (side > 0 ? right : left) - from);
+
+    speaker->SetActive(false);
+    tail->SetActive(true);
+    HoldOn(TextAnchor::MiddleCenter);
+    mainRect->SetSize({width, kHeight});
+    mainRect->SetPosition(
+        {middle.x + side * (from + width / 2), isAbove ? button.high.y + kGap + kHeight / 2 : middle.y});
+    constexpr float kTail = 10, kCorner = 60;
+    Rect::Of(*tail)->SetPosition(isAbove ? vec2(side * (kCorner - width / 2), -kHeight / 2 - kTail)
+                                         : vec2(-side * (width / 2 + kTail), 0));
+    tail->SetLocalRotation({0, 0, isAbove ? 0 : -90 * side});
+}
+
 void TutorialMessageBoxSubView::SayAnew() {
     text->text = MergeLocalization::GetTranslate(words);
     buttonLable->text = MergeLocalization::GetTranslate(buttonWords);
-}
-
-// A narrow window may end before the place beside what is explained.
-bool TutorialMessageBoxSubView::HasRoom(float x, float width) const {
-    constexpr float kMargin = 60;
-    return x == 0 || std::abs(x) + width / 2 + kMargin <= Rect::Of(*mainRect->object.Parent())->Size().x / 2;
 }
 
 // Those in the lower corners are what many lessons are about.
@@ -84,6 +131,10 @@ void TutorialImagePopup::Show(const Picture& picture, const std::string& message
 
 // --- Buttons ---
 
+const TutorialButton* TutorialButton::Seen() {
+    return seen && seen->object.IsActiveInHierarchy() ? seen.Get() : nullptr;
+}
+
 void TutorialButton::SetAction(const AuthoredEvent& event) {
     action = event;
     object.Need<Group>().alpha = 0;
@@ -100,6 +151,7 @@ void TutorialButton::OnButtonClick() {
 
 void TutorialButton::Leave() {
     object.Need<Group>().blocksRays = false;
+    if (seen.Get() == this) seen = nullptr;
     FadeLook(0).Then({this, [this] { object.Destroy(); }});
 }
 

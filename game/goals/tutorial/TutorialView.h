@@ -6,7 +6,10 @@
 
 namespace com::brenk::merge_game {
 
-// What the tutorial says, in a box beside what it is about.
+class TutorialButton;
+
+// What the tutorial says. The box stands at the edge of the screen, before whoever teaches; while a button is to be
+// pressed, beside that, and points at it.
 class TutorialMessageBoxSubView : public SubView, public Speaker {
 public:
     // At the lower edge, where Grace stands.
@@ -21,11 +24,14 @@ public:
     void SetNextButtonActive(bool isActive) { button->SetActive(isActive); }
     void OnButtonClick() { onButtonAction(); }
 
-    FIELDS_OF(SubView, mainRect, text, buttonLable, button, animation, speaker)
+    void OnFrame() override;
+
+    FIELDS_OF(SubView, mainRect, text, buttonLable, button, animation, speaker, tail)
     OPERATIONS(OnButtonClick)
 
 private:
-    bool HasRoom(float x, float width) const;
+    void HoldOn(TextAnchor anchor);
+    void StandBeside(const TutorialButton& wanted);
     float AboveButtons(float y) const;
 
     Ref<Rect> mainRect;
@@ -34,6 +40,7 @@ private:
     Ref<GameObject> button;
     Ref<BaseUiAnimation> animation;
     Ref<GameObject> speaker;  // stands behind a box at the lower edge
+    Ref<GameObject> tail;     // points from one beside a button at it
     Callback onButtonAction;
     std::string words, buttonWords;  // terms
 };
@@ -88,11 +95,16 @@ public:
     void OnButtonClick();
     void Leave();
 
+    static const TutorialButton* Seen();  // none while its window is closed
+    void OnActivated() override { seen = this; }
+
     FIELDS_OF(Component)
     OPERATIONS(OnButtonClick)
 
 private:
     Tween FadeLook(float alpha);
+
+    static inline Ref<TutorialButton> seen;
 
     AuthoredEvent action;
 };
