@@ -26,10 +26,17 @@ void WindowFrame::Grow(vec2 newShare) {
     if (object.LocalScale() != scale) object.SetLocalScale(scale);
 }
 
+void WindowFrame::StandAbove(float newFloor) {
+    if (std::exchange(floor, newFloor) == newFloor) return;
+    const vec2 middle(0.5f, (1 + floor) / 2);
+    Rect::Of(object)->SetAnchors(middle, middle);
+}
+
 float WindowFrame::WholeSize() const {
     const vec2 room = Rect::Of(*object.Parent())->Size();
     const Rect& rect = *Rect::Of(object);
-    const vec2 fitting = room / (rect.Size() + 2.f * vec2(beside, kRibbon + std::abs(rect.Position().y)));
+    const vec2 fitting =
+        room * vec2(1, 1 - floor) / (rect.Size() + 2.f * vec2(beside, kRibbon + std::abs(rect.Position().y)));
     return std::min({fitting.x, fitting.y, std::clamp(room.y / room.x, 1.f, kLargest)});
 }
 

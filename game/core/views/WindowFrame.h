@@ -11,7 +11,8 @@ public:
     void Close();
     void TapBeside();
 
-    void Grow(vec2 share);  // of its whole size, while it opens and closes
+    void Grow(vec2 share);         // of its whole size, while it opens and closes
+    void StandAbove(float floor);  // leaves this share of the screen's height to what stands below
 
     void OnFrame() override { Grow(share); }
 
@@ -25,6 +26,7 @@ private:
     Ref<Rect> growsWith;  // left out: the window keeps its size; else it is as large as this and the margin
     vec2 margin{0};
     vec2 share{1};
+    float floor = 0;
 };
 
 }  // namespace com::brenk::merge_game

@@ -1,6 +1,7 @@
 #include "game/hud/street/ShopStreet.h"
 
 #include "game/core/views/Lessons.h"
+#include "game/core/views/WindowFrame.h"
 
 namespace com::brenk::merge_game {
 
@@ -12,26 +13,31 @@ void ShopStreet::OnStarted() {
         all.push_back(sign);
         sign->object.Need<Button>().click.Add({this, &ShopStreet::LeaveFormer});
     }
-    signs->SetActive(false);
+    street->SetActive(false);
 }
 
 // Who must stay where he is sees no signs: a question would be left unanswered, a turning wheel unpaid.
 void ShopStreet::OnFrame() {
     BaseView* window = BaseView::LastOpenView();
     if (window && (isLessonRunning() || !window->AllowBackButton() || !IsShop(*window))) window = nullptr;
-    if (shop.Get() != window || signs->IsActive() != bool(window)) HangBeside(window);
+    if (shop.Get() != window || street->IsActive() != bool(window)) HangBeside(window);
+    if (shop) MakeRoom();
 }
 
 // Those that aren't seen change their place only, as it is for others to switch them on and off.
 void ShopStreet::HangBeside(BaseView* window) {
     shop = window;
-    signs->SetActive(window);
+    street->SetActive(window);
     if (!window) return;
     for (const auto& sign : all) {
         if (!sign) continue;
         sign->object.SetParent(HangsBeside(*window, *sign) ? signs.Get() : away.Get());
         sign->object.SetAsLastSibling();
     }
+}
+
+void ShopStreet::MakeRoom() const {
+    if (auto* frame = shop->object.Get<WindowFrame>()) frame->StandAbove(board->Size().y / Rect::Of(*street)->Size().y);
 }
 
 bool ShopStreet::HangsBeside(const BaseView& window, const HudButton& sign) const {

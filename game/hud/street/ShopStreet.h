@@ -6,20 +6,24 @@
 namespace com::brenk::merge_game {
 
 // Shops without a button around the island have a sign here. The signs hang beside the window of whichever shop is on
-// top, but for its own, and lead from there to the next one.
+// top, but for its own, and lead from there to the next one. In a high window they stand on a board, and the shop above
+// it.
 class ShopStreet : public Component {
 public:
     void OnStarted() override;
     void OnFrame() override;
 
-    FIELDS_OF(Component, signs, away)
+    FIELDS_OF(Component, street, board, signs, away)
 
 private:
     void HangBeside(BaseView* window);
+    void MakeRoom() const;
     bool HangsBeside(const BaseView& window, const HudButton& sign) const;
     bool IsShop(const BaseView& window) const;
     void LeaveFormer();
 
+    Ref<GameObject> street;
+    Ref<Rect> board;  // has no height where the signs hang beside the window
     Ref<GameObject> signs;
     Ref<GameObject> away;  // where those hang that aren't seen
     std::vector<Ref<HudButton>> all;
