@@ -2,14 +2,15 @@
 
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/ui/TimerPill.h"
 #include "game/presentation/effects/Give.h"
-#include "game/shop/filmclub/AdPassManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(AdPassView)
 REGISTER(AdPassSlotView)
+REGISTER(AdPassSign)
 
 void AdPassSlotView::Show(const std::shared_ptr<BaseAdPassTask>& newTask) {
     task = newTask;
@@ -75,6 +76,11 @@ void AdPassView::OnHideStart() {
 int AdPassView::PresentCount() const {
     const auto* club = AdPassManager::Instance.Get();
     return club ? int(std::ranges::count_if(club->CurrentTasks(), &BaseAdPassTask::CanBeHadForNothing)) : 0;
+}
+
+void AdPassSign::OnStarted() {
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, &AdPassSign::Look});
+    Look();
 }
 
 }  // namespace com::brenk::merge_game

@@ -3,7 +3,7 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/ui/PriceButton.h"
 #include "game/core/views/BaseView.h"
-#include "game/shop/filmclub/AdPassTask.h"
+#include "game/shop/filmclub/AdPassManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -49,6 +49,17 @@ private:
     Ref<TimerPill> timer;
     Ref<VisitBubble> visit;
     DelayedCall leave;
+};
+
+// Stands on a button that leads there, which is gone while the club is closed.
+class AdPassSign : public Component {
+public:
+    void OnStarted() override;
+
+    FIELDS_OF(Component)
+
+private:
+    void Look(int = 0) { object.SetActive(AdPassManager::IsAdPassAvailabel()); }
 };
 
 }  // namespace com::brenk::merge_game
