@@ -29,7 +29,7 @@ void MarketSlotView::SetLayout(MarketGoods now) {
     const auto& catalogue = *ResourceManager::Instance;
     lableText->text = catalogue.TranslatedName(goods.itemId, goods.level);
     iconImage->picture = catalogue.GetItemRender(goods.itemId, goods.level);
-    numOfQuantityText->text = Text("x ", goods.slot->numOfQuantity);
+    numOfQuantityText->text = goods.slot->numOfQuantity > 1 ? Text("x ", goods.slot->numOfQuantity) : "";
     limitText->text = Text(goods.slot->limit - goods.bought, "/", goods.slot->limit);
 
     const bool isOver = goods.IsSoldOut() || (goods.IsFreeChest() && !Ask(&MarketManager::IsFreeChestReady));
