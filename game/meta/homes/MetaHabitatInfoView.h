@@ -12,12 +12,16 @@ public:
     using BaseView::Show;
     void Show(const MetaCreatureAreaUnlocker& home);
 
-    FIELDS_OF(BaseView, titleText, animalChainText, animalImage, habitatImage, slotParent, habitatAnimalSlot)
+    FIELDS_OF(BaseView, titleText, animalChainText, animalSlotTitleText, rarityIconImage, animalImage, animalName,
+              habitatImage, slotParent, habitatAnimalSlot)
 
 private:
     Ref<Label> titleText;
-    Ref<Label> animalChainText;  // what is said of them
+    Ref<Label> animalChainText;      // what is said of them
+    Ref<Label> animalSlotTitleText;  // which family they are of
+    Ref<Image> rarityIconImage;
     Ref<Image> animalImage;
+    Ref<Label> animalName;
     Ref<Image> habitatImage;
     Ref<GameObject> slotParent;
     Template habitatAnimalSlot;
