@@ -53,7 +53,9 @@ void DiscoveryCharacterItem::SetCharacterInfoUI(const CharacterDiscoveryConfig& 
     itemRender->color = isHere ? Color::White : sleepingColor;
     itemRender->object.SetActive(!IsInBox(character));
     boxIconImage->Show(IsInBox(character));
-    questionMark->SetActive(!isHere && !CharacterManager::Instance->IsCharacterItemDiscovered(character.level));
+    const bool hasPieces =
+        !character.isExtraCharacter && CharacterManager::Instance->IsCharacterItemDiscovered(character.level);
+    questionMark->SetActive(!isHere && !hasPieces);
     SetNotificationIcon();
 }
 
