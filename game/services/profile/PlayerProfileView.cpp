@@ -168,6 +168,7 @@ void PlayerProfileView::OnHelpButtonClick() { Tell(&ReviewAndHelpManager::OpenHe
 void PlayerProfileView::OnRateUsButtonClick() { Tell(&ReviewAndHelpManager::StartReview); }
 
 void PlayerProfileView::OnCreditsButtonClick() { GameplayUIManager::Instance->ShowView<CreditView>(); }
+void PlayerProfileView::OnMoreGamesButtonClick() { ToastMessageView::Tell(ToastMessageConstant::ComingSoon); }
 
 void PlayerProfileView::OnPrivacyPolicyButtonClick() {
     outside::Links::Get().Open(MergeLocalization::GetTranslate(Constant::PrivacyPolicyLink));

@@ -28,6 +28,7 @@ public:
     void OnRateUsButtonClick();
     void OnPrivacyPolicyButtonClick();
     void OnCreditsButtonClick();
+    void OnMoreGamesButtonClick();
 
     void Init() override;
     void OnShowStart() override;
@@ -38,7 +39,7 @@ public:
     OPERATIONS(OnPictureButtonClick, OnEditNameButtonClick, OnCopyIdButtonClick, OnLoginButtonClick, OnSoundButtonClick,
                OnMusicButtonClick, OnNotificationButtonClick, OnCurrencyCollectButtonClick, OnLanguageButtonClick,
                OnCommunityButtonClick, OnHelpButtonClick, OnRateUsButtonClick, OnPrivacyPolicyButtonClick,
-               OnCreditsButtonClick)
+               OnCreditsButtonClick, OnMoreGamesButtonClick)
 
 private:
     void ShowName();
