@@ -6,6 +6,7 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/goals/characters/Character.h"
 #include "game/producers/castles/LargeItem.h"
 #include "game/producers/items/MagicWellItem.h"
@@ -45,6 +46,12 @@ void DeveloperView::OnGoogleLoginButtonClick() {
 void DeveloperView::OnClearButtonClick() {
     if (SceneManager::CurrentScene() == BuildInSceneName::META_GAMEPLAY_SCENE) return;
     ClearBoard();
+    Hide();
+}
+
+void DeveloperView::LoadMeta() {
+    if (SceneManager::CurrentScene() == BuildInSceneName::META_GAMEPLAY_SCENE) return;
+    Tell(&ActiveEventHelper::Travel, BuildInSceneName::META_GAMEPLAY_SCENE, {});
     Hide();
 }
 

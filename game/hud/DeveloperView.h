@@ -9,11 +9,12 @@ class DeveloperView : public BaseView {
 public:
     void OnGoogleLoginButtonClick();
     void OnClearButtonClick();  // the board; heroes and what is large stay
+    void LoadMeta();            // travels to the Snoring Island
     void OnlanguageSelectionView();
     void ForceSaveDataToServer();
 
     FIELDS_OF(BaseView)
-    OPERATIONS(OnGoogleLoginButtonClick, OnClearButtonClick, OnlanguageSelectionView, ForceSaveDataToServer)
+    OPERATIONS(OnGoogleLoginButtonClick, OnClearButtonClick, LoadMeta, OnlanguageSelectionView, ForceSaveDataToServer)
 };
 
 }  // namespace com::brenk::merge_game

@@ -3,6 +3,7 @@
 #include "game/core/catalogue/UnlockRewards.h"
 #include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/core/realm/Realm.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -128,6 +129,13 @@ void LevelCounter::OnStarted() {
     Counter::OnStarted();
     experience->level->RegisterOnCurrencyChangeEvent({this, &LevelCounter::Show});
     experience->level->RegisterOnCurrencyEarnedEvent({this, &LevelCounter::OnNewLevel});
+    addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
+}
+
+void LevelCounter::OnXPAddButton() {
+    XP& experience = *Realm::Here().OwnExperience();
+    const int target = experience.TergetXp();
+    experience.Add(target < 100 ? 10 : target < 1000 ? 100 : 1000);
 }
 
 // What is paid may make the next level, which is celebrated after this one.

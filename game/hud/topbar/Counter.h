@@ -68,9 +68,12 @@ private:
 // level there is none of it.
 class LevelCounter : public Counter {
 public:
+    void OnXPAddButton();
+
     void OnStarted() override;
 
-    FIELDS_OF(Counter, level, filling)
+    FIELDS_OF(Counter, level, filling, addXpButton)
+    OPERATIONS(OnXPAddButton)
 
 private:
     void OnNewLevel(int levels, vec3 place);
@@ -82,7 +85,8 @@ private:
 
     Ref<Label> level;
     Ref<FillBarAnimation> filling;
-    int reached = -1;  // the level that the bar belongs to; at first none that could be a step up from
+    Ref<GameObject> addXpButton;  // for developers
+    int reached = -1;             // the level that the bar belongs to; at first none that could be a step up from
     int shown = 0;
     std::string progress;     // in the bar, once that has come so far
     std::optional<int> held;  // the level before the one that is celebrated

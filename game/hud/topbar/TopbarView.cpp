@@ -54,7 +54,6 @@ void TopbarView::OnStarted() {
     SetExtraWorkerLayout();
     Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
     ShowProfile();
-    addXpButton->SetActive(DataManager::Instance->DevelopmentBuild);
     Start(ShowEnergyAtStart());
     TimeManager::Instance->RegisterTimerTickEvent({this, &TopbarView::AnnounceSpin});
 }
@@ -167,11 +166,5 @@ void TopbarView::OnBuilderButton() {
 }
 
 void TopbarView::OnProfileButton() { GameplayUIManager::Instance->ShowView<PlayerProfileView>(); }
-
-void TopbarView::OnXPAddButton() {
-    XP& experience = *Realm::Here().OwnExperience();
-    const int target = experience.TergetXp();
-    experience.Add(target < 100 ? 10 : target < 1000 ? 100 : 1000);
-}
 
 }  // namespace com::brenk::merge_game

@@ -27,15 +27,13 @@ public:
     void OnKeyButtonClick();
     void OnBuilderButton();
     void OnProfileButton();
-    void OnXPAddButton();
 
     void OnStarted() override;
 
     FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
               WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, taskTitleText, DailytaskCompletePopup,
-              spinWheelAvailablePopup, addXpButton)
-    OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton,
-               OnXPAddButton)
+              spinWheelAvailablePopup)
+    OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton)
 
 private:
     void OnNoWorkerFree();
@@ -56,7 +54,6 @@ private:
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
-    Ref<GameObject> addXpButton;      // for developers
     bool wereWorkersOffered = false;  // since the scene began
     DelayedCall hideWorkerBadge, hideSpinHint;
     RoutineRun taskHint;
