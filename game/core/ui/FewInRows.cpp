@@ -12,7 +12,7 @@ void FewInRows::OnFrame() {
     auto& grid = object.Need<LayoutGroup>();
     grid.columns = best.columns;
     grid.fitsWidth = best.columns == 0;
-    grid.align.point = best.columns > 0 ? vec2(0.5f) : vec2(0, 1);
+    grid.align.point = best.columns > 0 ? vec2(0.5f, 1) : vec2(0, 1);
     grid.Change();
     object.SetLocalScale({best.scale, best.scale, 1});
     if (best.columns == 0) Rect::Of(object)->SetHeight(window.y);

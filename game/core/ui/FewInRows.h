@@ -20,7 +20,7 @@ private:
     };
     Look BestLook(vec2 window) const;
 
-    float largest = 1.5f;
+    float largest = 1.4f;
     Look look;
 };
 
