@@ -6,6 +6,9 @@
 
 namespace outside {
 
+// By key what a record is from now on, or nothing for one that goes.
+using Changes = OrderedMap<std::string, std::optional<std::string>>;
+
 // What a login brings.
 struct Login {
     std::string playerId, entityId;
@@ -21,6 +24,7 @@ class Cloud : public Referable {
 public:
     static constexpr int kNoSuchAccount = 1001;
     static constexpr int kTooManyKeys = 2;
+    static constexpr int kHasChanged = 206;
     static constexpr size_t kMostKeys = 10;  // in one request
 
     static Cloud& Get();
@@ -28,9 +32,10 @@ public:
     virtual void LogInWithDevice(const std::string& deviceId, Answer<Login> answer) = 0;  // makes an account if needed
     virtual void LogInWithCode(const std::string& code, bool mayCreate, Answer<Login> answer) = 0;
 
-    // All or none; the answer is the version of the records from now on, one more than before.
-    virtual void Write(const Texts& records, Answer<int64_t> answer) = 0;
-    virtual void Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) = 0;
+    // All or none; the answer is the version of the records from now on, one more than before. Where another version
+    // lies by now than the one that was seen, nothing is done: `kHasChanged`. Older games don't say what they have
+    // seen.
+    virtual void Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) = 0;
 
     // Small things that the makers and the player leave for each other, such as personal mails.
     virtual void GetObjects(Answer<Texts> answer) = 0;

@@ -50,10 +50,16 @@ async function play() {
     const device = newDevice();
     const me = await timed('log in', 'POST', 'users', device);
     for (let turn = 1; turn <= writes; ++turn) {
-        const changes = { version: { __op: 'Increment', amount: 1 } };
+        const changes = { seen: turn - 1, version: { __op: 'Increment', amount: 1 } };
         for (let key = 0; key < 10; ++key) changes[`records.Area-${key}`] = `${turn} `.padEnd(6000, '{"a":1},');
-        const { version } = await timed('write', 'PUT', `users/${me.objectId}`, changes, me.sessionToken);
-        if (version !== turn) throw new Error(`version ${version} instead of ${turn}`);
+        // His other device saves in the same instant: one of the two has to look again.
+        const save = [`users/${me.objectId}`, changes, me.sessionToken];
+        const begin = performance.now();
+        const answers = await Promise.all([ask('PUT', ...save), ask('PUT', ...save)]);
+        took.write.push(performance.now() - begin);
+        const saved = answers.filter(({ isWell }) => isWell);
+        if (saved.length !== 1 || saved[0].answer.version !== turn) throw new Error(`of two devices ${saved.length} saved ${turn}`);
+        if (answers.find(({ isWell }) => !isWell).answer.code !== 206) throw new Error('the other one was told something else');
     }
     const again = await timed('log in again', 'POST', 'users', device);
     if (Object.values(again.records).some(text => parseInt(text) !== writes)) throw new Error('a record is old');

@@ -36,6 +36,7 @@ const server = new ParseServer({
             fields: {
                 records: { type: 'Object' },
                 version: { type: 'Number' }, // of the records
+                seen: { type: 'Number' }, // the version that a change was made for; it is compared, and never kept
                 objects: { type: 'Object' },
                 statistics: { type: 'Object' },
                 displayName: { type: 'String' },
@@ -49,6 +50,17 @@ const server = new ParseServer({
     },
 });
 await server.start();
+
+// Two devices may save one island in the same instant. So the database itself compares, within the change: one that was
+// made for another version than lies here is none. Older games don't say what they have seen; theirs always count.
+await server.config.databaseController.adapter._client.none(`
+    CREATE OR REPLACE FUNCTION compare_seen() RETURNS trigger LANGUAGE plpgsql AS $$ BEGIN
+        IF NEW.seen <> COALESCE(OLD.version, 0) THEN RETURN NULL; END IF;
+        NEW.seen := NULL;
+        RETURN NEW;
+    END $$;
+    CREATE OR REPLACE TRIGGER compare_seen BEFORE UPDATE ON "_User"
+        FOR EACH ROW WHEN (NEW.seen IS NOT NULL) EXECUTE FUNCTION compare_seen()`);
 
 // All that players need. The server could do more, which is nobody's business.
 const doors = /^\/(health|config|login|users(\/\w+)?)(\?|$)/;

@@ -75,6 +75,11 @@ public:
         return found == values.end() ? nullptr : std::get_if<T>(&found->second);
     }
     bool Has(std::string_view key) const { return values.contains(key); }
+    std::vector<std::string> Keys() const {
+        std::vector<std::string> keys;
+        for (const auto& [key, value] : values) keys.push_back(key);
+        return keys;
+    }
 
     void Set(std::string_view key, SettingValue value) {
         values.insert_or_assign(std::string(key), value);
@@ -92,9 +97,9 @@ public:
         if (!writer) writer = std::make_unique<SettingsWriter>(files, values, onTrouble);
         writer->Change(std::exchange(changes, {}));
     }
-    void Flush() {
+    bool Flush() {
         HandOver();
-        if (writer) writer->Flush();
+        return !writer || writer->Flush();
     }
     void StopWriting() {
         HandOver();
@@ -195,6 +200,14 @@ void Settings::SetText(std::string_view key, TextPieces pieces) {
 }
 
 bool Settings::Has(std::string_view key) { return Now().Has(key); }
+
+Json Settings::Get(std::string_view key) {
+    if (const int* number = Now().Find<int>(key)) return *number;
+    if (const float* number = Now().Find<float>(key)) return *number;
+    return Has(key) ? Json(GetText(key)) : Json();
+}
+
+std::vector<std::string> Settings::Keys() { return Now().Keys(); }
 void Settings::Delete(std::string_view key) { Now().Delete(key); }
 void Settings::DeleteAll() { Now().DeleteAll(); }
 
@@ -205,7 +218,7 @@ void Settings::LetGo() {
     if (Store* store = TheShelf().store.get()) store->HandOver();
 }
 
-void Settings::Flush() { Now().Flush(); }
+bool Settings::Flush() { return Now().Flush(); }
 bool Settings::WereLost() { return Now().WereLost(); }
 bool Settings::UseFileBefore() { return Now().UseFileBefore(); }
 

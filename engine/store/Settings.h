@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/data/Json.h"
 #include "engine/waits/Callback.h"
 
 namespace engine {
@@ -35,6 +36,8 @@ public:
     static void SetText(std::string_view key, TextPieces pieces);
 
     static bool Has(std::string_view key);
+    static Json Get(std::string_view key);  // of whatever kind; null when missing
+    static std::vector<std::string> Keys();
     static void Delete(std::string_view key);
     static void DeleteAll();
 
@@ -53,8 +56,9 @@ public:
     // the folder.
     static bool WereLost();
 
-    // Returns when everything is on disk, or the disk has refused it. Called before a pause and before the end.
-    static void Flush();
+    // Returns when everything is on disk, or the disk has refused it: whether it is there. Called before a pause and
+    // before the end.
+    static bool Flush();
 
     // For a start that can't read its main record: sets the file aside and takes the one before it. False when there is
     // none, or when something was set already; then all stays as it is.

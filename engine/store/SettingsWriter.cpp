@@ -31,12 +31,13 @@ void SettingsWriter::Change(SettingValues changed) {
     wake.notify_one();
 }
 
-void SettingsWriter::Flush() {
+bool SettingsWriter::Flush() {
     std::unique_lock guard(lock);
     const bool isWaiting = due != kNever;
     if (isWaiting) due = Time::now();
     wake.notify_one();
     rest.wait(guard, [this, last = begun + isWaiting] { return ended >= last; });
+    return !isRefused;
 }
 
 void SettingsWriter::Run() {
@@ -52,6 +53,7 @@ void SettingsWriter::Run() {
         const bool isDone = Write(std::move(taken));
         guard.lock();
         ++ended;
+        isRefused = !isDone;
         rest.notify_all();
         if (!isDone && isEnding) return;
         if (!isDone) due = std::min(due, Time::now() + kRetry);

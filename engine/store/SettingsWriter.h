@@ -17,7 +17,7 @@ public:
     ~SettingsWriter();  // after a last try for what isn't on disk yet
 
     void Change(SettingValues changed);  // reach the disk together
-    void Flush();
+    bool Flush();                        // whether the disk has taken all
 
 private:
     using Time = std::chrono::steady_clock;
@@ -36,6 +36,7 @@ private:
     SettingValues changes;  // not yet in `values`
     Time::time_point due = kNever;
     int begun = 0, ended = 0;  // writes
+    bool isRefused = false;    // the last of them
     bool isEnding = false;
 
     std::thread thread;

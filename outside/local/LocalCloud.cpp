@@ -72,33 +72,29 @@ void LocalCloud::RegisterPush(const std::string& token, const std::string& messa
 
 // --- What he has ---
 
-void LocalCloud::Write(const Texts& records, Answer<int64_t> answer) {
-    Serve(this, Asked("cloud.Write", Names(records)), answer, [&] {
-        return Change(records.size(), [&] {
-            for (const auto& [key, text] : records)
-                Database::Do("INSERT INTO records VALUES(?, ?, ?) ON CONFLICT DO UPDATE SET text = excluded.text",
-                             {player, key, text});
-        });
-    });
+void LocalCloud::Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) {
+    Serve(this, Asked("cloud.Write", Names(changes)), answer, [&] { return Change(changes, seen); });
 }
 
-void LocalCloud::Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) {
-    Serve(this, Asked("cloud.Remove", ToJson(keys)), answer, [&] {
-        return Change(keys.size(), [&] {
-            for (const std::string& key : keys)
-                Database::Do("DELETE FROM records WHERE player = ? AND key = ?", {player, key});
-        });
-    });
-}
-
-std::tuple<Outcome, int64_t> LocalCloud::Change(size_t keys, const std::function<void()>& step) {
-    if (const Outcome outcome = CheckNumber(keys); !outcome) return {outcome, 0};
+std::tuple<Outcome, int64_t> LocalCloud::Change(const Changes& changes, std::optional<int64_t> seen) {
+    if (const Outcome outcome = CheckNumber(changes.size()); !outcome) return {outcome, 0};
+    const std::string expected = seen ? Text("version = ", *seen) : "TRUE";
     Database::Rows version;
     Database::DoAll([&] {
-        version = Database::Do("UPDATE players SET version = version + 1 WHERE id = ? RETURNING version", {Player()});
-        step();
+        version = Database::Do(
+            Text("UPDATE players SET version = version + 1 WHERE id = ? AND ", expected, " RETURNING version"),
+            {Player()});
+        if (version.empty()) return;
+        for (const auto& [key, text] : changes) {
+            if (text)
+                Database::Do("INSERT INTO records VALUES(?, ?, ?) ON CONFLICT DO UPDATE SET text = excluded.text",
+                             {player, key, *text});
+            else
+                Database::Do("DELETE FROM records WHERE player = ? AND key = ?", {player, key});
+        }
     });
-    return {Outcome{}, std::stoll(version.at(0)[0])};
+    if (version.empty()) return {{kHasChanged, "another version lies there"}, 0};
+    return {Outcome{}, std::stoll(version[0][0])};
 }
 
 Texts LocalCloud::Read(const char* table, const char* name) const {

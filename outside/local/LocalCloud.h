@@ -9,8 +9,7 @@ class LocalCloud : public Cloud {
 public:
     void LogInWithDevice(const std::string& deviceId, Answer<Login> answer) override;
     void LogInWithCode(const std::string& code, bool mayCreate, Answer<Login> answer) override;
-    void Write(const Texts& records, Answer<int64_t> answer) override;
-    void Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) override;
+    void Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) override;
     void GetObjects(Answer<Texts> answer) override;
     void SetObject(const std::string& name, const std::optional<std::string>& text, Answer<> answer) override;
     void UnlinkDevice(Answer<> answer) override;
@@ -22,8 +21,7 @@ private:
     enum class With { Device, Code };
     std::tuple<Outcome, Login> LogIn(With with, const std::string& secret, bool mayCreate);
 
-    // Changes the records by one statement for each key, all or none.
-    std::tuple<Outcome, int64_t> Change(size_t keys, const std::function<void()>& step);
+    std::tuple<Outcome, int64_t> Change(const Changes& changes, std::optional<int64_t> seen);
     Texts Read(const char* table, const char* name) const;
     const std::string& Player() const;
 

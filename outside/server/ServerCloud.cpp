@@ -99,27 +99,17 @@ void ServerCloud::Change(const Json& changes, const Answer<>& answer) {
     Change(changes, OnReply{this, [=](const Server::Reply& reply) { answer(reply.HowItWent()); }});
 }
 
-void ServerCloud::ChangeRecords(Json changes, const Answer<int64_t>& answer) {
-    if (const Outcome outcome = CheckNumber(changes.AsMap().size()); !outcome)
+void ServerCloud::Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) {
+    if (const Outcome outcome = CheckNumber(changes.size()); !outcome)
         return AnswerLater({this, [=] { answer(outcome, 0); }});
-    changes["version"] = kOneMore;
+    Json request = Json::Map{{"version", kOneMore}};
+    if (seen) request["seen"] = *seen;  // the server compares it
+    for (const auto& [key, text] : changes) request["records." + key] = text ? Json(*text) : kGone;
     const auto take = [=](const Server::Reply& reply) {
         const Outcome outcome = reply.HowItWent();
         answer(outcome, outcome ? reply.Read()["version"].Whole() : 0);
     };
-    Change(changes, OnReply{this, take});
-}
-
-void ServerCloud::Write(const Texts& records, Answer<int64_t> answer) {
-    Json changes;
-    for (const auto& [key, text] : records) changes["records." + key] = text;
-    ChangeRecords(std::move(changes), answer);
-}
-
-void ServerCloud::Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) {
-    Json changes;
-    for (const std::string& key : keys) changes["records." + key] = kGone;
-    ChangeRecords(std::move(changes), answer);
+    Change(request, OnReply{this, take});
 }
 
 void ServerCloud::GetObjects(Answer<Texts> answer) {

@@ -11,8 +11,7 @@ class ServerCloud : public Cloud {
 public:
     void LogInWithDevice(const std::string& deviceId, Answer<Login> answer) override;
     void LogInWithCode(const std::string& code, bool mayCreate, Answer<Login> answer) override;
-    void Write(const Texts& records, Answer<int64_t> answer) override;
-    void Remove(const std::vector<std::string>& keys, Answer<int64_t> answer) override;
+    void Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) override;
     void GetObjects(Answer<Texts> answer) override;
     void SetObject(const std::string& name, const std::optional<std::string>& text, Answer<> answer) override;
     void UnlinkDevice(Answer<> answer) override;
@@ -33,7 +32,6 @@ private:
     void AskAsPlayer(Server::Request request, const OnReply& answer);
     void Change(const Json& changes, const OnReply& answer);
     void Change(const Json& changes, const Answer<>& answer);
-    void ChangeRecords(Json changes, const Answer<int64_t>& answer);
 
     std::string player, session;  // his path on the server, and the key to it
     Server::Request login;        // how he came in

@@ -17,7 +17,8 @@ struct CurrencyDataConfig {
     int metaLevel = 0;
     std::string device;        // from which they came
     int64_t clockSetBack = 0;  // in seconds: all that takes time was saved with it
-    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack)
+    std::string save;          // the name of the save that brought them
+    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack, save)
 };
 
 }  // namespace com::brenk::merge_game

@@ -24,6 +24,12 @@ struct PlayerDataConstant {
     static constexpr const char* LEADERBOARD_LEAUGE_NUM = "LeaderboardLeaugeNum";
     static constexpr const char* INVENTORY_DATA = "InventoryData";
     static constexpr const char* Seasonal_Event = "SeasonalEvent";
+    static constexpr const char* SEASONAL_CLOVER = "SeasonalClover";
+    static constexpr const char* PASSIVE_EVENT = "PassiveEvent";
+    static constexpr const char* PASSIVE_EVENT_POINT = "PassiveEventPoint";
+    static constexpr const char* OTHER_DATA = "OtherData";
+    static constexpr const char* OTHER_GAME_REWARD = "OtherGameReward";
+    static constexpr const char* SETTINGS_KEY = "Settings-";  // a number follows
     static constexpr const char* META_TUTORIAL_DATA_KEY = "MetaTutorialData";
     static constexpr const char* Meta_DISCOVERIES_KEY = "MetaDiscoveries";
     static constexpr const char* Meta_INVENTORY_KEY = "MetaInventory";
@@ -33,6 +39,9 @@ struct PlayerDataConstant {
     static constexpr const char* Meta_AREA_KEY = "MetaArea-";  // the area's id follows
     static constexpr const char* Meta_STORAGE_DATA = "MetaStorage";
     static constexpr const char* Meta_FEED_DATA = "MetaFeed";
+    static constexpr const char* Meta_OTHER_DATA = "MetaOtherData";
+    static constexpr const char* Meta_LANDMARK_DATA = "MetaLandmark";
+    static constexpr const char* Meta_LANDMARK_STORAGE_DATA = "MetaLandmarkStorage";
     static constexpr const char* Meta_Key_Data_KEY = "MetaKey-";  // a number follows
 
     static constexpr int ROW_DATA_LIMIT = 300'000;       // the most bytes that one value may hold

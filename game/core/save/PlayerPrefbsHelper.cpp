@@ -17,12 +17,6 @@ Cache<float> floatPrefb;
 Cache<TextPieces> stringPrefb;
 KeyedListeners<> onValueChange;
 
-constexpr const char* kSwitches[] = {"Music", "Sound", "Notification", "CurrencyCollect", "isAgreeTerms"};
-constexpr const char* kLanguage = "Language";
-
-// What the player has chosen for this device stays, whatever happens to the island.
-bool IsOfDevice(std::string_view key) { return key == kLanguage || std::ranges::count(kSwitches, key) > 0; }
-
 // The held value; at its first read it comes from the store.
 template <class Value, class Read> const Value& Held(Cache<Value>& cache, const std::string& key, Read read) {
     auto found = cache.find(key);
@@ -106,14 +100,21 @@ void PlayerPrefbsHelper::DeleteAllLocalSaveKey() {
 }
 
 void PlayerPrefbsHelper::DeleteProgress() {
-    constexpr int kNone = -1;
-    const std::string language = Settings::GetText(kLanguage);
-    std::vector<int> chosen;
-    for (const char* one : kSwitches) chosen.push_back(Settings::GetInt(one, kNone));
-    DeleteAllLocalSaveKey();
-    for (size_t i = 0; i < chosen.size(); ++i)
-        if (chosen[i] != kNone) Settings::SetInt(kSwitches[i], chosen[i]);
-    if (!language.empty()) Settings::SetText(kLanguage, language);
+    wasReplaced = true;
+    for (const std::string& key : Settings::Keys())
+        if (!IsOfDevice(key) && key != PURCHASE_RECORD) Settings::Delete(key);
+    ClearCaches();
+    onValueChange.Clear();
+}
+
+// What the player has chosen for it, who has signed in, what it knows of the cloud, and its clock. All else is the
+// player's, and wherever he plays.
+bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
+    constexpr std::string_view kOfDevice[] = {
+        "Music",    "Sound",        "Notification",         "CurrencyCollect",   "isAgreeTerms",
+        "Language", "GOOGLE_ID",    "CloudSaves",           "ServerDataVersion", "PlayfabPlayerTitleId",
+        "LastSeen", "ClockSetBack", "firstTimeGoogleSignIn"};
+    return Contains(kOfDevice, key);
 }
 
 void PlayerPrefbsHelper::SaveAllData() {

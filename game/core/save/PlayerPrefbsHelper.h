@@ -33,8 +33,9 @@ public:
     static void DeleteKey(const std::string& key);
     static void DeleteAllKey();           // forgets what was read, so that it is read from the store again
     static void DeleteAllLocalSaveKey();  // the store and the listeners too: a full reset
-    static void DeleteProgress();         // the same, but what the player has chosen for this device stays
-    static void SaveAllData();            // writes everything held to the store, whatever `SaveData` says
+    static void DeleteProgress();         // the same, but what is this device's own stays
+    static bool IsOfDevice(std::string_view key);
+    static void SaveAllData();  // writes everything held to the store, whatever `SaveData` says
 
     static void RegisterEvent(const std::string& key, Callback callback);
     static void DeregisterEvent(const std::string& key, const Callback& callback);

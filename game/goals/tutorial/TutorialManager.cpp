@@ -6,21 +6,18 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/CoroutineRunner.h"
+#include "game/core/views/BaseView.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/services/cloud/PlayfabManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(TutorialManager)
 
 namespace {
-
-constexpr float kCloudTime = 20;  // that the cloud has to forget a player
 
 const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver(); }) && isLessonRunning.Is([] {
     return Ask(&TutorialManager::IsTutorialRunning);
@@ -50,7 +47,7 @@ void TutorialManager::OnStarted() {
     const bool isAtBeginning = OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep) == 0;
     if (isAtBeginning) SetCanRestartTuroial(tutorialVersion);
     if (!isTutorialPlayed) {
-        if (tutorialServerData.tutorialVersion != tutorialVersion) return RestartWithWipe();
+        if (tutorialServerData.tutorialVersion != tutorialVersion) return RestartGame();
         Log("InitAllTutorials");
         InitAllTutorials();
     }
@@ -138,22 +135,8 @@ void TutorialManager::RegisteronTutorialOver(Callback callback) {
 
 // --- A new version of the tutorial ---
 
-// Who was in the middle of the old one begins the game anew. The cloud forgets the old one as well, if it can be
-// reached.
-void TutorialManager::RestartWithWipe() {
-    if (!PlayfabManager::Instance) return RestartGame();
-    InGameLoadingView::Cover("");
-    const auto onForgotten = [=, this] {
-        wipeTakesTooLong.Cancel();
-        RestartGame();
-        Tell(&PlayfabManager::ForceSaveLocalDataToServer);
-    };
-    wipeTakesTooLong = Delay(kCloudTime, {this, [] { InGameLoadingView::Uncover(); }});  // the next start tries again
-    Tell(&PlayfabManager::SetNullDataToPlayfab, Callback(this, onForgotten));
-}
-
+// Who was in the middle of the old one begins the game anew. The new game takes the old one's place in the cloud, too.
 void TutorialManager::RestartGame() {
-    InGameLoadingView::Uncover();
     const bool hasSeenOpening = DataManager::Instance->IsCutScenePlayed();
     PlayerPrefbsHelper::DeleteProgress();
     DataManager::Instance->SetPlayerDataNull();

@@ -85,7 +85,6 @@ protected:
 private:
     bool IsExperienced() const;
     void SavePosition();
-    void RestartWithWipe();
     void RestartGame();
 
     int tutorialVersion = 0;        // of its content: another one makes who is in the middle of it begin anew
@@ -96,7 +95,6 @@ private:
     Template tutorialSelection;
     std::vector<Ref<TutorialMono>> tutorialMonos;
     Ref<TutorialMono> currentTutorial;
-    DelayedCall wipeTakesTooLong;
 
     Listeners<int> onTutorialStart, onTutorialComplete;
     Listeners<int, int> onTutorialStepStart, onTutorialStepComplete;

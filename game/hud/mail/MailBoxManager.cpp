@@ -49,9 +49,11 @@ void MailBoxManager::SetPersonalMailDataInMailList() {
 void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
     const std::string* text = objects.Find(PersonalMailKey);
     if (!text) return;
+    account = PlayfabManager::PlayfabId();
+    if (*text == PlayerPrefbsHelper::GetString(kClaimed, "")) return ForgetPersonalMail();
     MailRemoteConfid own;
     if (!FromText(*text, own)) return Log("The player's own mails can't be read");
-    account = PlayfabManager::PlayfabId();
+    personal = *text;
     auto& mails = Mails.MailConfigs;
     std::erase_if(mails, [](const auto& mail) { return mail->isPersonalMail; });
     for (const auto& mail : own.MailConfigs) {
@@ -73,7 +75,9 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
     });
     mail->GiveRewards();
     if (mail->isPersonalMail) {
-        ClaimPersonalMail();
+        ++questions;
+        PlayerPrefbsHelper::SetString(kClaimed, personal);  // goes wherever the gift goes
+        ForgetPersonalMail();
     } else {
         data[mail->Id] = true;
         SaveData();
@@ -84,13 +88,20 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
           {this, [url = update->Url] { outside::Links::Get().Open(url); }});
 }
 
-// The gift is on disk before the cloud forgets about it. Who has signed in meanwhile has other mails there.
-void MailBoxManager::ClaimPersonalMail() {
-    ++questions;
-    if (account != PlayfabManager::PlayfabId()) return;
-    Settings::Flush();
-    const auto note = [](bool isDone) { Log(Text("The player's own mails were taken away: ", isDone)); };
-    Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});
+// The account forgets them once the island lies there with the gift. Until then they are known as claimed. Who has
+// signed in meanwhile has other mails there.
+void MailBoxManager::ForgetPersonalMail() {
+    const auto note = [this](bool isDone) {
+        Log(Text("The player's own mails were taken away: ", isDone));
+        if (!isDone) return;
+        ++questions;                              // whoever has asked before hears of them still
+        PlayerPrefbsHelper::DeleteKey(kClaimed);  // the same may be sent again
+    };
+    const auto forget = [=, this, owner = account] {
+        if (owner == PlayfabManager::PlayfabId())
+            Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});
+    };
+    Tell(&PlayfabManager::WhenSaved, Callback(this, forget));
 }
 
 }  // namespace com::brenk::merge_game

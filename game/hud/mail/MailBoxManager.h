@@ -29,15 +29,17 @@ public:
 private:
     static constexpr const char* MAIL_DATA = "MailData";
     static constexpr const char* PersonalMailKey = "PersonalMail";
+    static constexpr const char* kClaimed = "ClaimedPersonalMail";
 
     void SetData();
     void SaveData() const;
     void SetPersonalMailDataInMailList();
     void OnAccountObjects(const outside::Texts& objects);
-    void ClaimPersonalMail();
+    void ForgetPersonalMail();
 
     OrderedMap<int, bool> data;  // the mails for everybody that were ever here: whether each was claimed
     std::string account;         // with which the player's own mails lie
+    std::string personal;        // those mails, as they lie there
     int questions = 0;           // for the player's own mails; only the last one's answer counts
 };
 

@@ -73,17 +73,16 @@ void MetaDataManager::List(CloudTable& table, MetaPlayerData& record, TutorialSe
     table.List(Key::Meta_BUBBLE_KEY, record.bubbleData);
     table.List(Key::Meta_Key_Data_KEY, record.areaUnlockerKeyData);
     table.Areas(Key::Meta_AREA_KEY, record.cellData);
+    table.Record(Key::Meta_OTHER_DATA, record.otherData);
+    table.Document(Key::Meta_LANDMARK_DATA, record.landmarkData);
+    table.Document(Key::Meta_LANDMARK_STORAGE_DATA, record.landmarkStorageData);
 }
 
 void MetaDataManager::Pack(CloudTable& table) {
-    struct Kept {
-        MetaPlayerData record;
-        TutorialServerData tutorial = TutorialServerData::Saved("Meta");
-    };
-    const auto kept = std::make_shared<Kept>();
-    table.owner = kept;
-    FromText(Prefs::GetSavedString(META_PLAYER_DATA, ""), kept->record);
-    List(table, kept->record, kept->tutorial);
+    MetaPlayerData record;
+    TutorialServerData tutorial = TutorialServerData::Saved("Meta");
+    FromText(Prefs::GetSavedString(META_PLAYER_DATA, ""), record);
+    List(table, record, tutorial);
 }
 
 void MetaDataManager::Restore(CloudTable& table) {

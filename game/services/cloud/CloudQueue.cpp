@@ -1,178 +1,92 @@
 #include "game/services/cloud/CloudQueue.h"
 
-#include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/save/PlayerDataConstant.h"
-#include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/cloud/CloudReport.h"
+#include "game/services/cloud/CloudTable.h"
 #include "game/services/device/DeviceManager.h"
+#include "outside/Secrets.h"
 
 namespace com::brenk::merge_game {
 
+using outside::Changes;
 using outside::Cloud;
 using outside::Outcome;
-using outside::Texts;
 
 namespace {
 
-constexpr float kGather = 0.2f;  // seconds in which more may come together
-
-// Puts everything into a queue, and notes which keys of the copy have nothing behind them any more.
-class Packer : public CloudTable {
-public:
-    explicit Packer(CloudQueue& queue) : CloudTable(queue.copy), queue(queue) {}
-
-    std::vector<std::string> leftovers;
-
-protected:
-    void Entry(const std::string& key, const Write& write, const Read&) override {
-        if (write) return queue.Put(key, [write, owner = owner] { return write(); });
-        if (copy.Has(key)) leftovers.push_back(key);
-    }
-
-private:
-    CloudQueue& queue;
-};
-
-// Reads the cloud's copy back.
-class Restorer : public CloudTable {
-public:
-    using CloudTable::CloudTable;
-
-protected:
-    void Entry(const std::string& key, const Write&, const Read& read) override {
-        const std::string* text = copy.Find(key);
-        if (!text) return;
-        if (CloudQueue::IsWhole(*text)) return read(*text);
-        LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
-        Settings::SetText(key + "_bad", *text);
-    }
-};
+constexpr const char* kDeviceMarker = "deviceid";
+constexpr float kSecondsToDisk = 1;
 
 }  // namespace
 
-// --- What waits ---
+// --- One save ---
 
-void CloudQueue::Put(const std::string& key, Writer writer) {
-    if (batches.empty() || !batches.back().CanAddInQueue()) batches.emplace_back();
-    batches.back().data[key] = std::move(writer);
+void CloudQueue::Save() {
+    isAskedAgain = isSaving;
+    if (!std::exchange(isSaving, true)) AnswerLater({this, &CloudQueue::Pack});
 }
 
-void CloudQueue::PutAll() {
-    if (!DataManager::Instance) return;  // the game begins anew: what waits goes on waiting
-    batches.clear();
-    Packer packer(*this);
-    for (CloudShare* share : CloudShare::All()) share->Pack(packer);
-    leftovers = std::move(packer.leftovers);
-}
+bool CloudQueue::IsSaved() const { return !isSaving && copy.Compare().empty(); }
 
-void CloudQueue::Clear() {
-    batches.clear();
-    leftovers.clear();
-}
-
-// --- Back ---
-
-bool CloudQueue::IsWhole(const std::string& text) {
-    std::string mistake;
-    Json::Parse(text, &mistake);
-    return mistake.empty();
-}
-
-void CloudQueue::RestoreAll() const {
-    Restorer restorer(copy);
-    for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
-}
-
-// --- On its way ---
-
-void CloudQueue::Send() {
-    if (isSending || IsEmpty()) return;
-    isSending = true;
-    Delay(kGather, {this, &CloudQueue::SendNext});
-}
-
-void CloudQueue::SendNext() {
-    if (!DataManager::Instance) return void(Delay(kGather, {this, &CloudQueue::SendNext}));  // the game begins anew
-    if (batches.empty()) return RemoveLeftovers();
-    sent = std::move(batches.front());
-    batches.erase(batches.begin());
-    Texts texts;
-    for (const auto& [key, write] : sent.data)
-        if (std::string text = write(); !text.empty()) texts[key] = std::move(text);
+// Between two frames, when whatever belongs together has been done. Before anything is sent the disk has it all, and
+// the save's name: a game that is killed knows its own island.
+void CloudQueue::Pack() {
+    if (!DataManager::Instance) return;  // the game begins anew, and logs in
+    Changes changes = copy.Compare();
+    if (changes.empty()) return End({});
     CurrencyDataConfig amounts = DataManager::Instance->GetCurrencyData();
     amounts.device = DeviceManager::GetDeviceID();
-    texts[PlayerDataConstant::CURRENCY_KEY] = ToText(amounts);
-    Write(texts, {this, &CloudQueue::OnWritten});
+    amounts.save = outside::Secrets::Make(8);
+    changes.Remove(CloudCopy::kAmounts);
+    if (copy.Amounts().device != amounts.device) changes[kDeviceMarker] = ToText(amounts.device);
+    Plan(changes, amounts);
+    CloudCopy::Expect(amounts.save);
+    Delay(kSecondsToDisk, {this, &CloudQueue::SendNext});
 }
 
-void CloudQueue::OnWritten(bool isDone) {
-    isSending = false;
-    if (isDone) return Send();
-    batches.insert(batches.begin(), std::move(sent));  // for the next time that somebody sends
-    if (failedCount <= 0) return;
-    --failedCount;
-    PutAll();
-    Send();
+// What needs several requests is told as a whole before the amounts bring its name, and goes once all is in its place.
+void CloudQueue::Plan(const Changes& changes, const CurrencyDataConfig& amounts) {
+    std::vector<std::string> coming;
+    if (changes.size() > ServerSaveQueueConfig::kMostKeys) {
+        std::vector<FieldMap> list;
+        for (const auto& [key, text] : changes) list.push_back({{key, text ? Json(*text) : Json()}});
+        for (std::string& piece : CloudTable::Split(list)) {
+            coming.push_back(Text(CloudCopy::Coming(amounts.save), coming.size()));
+            Put(coming.back(), std::move(piece));
+        }
+    }
+    if (batches.empty()) batches.emplace_back();
+    const size_t firstWithName = batches.size() - 1;
+    for (const auto& [key, text] : changes) Put(key, text);
+    for (const std::string& key : coming) Put(key, std::nullopt);
+    for (size_t i = firstWithName; i < batches.size(); ++i) batches[i].data[CloudCopy::kAmounts] = ToText(amounts);
 }
 
-// Land that was wiped or replaced must not come back with the next restore.
-void CloudQueue::RemoveLeftovers() {
-    const size_t count = std::min(leftovers.size(), Cloud::kMostKeys);
-    const std::vector<std::string> keys(leftovers.begin(), leftovers.begin() + long(count));
-    leftovers.erase(leftovers.begin(), leftovers.begin() + long(count));
-    if (keys.empty()) return void(isSending = false);
-    const auto take = [=, this](bool isDone) {
-        isSending = false;
-        isDone ? Send() : Append(leftovers, keys);
-    };
-    Remove(keys, {this, take});
+void CloudQueue::Put(const std::string& key, std::optional<std::string> text) {
+    if (batches.empty() || !batches.back().CanAddInQueue()) batches.emplace_back();
+    batches.back().data[key] = std::move(text);
 }
 
-void CloudQueue::RemoveAllKey(CallbackWith<bool> then) { RemoveNext(then, 0); }
-
-void CloudQueue::RemoveNext(const CallbackWith<bool>& then, int tries) {
-    constexpr int kMostTries = 5;
-    std::vector<std::string> keys;
-    for (const auto& [key, text] : copy)
-        if (keys.size() < Cloud::kMostKeys) keys.push_back(key);
-    if (keys.empty()) return then(true);
-    const auto take = [=, this](bool isDone) {
-        if (isDone) return RemoveNext(then, 0);
-        if (tries >= kMostTries) return then(false);
-        Delay(float(1 << tries), {this, [=, this] { RemoveNext(then, tries + 1); }});
-    };
-    Remove(keys, {this, take});
+void CloudQueue::End(const Outcome& outcome) {
+    isSaving = false;
+    if (outcome && isAskedAgain) return Save();
+    onEnd(outcome);
 }
 
 // --- One request ---
 
-void CloudQueue::Write(const Texts& texts, CallbackWith<bool> then) {
-    const auto change = [=, this] {
-        for (const auto& [key, text] : texts) copy[key] = text;
-    };
-    Cloud::Get().Write(texts, Request({this, change}, std::move(then)));
-}
-
-void CloudQueue::Remove(const std::vector<std::string>& keys, CallbackWith<bool> then) {
-    const auto change = [=, this] {
-        for (const std::string& key : keys) copy.Remove(key);
-    };
-    Cloud::Get().Remove(keys, Request({this, change}, std::move(then)));
-}
-
-outside::Answer<int64_t> CloudQueue::Request(Callback changeCopy, CallbackWith<bool> then) {
+void CloudQueue::SendNext() {
+    if (batches.empty()) return End({});
     ReportCall("UpdateUserData");
-    const auto take = [=](const Outcome& outcome, int64_t version) {
-        if (outcome) {
-            Settings::SetFloat(kServerDataVersion, float(version));
-            changeCopy();
-        } else {
-            ReportError(outcome);
-        }
-        then(bool(outcome));
-    };
-    return {this, take};
+    Cloud::Get().Write(batches.front().data, copy.Version(), {this, &CloudQueue::OnAnswer});
+}
+
+void CloudQueue::OnAnswer(const Outcome& outcome, int64_t version) {
+    if (!outcome) return End(outcome);
+    copy.Change(batches.front().data, version);
+    copy.Adopt();
+    batches.pop_front();
+    SendNext();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,57 +1,44 @@
 #pragma once
 
-#include "game/services/cloud/CloudTable.h"
-#include "outside/Cloud.h"
+#include <deque>
+
+#include "game/services/cloud/CloudCopy.h"
 
 namespace com::brenk::merge_game {
 
-// Some keys that go to the cloud together. Their texts are written when they are sent.
+// Changes that go to the cloud together.
 struct ServerSaveQueueConfig {
-    static constexpr size_t kMostKeys = 9;  // and the currencies with them
+    static constexpr size_t kMostKeys = 9;  // and the amounts with them
 
-    OrderedMap<std::string, std::function<std::string()>> data;
+    outside::Changes data;
 
     bool CanAddInQueue() const { return data.size() < kMostKeys; }
 };
 
-// Brings the player's records to the cloud, a few at a time and one request after another, so that no older text
-// overtakes a newer one.
+// Brings this device's island to the cloud, one request after another. It arrives as it was at one moment: a save
+// counts from its first request on, or not at all.
 class CloudQueue : public Referable {
 public:
-    using Writer = std::function<std::string()>;
+    // `onEnd` is told how each save went. After trouble nobody knows what lies there, until the next login.
+    explicit CloudQueue(CallbackWith<outside::Outcome> onEnd) : onEnd(std::move(onEnd)) {}
 
-    void Put(const std::string& key, Writer writer);
-    void PutAll();  // everything, as it stands on the disk, in place of all that waits
-    void Send();    // what waits
-    void Clear();
+    void Save();           // the island as it is now; what lies there already isn't sent
+    bool IsSaved() const;  // nothing has changed since
 
-    // Takes the copy in place of what stands on the disk. A record that can't be read costs only itself.
-    void RestoreAll() const;
-    static bool IsWhole(const std::string& text);  // it can be read to its end
-
-    // At once, beside what waits; at most `Cloud::kMostKeys`. Calls back with whether it went well.
-    void Write(const outside::Texts& texts, CallbackWith<bool> then);
-    void RemoveAllKey(CallbackWith<bool> then);  // calls back with whether all are gone
-
-    bool IsEmpty() const { return batches.empty() && leftovers.empty() && !isSending; }
-
-    // What the cloud holds: the records of the login, and all that was sent since.
-    outside::Texts copy;
+    CloudCopy copy;
 
 private:
+    void Pack();
+    void Plan(const outside::Changes& changes, const CurrencyDataConfig& amounts);
+    void Put(const std::string& key, std::optional<std::string> text);
+    void End(const outside::Outcome& outcome);
     void SendNext();
-    void OnWritten(bool isDone);
-    void RemoveLeftovers();
-    void RemoveNext(const CallbackWith<bool>& then, int tries);
-    void Remove(const std::vector<std::string>& keys, CallbackWith<bool> then);
-    // What is common to both: tells the makers, and keeps the version that the cloud has then.
-    outside::Answer<int64_t> Request(Callback changeCopy, CallbackWith<bool> then);
+    void OnAnswer(const outside::Outcome& outcome, int64_t version);
 
-    std::vector<ServerSaveQueueConfig> batches;  // the oldest one first
-    ServerSaveQueueConfig sent;                  // and not answered yet
-    std::vector<std::string> leftovers;          // keys of the copy behind which nothing stands any more
-    bool isSending = false;
-    int failedCount = 2;  // failures that are still answered by sending everything anew
+    const CallbackWith<outside::Outcome> onEnd;
+    std::deque<ServerSaveQueueConfig> batches;  // of this save; the first one is on its way
+    bool isSaving = false;
+    bool isAskedAgain = false;  // since this save began
 };
 
 }  // namespace com::brenk::merge_game

@@ -13,9 +13,6 @@ public:
     explicit CloudTable(const outside::Texts& copy) : copy(copy) {}
     virtual ~CloudTable() = default;
 
-    // Who packs writes each text only when it is sent: what the keys that follow speak of stays until then.
-    std::shared_ptr<const void> owner;
-
     template <class Value> void Record(const std::string& key, Value& value) {
         Value* const at = &value;
         Entry(
@@ -27,6 +24,8 @@ public:
     void Areas(const std::string& prefix, OrderedMap<int, BoardRecord::CellMap>& areas);
     // Under as many keys as it takes: "Bubble-0", "Bubble-1".
     void List(const std::string& prefix, std::vector<FieldMap>& list);
+    // A list in pieces that one key can hold, the first of them even when it is empty.
+    static std::vector<std::string> Split(const std::vector<FieldMap>& list);
 
 protected:
     using Write = std::function<std::string()>;
@@ -40,8 +39,6 @@ protected:
 private:
     // The keys of the copy that go on after the prefix with a number, in their order.
     std::vector<std::string> Numbered(const std::string& prefix) const;
-    // A list in pieces that one key can hold, the first of them even when it is empty.
-    static std::vector<std::string> Split(const std::vector<FieldMap>& list);
 };
 
 // Something of the player's that the cloud keeps: an island, with all that belongs to it. It lives as long as the game.

@@ -16,13 +16,11 @@ using Key = PlayerDataConstant;
 
 // What the cloud keeps of the main island.
 struct IslandRecords {
-    std::shared_ptr<PlayerData> record = std::make_shared<PlayerData>();
     DailyTaskServerData dailyTasks;
     TutorialServerData tutorial;
     QuestDataConfig quests;
 
-    void List(CloudTable& table) {
-        PlayerData& island = *record;
+    void List(CloudTable& table, PlayerData& island) {
         table.Record(Key::MINE_KEY, island.mineData);
         table.Record(Key::CASTLE_KEY, island.castleData);
         table.Record(Key::DRAGON_KEY, island.dragonData);
@@ -38,9 +36,61 @@ struct IslandRecords {
         table.Record(Key::LEADERBOARD_LEAUGE_NUM, island.leaderboardCurrentLeauge);
         table.List(Key::BUBBLE_KEY, island.bubbleData);
         table.Areas(Key::AREA_KEY, island.cellData);
+        table.Record(Key::PASSIVE_EVENT, island.passiveEventData);
+        table.Record(Key::PASSIVE_EVENT_POINT, island.passiveEventPoint);
+        table.Record(Key::SEASONAL_CLOVER, island.seasonalEventCloverData);
+        table.Record(Key::OTHER_DATA, island.otherData);
+        table.Document(Key::OTHER_GAME_REWARD, island.otherGameSaveRewardBubble);
         table.Record(Key::DAILYTASK_DATA_KEY, dailyTasks);
         table.Record(Key::TUTORIAL_DATA_KEY, tutorial);
         table.Record(Key::QUEST_KEY, quests);
+    }
+};
+
+// All else that is the player's: how far he has come on an event's road, what he was given, what he is paying for. A
+// feature needn't do anything for it.
+class SettingsShare : public CloudShare {
+public:
+    void Pack(CloudTable& table) override {
+        std::vector<FieldMap> list;
+        for (const std::string& key : Settings::Keys()) {
+            if (HasOwnKey(key) || PlayerPrefbsHelper::IsOfDevice(key) || key.ends_with("_bad")) continue;
+            const Json value = Settings::Get(key);
+            if (value.IsWhole() || value.IsText()) list.push_back({{key, value}});  // else it is where the camera stood
+        }
+        table.List(Key::SETTINGS_KEY, list);
+    }
+
+    // What was here goes as a whole. The copy of an older game says nothing of it: then it stays.
+    void Restore(CloudTable& table) override {
+        std::vector<FieldMap> list;
+        table.List(Key::SETTINGS_KEY, list);
+        if (list.empty()) return;
+        PlayerPrefbsHelper::DeleteProgress();
+        for (const FieldMap& one : list)
+            for (const auto& [key, value] : one) Restore(key, value);
+    }
+
+private:
+    static bool HasOwnKey(const std::string& key) {
+        if (key == "PlayerData" || key == "MetaPlayerData") return true;
+        const Currency* const amounts[] = {&DataManager::Coin(),  &DataManager::Gems(), &DataManager::XP(),
+                                           &DataManager::Level(), &DataManager::Keys(), &DataManager::Energy()};
+        return std::ranges::any_of(amounts, [&](auto* one) { return key == one->key || key == one->key + "_Time"; });
+    }
+
+    static void Restore(const std::string& key, const Json& value) {
+        if (value.IsWhole()) return Settings::SetInt(key, value.Int());
+        const bool isPaid = key == PlayerPrefbsHelper::PURCHASE_RECORD;
+        Settings::SetText(key, isPaid ? WithPaidHere(value.Text()) : value.Text());
+    }
+
+    // What was paid for here and hasn't come yet comes to the island that takes this one's place.
+    static std::string WithPaidHere(const std::string& paidThere) {
+        Json both = Json::Parse(paidThere);
+        for (const auto& [name, list] : Json::Parse(Settings::GetText(PlayerPrefbsHelper::PURCHASE_RECORD)).AsMap())
+            Append(both[name].MakeList(), list.AsList());
+        return both.Write();
     }
 };
 
@@ -48,30 +98,27 @@ class IslandShare : public CloudShare {
 public:
     void Pack(CloudTable& table) override {
         const DataManager& data = *DataManager::Instance;
-        const auto kept = std::make_shared<IslandRecords>();
-        IslandRecords& records = *kept;
-        table.owner = kept;
-        // What is played is what is saved, but amid lessons; to read it from the store again would cost a frame.
-        if (PlayerPrefbsHelper::SaveData())
-            records.record = std::shared_ptr<PlayerData>(std::shared_ptr<void>(), &DataManager::PlayerData());
-        else if (const auto saved = data.GetLocalSavePlayerData())
-            records.record = saved;
+        IslandRecords records;
         records.dailyTasks = data.GetLocalSavedDailyTaskData();
         records.tutorial = data.GetLocalSaveTutorialData();
         records.quests = data.GetLocalSaveQuestData().value_or(QuestDataConfig());
-        records.List(table);
+        // What is played is what is saved, but amid lessons; to read it from the store again would cost a frame.
+        if (PlayerPrefbsHelper::SaveData()) return records.List(table, DataManager::PlayerData());
+        const auto saved = data.GetLocalSavePlayerData();
+        records.List(table, saved ? *saved : *std::make_unique<PlayerData>());
     }
 
     void Restore(CloudTable& table) override {
         DataManager& data = *DataManager::Instance;
         IslandRecords records;
-        records.List(table);
+        PlayerData island;
+        records.List(table, island);
         data.RemoveLocalPlayerData();
         data.RemoveLocalDailyTaskData();
         data.RemoveLocalTutorialData();
         data.RemoveLocalQuestData();
         PlayerPrefbsHelper::DeleteKey("LockCamera");
-        data.SavePlayerDataToLocalData(*records.record);
+        data.SavePlayerDataToLocalData(island);
         data.SaveDailyTaskToLocalData(records.dailyTasks);
         data.SaveTutorialDataToLocalData(records.tutorial);
         data.SaveQuestDataToLocalData(records.quests);
@@ -95,6 +142,7 @@ private:
     }
 };
 
+const SettingsShare kSettings;  // first: who has a key of his own counts more
 const IslandShare kIsland;
 
 }  // namespace

@@ -29,16 +29,11 @@ REGISTER(PlayfabManager)
 
 namespace {
 
-constexpr const char* kDeviceMarker = "deviceid";
-constexpr const char* kSaving = "Saving in Progress. Please don't close the game.";
-// The account whose copy is being replaced by this device's island: who is killed meanwhile isn't asked again.
-constexpr const char* kBeingReplaced = "CloudBeingReplaced";
-
 // An answer that was cut off is none: half an island must never take the place of a whole one. A single record that
 // lies there broken keeps nobody from the others.
 Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
     const auto broken =
-        std::ranges::count_if(login.records, [](const auto& one) { return !CloudQueue::IsWhole(one.second); });
+        std::ranges::count_if(login.records, [](const auto& one) { return !CloudCopy::IsWhole(one.second); });
     const bool isCutOff = size_t(broken) * 2 > login.records.size();
     return isCutOff ? Outcome::Failed("the records are incomplete") : outcome;
 }
@@ -51,7 +46,8 @@ bool PlayfabDataSaveRemoteConfig::IsActiveDeviceLogin() const {
 
 void PlayfabManager::OnCreated() {
     Manager::OnCreated();
-    playfabId.clear();  // of the game before a restart
+    LeaveAccount();                                             // of the game before a restart
+    if (Ask(&DataManager::WasRecordLost)) CloudCopy::Forget();  // what begins instead must not win unseen
     playfabDataSaveRemoteConfig =
         FirebaseRemoteConfig::GetRemoteData("PlayfabSaveDataConfig", playfabDataSaveRemoteConfig);
     LoginWithLoggedInAccount();
@@ -70,25 +66,12 @@ void PlayfabManager::OnPaused(bool paused) {
 // --- What is kept there ---
 
 void PlayfabManager::ForceSaveLocalDataToServer() {
-    if (IsLoggedIn() && !dataSyncNeed) queue->PutAll();
-    queue->Send();
+    if (IsLoggedIn() && !dataSyncNeed) queue->Save();
 }
 
-void PlayfabManager::SetNullDataToPlayfab(Callback onDeleted) {
-    if (!isAnswered || dataSyncNeed)  // what may be chosen must not be gone
-        return void(Delay(1, {this, [=, this] { SetNullDataToPlayfab(onDeleted); }}));
-    queue->Clear();
-    const auto take = [=, this](bool isDone) {
-        if (!isDone) return;
-        const float version = Settings::GetFloat(kServerDataVersion);
-        onDeleted();
-        if (IsLoggedIn()) NoteAccount(version);  // the new game is the one that belongs there
-    };
-    queue->RemoveAllKey({this, take});
-}
-
-void PlayfabManager::UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> then) {
-    if (IsLoggedIn()) queue->Write({{key, value}}, std::move(then));
+void PlayfabManager::WhenSaved(Callback then) {
+    whenSaved.push_back(std::move(then));
+    ForceSaveLocalDataToServer();
 }
 
 void PlayfabManager::GetTitlePlayerAccountObjectsData(CallbackWith<Texts> then) {
@@ -134,7 +117,7 @@ void PlayfabManager::LogInLater() {
         LoginWithLoggedInAccount();
     };
     loggingInLater.Cancel();
-    loggingInLater = Delay(float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds), {this, again});
+    loggingInLater = Delay(Interval(), {this, again});
 }
 
 Routine PlayfabManager::LogInWithDeviceId() {
@@ -215,35 +198,34 @@ void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
 // account, nobody knows.
 void PlayfabManager::LeaveAccount() {
     playfabId.clear();
-    queue = std::make_unique<CloudQueue>();
-    markingDevice.Stop();
+    queue = std::make_unique<CloudQueue>(CallbackWith<Outcome>(this, &PlayfabManager::OnSaveEnded));
     repeatedSaving.Stop();
 }
 
 void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
     playfabId = login.playerId;
     entityId = login.entityId;
-    queue->copy = login.records;
+    queue->copy = CloudCopy(login);
     lastLoginTime = login.lastLogin.value_or(TimeManager::Now());
-    serverDataVersion = login.version;
     RegisterForPushNotification();
-    dataSyncNeed = rules.isCheckDatavariation && !login.isNew && IsOtherIsland(login);
+    dataSyncNeed = IsOtherIsland(rules.isCheckDatavariation);
     if (dataSyncNeed)
         Start(AskWhichIsland(rules.isShowLocalDataSlot));
     else
         BeginSaving();
 }
 
-// Versions can be compared within one account alone: those of two are near each other by chance.
-bool PlayfabManager::IsOtherIsland(const Login& login) const {
-    if (login.records.empty()) return false;
-    const bool isBeingReplaced = Settings::GetText(kBeingReplaced) == login.entityId;
-    const bool isSameAccount = isBeingReplaced || Settings::GetText(kEntityId) == login.entityId;
-    if (!isSameAccount || DataManager::Instance->WasRecordLost()) return true;
-    // What came from this device last is its own, also when an answer was lost or the game was killed meanwhile.
-    const auto amounts = GetData(PlayerDataConstant::CURRENCY_KEY, CurrencyDataConfig());
+bool PlayfabManager::IsOtherIsland(bool isCheckDatavariation) const {
+    const CloudCopy& copy = queue->copy;
+    if (!copy.HasIsland() || copy.IsOwn()) return false;
+    const CurrencyDataConfig amounts = copy.Amounts();
+    if (!amounts.save.empty()) return true;
+    // An older game has saved it, without a name. Its versions can be compared within one account alone: those of two
+    // are near each other by chance.
+    if (!isCheckDatavariation) return false;
+    if (Settings::GetText(kEntityId) != entityId) return true;
     if (amounts.device == DeviceManager::GetDeviceID()) return false;
-    const float variation = std::abs(Settings::GetFloat(kServerDataVersion) - float(serverDataVersion));
+    const float variation = std::abs(Settings::GetFloat(kServerDataVersion) - float(copy.Version()));
     Log(Text("serverDataVariation : ", variation));
     const bool isFromElsewhere = !amounts.device.empty();
     return variation >= float(isFromElsewhere ? 1 : playfabDataSaveRemoteConfig.ignoreDataVariation);
@@ -263,16 +245,16 @@ void PlayfabManager::RegisterForPushNotification() {
 
 void PlayfabManager::BeginSaving() {
     dataSyncNeed = false;
-    if (Settings::GetText(kEntityId) != entityId) NoteAccount(float(serverDataVersion));
-    markingDevice.Restart(WriteDeviceMarker());
+    queue->copy.Adopt();
+    NoteAccount();
     repeatedSaving.Restart(SaveInRepeat());
     onAccountReady.Raise();
 }
 
-// Known before anything is sent: who is killed meanwhile isn't asked to choose between an island and its copy.
-void PlayfabManager::NoteAccount(float version) {
+// On disk before anything is sent: who is killed meanwhile isn't asked to choose between an island and its copy.
+void PlayfabManager::NoteAccount() const {
+    if (Settings::GetText(kEntityId) == entityId) return;
     Settings::SetText(kEntityId, entityId);
-    Settings::SetFloat(kServerDataVersion, version);
     Settings::Flush();
 }
 
@@ -280,25 +262,20 @@ Routine PlayfabManager::SaveInRepeat() {
     co_await RealSeconds(1);
     if (playfabDataSaveRemoteConfig.saveAllAtStart) ForceSaveLocalDataToServer();
     for (;;) {
-        co_await RealSeconds(float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds));
-        if (queue->IsEmpty()) NoteReplaced();
+        co_await RealSeconds(Interval());
         ForceSaveLocalDataToServer();
     }
 }
 
-// Notes which device the copy came from last.
-Routine PlayfabManager::WriteDeviceMarker() {
-    constexpr int kMostTries = 5;
-    while (!GameplayUIManager::Instance) co_await NextFrame();
-    co_await RealSeconds(2);
-    for (int tries = 0; tries < kMostTries && IsLoggedIn(); ++tries) {
-        std::optional<bool> isWritten;
-        UpdateSingleKey(kDeviceMarker, ToText(DeviceManager::GetDeviceID()),
-                        {this, [&](bool how) { isWritten = how; }});
-        while (!isWritten) co_await NextFrame();
-        if (*isWritten) co_return;
-        co_await RealSeconds(float(1 << tries));
+// After trouble nobody knows whether something was done, nor by whom: the next login tells.
+void PlayfabManager::OnSaveEnded(const Outcome& outcome) {
+    if (outcome) {
+        for (const Callback& tell : std::exchange(whenSaved, {})) tell();
+        return;
     }
+    ReportError(outcome);
+    LeaveAccount();
+    outcome.code == Cloud::kHasChanged ? LoginWithLoggedInAccount() : LogInLater();
 }
 
 // --- Two islands ---
@@ -315,80 +292,62 @@ Routine PlayfabManager::AskWhichIsland(bool isShowLocalDataSlot) {
     }
 }
 
-// The cloud's island takes this one's place.
+// The cloud's island takes this one's place, and the player is at home there.
 void PlayfabManager::SaveCloudDataToLocal() {
     BaseView::ResetViews();
     InGameLoadingView::Cover("Syncing server data to local");
     PlayerPrefbsHelper::SetSaveData(true);
-    queue->RestoreAll();
-    Settings::SetFloat(kServerDataVersion, float(serverDataVersion));
-    Settings::SetText(kEntityId, entityId);
+    queue->copy.Restore();
+    queue->copy.Adopt();
+    SceneManager::SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
+    NoteAccount();
     PlayerPrefbsHelper::DeleteAllKey();
     SceneManager::Instance->RestartGame();
     InGameLoadingView::Uncover();
 }
 
-// This device's island takes the place of the cloud's, key by key: nothing is deleted before the new one is there.
+// This device's island takes the place of the cloud's: from now on it has grown out of it.
 void PlayfabManager::SaveLocalDataToServer() {
-    dataSyncNeed = false;
     GameplayUIManager::Instance->HideView<ProgressOverrideView>();
     GameplayUIManager::Instance->HideView<DataSyncView>();
-    Settings::SetText(kBeingReplaced, entityId);
-    Settings::SetFloat(kServerDataVersion, float(serverDataVersion));  // who changes it later is another device again
-    Settings::Flush();
-    const auto restart = [this] {
-        NoteReplaced();
-        SceneManager::Instance->RestartGame();
-    };
-    WaitUntilSaved("Syncing local data to server", {this, restart});
-}
-
-void PlayfabManager::NoteReplaced() {
-    if (Settings::GetText(kBeingReplaced) != entityId) return;
-    Settings::SetText(kEntityId, entityId);
-    Settings::Delete(kBeingReplaced);
+    BeginSaving();
+    WaitUntilSaved("Syncing local data to server", {this, [] { SceneManager::Instance->RestartGame(); }});
 }
 
 // --- Until all is safe ---
 
 void PlayfabManager::WaitUntilSaved(const std::string& message, Callback then) {
     InGameLoadingView::Cover(message);
-    ForceSaveLocalDataToServer();
+    if (!IsLoggedIn() && isAnswered) LoginWithLoggedInAccount();
     watching.Restart(WatchQueue(message, std::move(then)));
 }
 
 // Nobody waits for ever: who has no network is asked whether to try on.
 Routine PlayfabManager::WatchQueue(std::string message, Callback then) {
     constexpr float kPatience = 30;
-    co_await RealSeconds(1);
     const double end = Clock::RealTime() + kPatience;
-    while (!queue->IsEmpty() && Clock::RealTime() < end) co_await NextFrame();
+    const auto isSaved = std::make_shared<bool>(false);
+    WhenSaved({this, [=] { *isSaved = true; }});
+    const auto isHopeful = [this] { return !dataSyncNeed && (IsLoggedIn() || !isAnswered); };
+    while (!*isSaved && isHopeful() && Clock::RealTime() < end) co_await NextFrame();
     InGameLoadingView::Uncover();
-    if (queue->IsEmpty()) co_return then();
+    if (dataSyncNeed) co_return;  // another device was faster, and he chooses
+    if (*isSaved) co_return then();
     AskToTryOn({this, [=, this] { WaitUntilSaved(message, then); }});
 }
 
 void PlayfabManager::AskToTryOn(Callback again) {
-    const auto playOn = [this] {
-        if (IsLoggedIn()) repeatedSaving.Restart(SaveInRepeat());
-    };
     if (auto* question = GameplayUIManager::Find<MessageView>())
-        question->Show("No Internet", "Not saved yet", true,
-                       {{ButtonType::GreenButton, "Retry", {this, std::move(again)}},
-                        {ButtonType::BlueButton, "Cancel", {this, playOn}}});
+        question->Show(
+            "No Internet", "Not saved yet", true,
+            {{ButtonType::GreenButton, "Retry", {this, std::move(again)}}, {ButtonType::BlueButton, "Cancel"}});
 }
 
 // --- Signing out ---
 
 void PlayfabManager::OnLogout() {
     if (dataSyncNeed) return LeaveWithIsland();
-    if (!IsLoggedIn()) return LogInToLeave();
-    const auto leave = [this] {
-        LoginManager::Instance->LogOut(LoginType::Google);
-        LeaveAccount();
-        DataManager::Instance->ClearAllDataAndRestartGame();
-    };
-    WaitUntilSaved(kSaving, {this, leave});
+    WaitUntilSaved("Saving in Progress. Please don't close the game.", {this, &PlayfabManager::LeaveWithoutIsland});
 }
 
 // The account keeps another island than this one, which lies nowhere else: it stays here.
@@ -399,15 +358,14 @@ void PlayfabManager::LeaveWithIsland() {
     SceneManager::Instance->RestartGame();
 }
 
-// The game began without a network: what was done since lies nowhere else yet.
-void PlayfabManager::LogInToLeave() {
-    const auto take = [this](bool isLoggedIn) {
-        InGameLoadingView::Uncover();
-        if (!isLoggedIn) return AskToTryOn({this, &PlayfabManager::OnLogout});
-        if (!dataSyncNeed) OnLogout();
-    };
-    InGameLoadingView::Cover(kSaving);
-    LoginWithGoogle({this, take});
+// With the island go the payments that have yet to arrive: it waits for them.
+void PlayfabManager::LeaveWithoutIsland() {
+    if (!queue->IsSaved()) return OnLogout();  // something has come meanwhile
+    LoginManager::Instance->LogOut(LoginType::Google);
+    LeaveAccount();
+    CloudCopy::Forget();
+    PlayerPrefbsHelper::DeleteKey(PlayerPrefbsHelper::PURCHASE_RECORD);
+    DataManager::Instance->ClearAllDataAndRestartGame();
 }
 
 }  // namespace com::brenk::merge_game

@@ -7,13 +7,13 @@ namespace com::brenk::merge_game {
 
 // How the cloud copy is kept.
 struct PlayfabDataSaveRemoteConfig {
-    int reapetSaveTimeInSeconds = 3;              // everything is sent anew so often
-    int ignoreDataVariation = 2;                  // from here on two versions are two islands
-    bool saveAllAtStart = true;                   // everything is sent after a login
-    bool isDeviceIdLoginActive = true;            // also who hasn't signed in has a copy
-    int deviceIdUnlockLevel = 3;                  // from this level on
-    bool isUsePlayerStatistic = false;            // small counters are sent as well
-    bool isCheckDataVariationInDeviceId = false;  // the device's own account is compared, too
+    int reapetSaveTimeInSeconds = 3;    // what has changed is sent so often
+    int ignoreDataVariation = 2;        // for copies without a name: from here on two versions are two islands
+    bool saveAllAtStart = true;         // what has changed is sent after a login
+    bool isDeviceIdLoginActive = true;  // also who hasn't signed in has a copy
+    int deviceIdUnlockLevel = 3;        // from this level on
+    bool isUsePlayerStatistic = false;  // small counters are sent as well
+    bool isCheckDataVariationInDeviceId = false;  // for copies without a name: the device's own is compared, too
 
     bool IsActiveDeviceLogin() const;
 
@@ -21,8 +21,8 @@ struct PlayfabDataSaveRemoteConfig {
            isUsePlayerStatistic, isCheckDataVariationInDeviceId)
 };
 
-// Keeps a copy of the player's progress in the cloud, key by key, and lets him choose when there are two islands: the
-// one of this device, and another one there.
+// Keeps the player's island in the cloud as well, so that it is one wherever he plays, and lets him choose when there
+// are two: the one of this device, and another one there.
 class PlayfabManager : public Manager<PlayfabManager> {
 public:
     static bool IsLoggedIn() { return !playfabId.empty(); }
@@ -34,18 +34,16 @@ public:
     // Told when it is known that this device's island is that of the account: at a start, and after signing in.
     void RegisterOnAccountReady(Callback callback) { onAccountReady.Add(std::move(callback)); }
 
-    // Sends all there is at once, unless the player has yet to choose an island. It is sent again and again anyway.
+    // Sends at once what has changed, unless the player has yet to choose an island. It is sent now and then anyway.
     void ForceSaveLocalDataToServer();
-    // Forgets the player's progress, once it is known whether there is any.
-    void SetNullDataToPlayfab(Callback onDeleted);
+    void WhenSaved(Callback then);  // once all that there is now is safe there
 
     // What the cloud's copy says.
     template <class Record> Record GetData(const std::string& key, Record defaultdata) const {
         Record record{};
-        return FromText(queue->copy.Get(key), record) ? record : defaultdata;
+        return queue->copy.Read(key, record) ? record : defaultdata;
     }
 
-    void UpdateSingleKey(const std::string& key, const std::string& value, CallbackWith<bool> onUpdateFinish);
     void GetTitlePlayerAccountObjectsData(CallbackWith<outside::Texts> then);
     void SetTitlePlayerAccountObjectsData(const std::string& objectName, const std::optional<std::string>& objectData,
                                           CallbackWith<bool> then);
@@ -70,6 +68,8 @@ private:
         bool isShowLocalDataSlot = true;
     };
 
+    float Interval() const { return float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds); }
+
     // --- Who plays ---
     void LoginWithLoggedInAccount();
     Routine LogInWithDeviceId();
@@ -77,20 +77,19 @@ private:
     void RetryGoogle(CallbackWith<bool> onLoginDone, Callback onAccountCreate);
     void LeaveAccount();
     void OnLoginDone(const outside::Login& login, LoginRules rules);
-    bool IsOtherIsland(const outside::Login& login) const;
+    bool IsOtherIsland(bool isCheckDatavariation) const;
     void RegisterForPushNotification();
 
     // --- From now on this device's island is the one that the cloud keeps ---
     void BeginSaving();
-    void NoteAccount(float version);
+    void NoteAccount() const;
     Routine SaveInRepeat();
-    Routine WriteDeviceMarker();
+    void OnSaveEnded(const outside::Outcome& outcome);
 
     // --- Two islands ---
     Routine AskWhichIsland(bool isShowLocalDataSlot);
     void SaveCloudDataToLocal();
     void SaveLocalDataToServer();
-    void NoteReplaced();
 
     // --- Until all is safe ---
     void WaitUntilSaved(const std::string& message, Callback then);
@@ -99,21 +98,21 @@ private:
 
     // --- Signing out ---
     void LeaveWithIsland();
-    void LogInToLeave();
+    void LeaveWithoutIsland();
 
     static inline std::string playfabId;  // empty: nobody has logged in
 
     PlayfabDataSaveRemoteConfig playfabDataSaveRemoteConfig;
-    std::unique_ptr<CloudQueue> queue = std::make_unique<CloudQueue>();  // each login has its own
+    std::unique_ptr<CloudQueue> queue;  // each login has its own
     std::string entityId;
     DateTime lastLoginTime;
-    int64_t serverDataVersion = 0;
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;      // tries since one went well
     DateTime leftAt;          // when the game was put away
     DelayedCall loggingInLater;
-    RoutineRun repeatedSaving, markingDevice, watching;
+    RoutineRun repeatedSaving, watching;
+    std::vector<Callback> whenSaved;
     Listeners<> onAccountReady;
 };
 

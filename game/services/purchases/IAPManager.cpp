@@ -125,7 +125,7 @@ void IAPManager::Give(const Receipt& receipt) {
     if (!Contains(record.given, receipt.id)) {
         const auto bought = record.Find(receipt.product);
         if (bought == record.agreed.end() || !bought->grant)
-            return LogError(Text("nobody knows what was paid for with ", receipt.product));
+            return Log(Text("it waits for the island that it was bought for: ", receipt.product));
         if (!bought->grant->Give()) return;
         record.agreed.erase(bought);
         record.given.push_back(receipt.id);
@@ -148,11 +148,13 @@ void IAPManager::OnPurchaseSuccess(const std::string& productId) {
     Settings::SetInt(kPurchaseCount, IapPurchaseCount() + 1);
 }
 
-// The store forgets a purchase only once the player's progress is on disk. While a lesson runs it isn't.
+// The store forgets a purchase only once the player's progress is on disk. While a lesson runs it isn't, nor while the
+// disk is full.
 Routine IAPManager::Finish(Receipt receipt) {
+    constexpr float kSecondsBetweenTries = 10;
     co_await NextFrame();
     co_await Until(&PlayerPrefbsHelper::SaveData);
-    Settings::Flush();
+    while (!Settings::Flush()) co_await RealSeconds(kSecondsBetweenTries);
     Purchases::Get().Finish(receipt);
 }
 

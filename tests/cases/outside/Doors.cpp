@@ -76,15 +76,15 @@ void LogIn(const Json& with) {
 Json Version(int64_t version) { return Json(version); }
 
 void Upload(const Json& records) {
-    Texts texts;
-    FromJson(records, texts);
-    Knock<int64_t>([&](const auto& answer) { Cloud::Get().Write(texts, answer); }, Version);
+    Changes changes;
+    FromJson(records, changes);
+    Knock<int64_t>([&](const auto& answer) { Cloud::Get().Write(changes, std::nullopt, answer); }, Version);
 }
 
 void TakeAway(const Json& keys) {
-    std::vector<std::string> names;
-    FromJson(keys, names);
-    Knock<int64_t>([&](const auto& answer) { Cloud::Get().Remove(names, answer); }, Version);
+    Json changes = Json::Map{};
+    for (const Json& key : keys.AsList()) changes[key.Text()] = nullptr;
+    Upload(changes);
 }
 
 void KeepObject(const Json& object) {

@@ -1,0 +1,143 @@
+#include "game/services/cloud/CloudCopy.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/services/cloud/CloudReport.h"
+#include "game/services/cloud/CloudTable.h"
+
+namespace com::brenk::merge_game {
+
+using outside::Changes;
+using outside::Texts;
+
+namespace {
+
+constexpr const char* kComing = "Coming-";
+
+// The names of its saves that may lie there: the one that was seen last, and those sent since.
+constexpr const char* kCloudSaves = "CloudSaves";
+std::vector<std::string> OwnSaves() {
+    std::vector<std::string> saves;
+    FromText(Settings::GetText(kCloudSaves), saves);
+    return saves;
+}
+
+// Finds what differs from the copy.
+class Packer : public CloudTable {
+public:
+    using CloudTable::CloudTable;
+
+    Changes changes;
+
+protected:
+    void Entry(const std::string& key, const Write& write, const Read&) override {
+        std::string text = write ? write() : "";
+        const std::string* there = copy.Find(key);
+        if (text.empty() && there) changes[key] = std::nullopt;
+        if (!text.empty() && (!there || *there != text)) changes[key] = std::move(text);
+    }
+};
+
+// Reads the copy back.
+class Restorer : public CloudTable {
+public:
+    using CloudTable::CloudTable;
+
+protected:
+    void Entry(const std::string& key, const Write&, const Read& read) override {
+        const std::string* text = copy.Find(key);
+        if (!text) return;
+        if (CloudCopy::IsWhole(*text)) return read(*text);
+        LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
+        Settings::SetText(key + "_bad", *text);
+    }
+};
+
+}  // namespace
+
+// --- Whose it is ---
+
+bool CloudCopy::HasIsland() const { return records.Has(kAmounts); }
+
+CurrencyDataConfig CloudCopy::Amounts() const {
+    CurrencyDataConfig amounts;
+    FromText(records.Get(kAmounts), amounts);
+    return amounts;
+}
+
+bool CloudCopy::IsOwn() const {
+    const std::string save = Amounts().save;
+    return !save.empty() && Contains(OwnSaves(), save);
+}
+
+// While the save of before still lies there, a later one may be on its way: that stays expected.
+void CloudCopy::Adopt() const {
+    const std::string save = Amounts().save;
+    if (const auto saves = OwnSaves(); saves.empty() || saves.front() != save)
+        Settings::SetText(kCloudSaves, ToText(std::vector{save}));
+    Settings::SetFloat(kServerDataVersion, float(version));
+}
+
+void CloudCopy::Expect(std::string save) {
+    auto saves = OwnSaves();
+    saves.push_back(std::move(save));
+    Settings::SetText(kCloudSaves, ToText(saves));
+}
+
+void CloudCopy::Forget() {
+    Settings::Delete(kCloudSaves);
+    Settings::Delete(kEntityId);
+}
+
+// --- What lies there ---
+
+std::string CloudCopy::Coming(std::string save) { return kComing + std::move(save) + "-"; }
+
+// That time has passed is no change, nor is the save's name, nor which device it came from.
+Changes CloudCopy::Compare() const {
+    Packer packer(records);
+    for (CloudShare* share : CloudShare::All()) share->Pack(packer);
+    for (const auto& [key, text] : records)
+        if (key.starts_with(kComing)) packer.changes[key] = std::nullopt;
+    const CurrencyDataConfig here = DataManager::Instance->GetCurrencyData();
+    CurrencyDataConfig there = Amounts();
+    there.save = there.device = "";
+    there.energyLastUpdateDate = here.energyLastUpdateDate;
+    if (!HasIsland() || ToText(there) != ToText(here)) packer.changes[kAmounts] = ToText(here);
+    return std::move(packer.changes);
+}
+
+void CloudCopy::Change(const Changes& changes, int64_t newVersion) {
+    version = newVersion;
+    for (const auto& [key, text] : changes) {
+        if (text)
+            records[key] = *text;
+        else
+            records.Remove(key);
+    }
+}
+
+bool CloudCopy::IsWhole(const std::string& text) {
+    std::string mistake;
+    Json::Parse(text, &mistake);
+    return mistake.empty();
+}
+
+// The records, and over them what the same save still brings.
+Texts CloudCopy::Whole() const {
+    CloudCopy whole = *this;
+    const std::string coming = Coming(Amounts().save);
+    for (const auto& [key, text] : records) {
+        std::vector<Changes> pieces;
+        if (key.starts_with(coming)) FromText(text, pieces);
+        for (const Changes& piece : pieces) whole.Change(piece, version);
+    }
+    return std::move(whole.records);
+}
+
+void CloudCopy::Restore() const {
+    const Texts whole = Whole();
+    Restorer restorer(whole);
+    for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
+}
+
+}  // namespace com::brenk::merge_game
