@@ -27,12 +27,13 @@ void SaveEntries() { Realm::Here().SaveDiscovery(); }
 // The player has heard of the book.
 bool IsBookKnown() { return IsPast(Lesson::Book); }
 
-// What lies there from the start comes while nobody can see it.
-void FlyToBook(int itemId, int level, vec3 from) {
+// Once it is there: what has yet to leap out of a chest is a surprise.
+Routine FlyToBook(RoutineHost, int itemId, int level, Ref<GameObject> thing) {
+    co_await NextFrame();  // it sets out only now
+    co_await Until([=] { return !thing || thing->LocalScale().x >= 1; });
     auto* flights = GameplayUIManager::Find<VFXView>();
-    if (!flights || !IsBookKnown() || isSceneStarting()) return;
     const Picture icon = ResourceManager::Instance->GetItemRender(itemId, level);
-    flights->discoveryItemAnimation->StartAnimation(from, 1, icon, false);
+    if (thing && flights) flights->discoveryItemAnimation->StartAnimation(thing->Position(), 1, icon, false);
 }
 
 }  // namespace
@@ -114,7 +115,10 @@ void DiscoveryManager::FindPresents() {
 
 void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin) {
     const Ref<GameObject> from = origin;
-    if (AddItem(itemID, level) && from && HasPresent(itemID, level)) FlyToBook(itemID, level, from->Position());
+    const bool isNew = AddItem(itemID, level);
+    // What lies there from the start comes while nobody can see it.
+    if (isNew && from && HasPresent(itemID, level) && IsBookKnown() && !isSceneStarting())
+        Start(FlyToBook(*this, itemID, level, from));
 }
 
 void DiscoveryManager::OnNewItem(int itemId, int level) {

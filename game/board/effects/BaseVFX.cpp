@@ -63,8 +63,9 @@ void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& c
     item->Mover().Appear(delay, kFlightTime, drop, {this, &BaseVFX::Land});
 }
 
-// The longer the way, the higher it flies, and the eye can follow.
+// Out of the middle of what gives it. The longer the way, the higher it flies, and the eye can follow.
 void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& cell) {
+    startPosition.y += 0.35f;
     const float seconds = std::clamp(0.07f * Distance(startPosition, cell.Position()), kFlightTime, 2 * kFlightTime);
     const auto fly = [=, this](float time, vec3 home) {
         const float height = std::clamp(0.5f * Distance(startPosition, home), 0.35f, 2.f);
@@ -205,7 +206,7 @@ void BaseVFX::StopMergeAnimation() {
 }
 
 void BaseVFX::HighlightItem() {
-    if (!itemSprite) return;
+    if (!itemSprite || itemSprite->isBlank) return;
     FxItemSprite->object.SetActive(true);
     FxItemSprite->object.SetParent(&itemSprite->object, Keep::LocalValues);
 }

@@ -100,9 +100,12 @@ void ItemMover::Leave() {
     isGone = true;
 }
 
+// What takes its place may come late: until then it stays whole.
 void ItemMover::Vanish(float seconds, Callback onGone) {
+    constexpr float kDrawingIn = 0.3f;
     Leave();
-    ScaleTo(item, 0, 2 * seconds).With(Ease::InSine).Then(std::move(onGone));
+    const float whole = 2 * seconds, begin = 1 - std::min(1.f, kDrawingIn / whole);
+    ScaleTo(item, 0, whole).With(Curve({{begin, 0, 0}, {1, 1}})).Then(std::move(onGone));
 }
 
 void ItemMover::VanishInto(const BaseCell& cell, float seconds, Callback onGone) {

@@ -18,7 +18,6 @@ public:
 private:
     bool MayOpen() const override { return true; }
     void Ask() override;
-    HandingOut How() const override { return {.last = LastReward::TakesPlaceReady}; }
 };
 
 // Asks what the player would like to open it for.

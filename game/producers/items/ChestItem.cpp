@@ -15,6 +15,7 @@ REGISTER(RecipeItem)
 
 void ChestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     GivingItem::InitItem(cell, data);
+    if (isOpen && opening) opening->StayOpen();
     ShowWaiting();
 }
 
@@ -48,10 +49,18 @@ void ChestItem::Open() {
     GameplayUIManager::Instance->HideView<OpenChestPopup>();
     if (isOpen) return;
     isOpen = true;
-    if (vfx) vfx->PlayOnclickAnimationWithSound();
+    if (opening)
+        opening->Open(Level());
+    else if (vfx)
+        vfx->PlayOnclickAnimationWithSound();
     if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
     if (const auto deed = Opening()) Report({*deed});
     GiveReward();
+}
+
+// What is in it leaps out once the lid lifts, also for who taps again before.
+HandingOut ChestItem::How() const {
+    return {.last = LastReward::TakesPlaceReady, .delay = opening ? opening->SecondsToLid() : 0};
 }
 
 void ChestItem::GiveReward() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/producers/items/ChestOpening.h"
 #include "game/producers/items/GivingItem.h"
 
 namespace com::brenk::merge_game {
@@ -17,13 +18,13 @@ public:
     void Remember(Memory memory) override;
     void OnItemClicked() override;
 
-    FIELDS_OF(GivingItem, rewardData)
+    FIELDS_OF(GivingItem, rewardData, opening)
 
 protected:
     virtual bool MayOpen() const;
     virtual void Ask();  // the player, before it opens
     void Open();
-    virtual HandingOut How() const { return {.last = LastReward::TakesPlaceReady, .delay = 0.25f}; }
+    virtual HandingOut How() const;
     virtual std::optional<Doing> Opening() const { return Doing::OpenChest; }  // what counts; none: nobody does
     virtual void GiveReward();
 
@@ -31,6 +32,7 @@ private:
     void ShowWaiting() override { pendingRewardView->Show(isOpen ? pendingReward : Rewards()); }
 
     std::shared_ptr<RewardData> rewardData;
+    Ref<ChestOpening> opening;  // may be none
     bool isOpen = false;
 };
 

@@ -20,7 +20,6 @@ HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
         RewardBubbleHelper::Instance->AddNewBubble(std::exchange(rewards, {}));
         outcome = HandOut(rewards, MyCell(), how);
     }
-    if (outcome == HandedOut::TookPlace) return outcome;
     pendingRewardView->Show(rewards);
     if (outcome == HandedOut::NotAll) pendingRewardView->SetRedBG();
     return outcome;
