@@ -22,7 +22,7 @@ public:
     // What waits follows the island.
     void Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew);
 
-    FIELDS_OF(BaseRewardBubble, burst)
+    FIELDS_OF(BaseRewardBubble, rewardCountText, burst)
 
 private:
     static constexpr const char* PENDING_REWARD = "PendingReward";
@@ -32,7 +32,8 @@ private:
     void Burst();
 
     Rewards pendingRewards;
-    Template burst;  // what is seen when it bursts
+    Ref<Label> rewardCountText;  // nothing is said of a single one
+    Template burst;              // what is seen when it bursts
 };
 
 }  // namespace com::brenk::merge_game
