@@ -1,6 +1,7 @@
 #include "game/meta/feeding/MetaHarvestItem.h"
 
 #include "game/core/sound/SoundManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -70,6 +71,8 @@ void MetaHarvestItem::GivePendingReward() {
     } else {
         --currentHarvestCount;
         harvestTimerView->Begin(harvestTimeInSeconds);
+        if (BaseItemPopup::LeavesRoom() && !isLessonRunning())
+            harvestTimerView->OnTap(harvetCount, currentHarvestCount);
     }
     Look();
     MyCell().SaveData();
