@@ -52,6 +52,7 @@ void TopbarView::OnStarted() {
     Tell(&WorkerHelper::RegisterOnExtraWorkerTimerChange, {this, &TopbarView::SetExtraWorkerTimer});
     Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot, {this, &TopbarView::CheckSeasnoalEventPassBuy});
     SetExtraWorkerLayout();
+    DataManager::Level().RegisterOnCurrencyChangeEvent({this, [this](int) { SetExtraWorkerLayout(); }});
     Tell(&PlayerProfileManager::RegisterOnChange, {this, &TopbarView::ShowProfile});
     ShowProfile();
     Start(ShowEnergyAtStart());
@@ -83,7 +84,9 @@ void TopbarView::SetExtraWorkerTimer(TimeSpan left) {
 }
 
 void TopbarView::SetExtraWorkerLayout() {
-    workerTimerParent->SetActive(Ask(&WorkerHelper::IsExtraWorkerBuy));
+    const bool isBought = Ask(&WorkerHelper::IsExtraWorkerBuy);
+    workerTimerParent->SetActive(isBought);
+    disableWorkerAddButton->SetActive(isBought || !Ask(&WorkerHelper::IsExtraWorkerUnlock));
     SetWorkerValue(Ask(&WorkerHelper::AvailableWorker));
 }
 

@@ -32,7 +32,7 @@ public:
 
     FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
               WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, taskTitleText, DailytaskCompletePopup,
-              spinWheelAvailablePopup)
+              spinWheelAvailablePopup, disableWorkerAddButton)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton)
 
 private:
@@ -50,6 +50,7 @@ private:
     Ref<Label> WokerText;
     Ref<Label> WorkerTimerText;  // how long the bought ones stay
     Ref<GameObject> workerTimerParent;
+    Ref<GameObject> disableWorkerAddButton;  // grey, over the plus, while there are no more
     Ref<GameObject> extraWorkerNotifyIcon;
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
