@@ -10,6 +10,8 @@ REGISTER(Banks)
 
 namespace {
 
+constexpr float kSeen = 0.3f;  // of a side: more of it looks like a bank
+
 // Towards the sea a bank gets lower until it is gone: 0 at the last cell, 1 further inland.
 float Inland(const Land& land, vec2 at) {
     constexpr float kGone = 0.75f, kWhole = 1.7f;
@@ -22,6 +24,31 @@ float Inland(const Land& land, vec2 at) {
     return glm::smoothstep(kGone, kWhole, toSea);
 }
 
+// How much one sees of a side that looks this way: 1 of the nearest, less than 0 of those behind.
+float SeenOf(vec2 outwards) { return glm::dot(outwards, vec2(0.7071f, -0.7071f)); }
+
+// Where there is no bank to be seen. One that comes there slopes down to its end.
+class Ends {
+public:
+    void Add(vec2 at) { ends.emplace(PlaceOnBoard({at.x, 0, at.y}), at); }
+
+    // 0 at an end, 1 further along.
+    float Slope(vec2 at) const {
+        constexpr float kLong = 1.1f;
+        float toEnd = kLong;
+        const auto [x, z] = PlaceOnBoard({at.x, 0, at.y});
+        for (int right = -1; right <= 1; ++right)
+            for (int up = -1; up <= 1; ++up) {
+                const auto [begin, end] = ends.equal_range({x + right, z + up});
+                for (auto one = begin; one != end; ++one) toEnd = std::min(toEnd, glm::distance(at, one->second));
+            }
+        return glm::smoothstep(0.f, kLong, toEnd);
+    }
+
+private:
+    std::multimap<std::pair<int, int>, vec2> ends;  // by their places
+};
+
 }  // namespace
 
 void Banks::LayOut() {
@@ -33,29 +60,37 @@ void Banks::LayOut() {
         Land upper;
         for (const auto& [place, ground] : land)
             if (ground && ground->rise >= rise) upper[place] = ground;
-        for (const Survey::Piece& edge : Survey(upper, kUneven, kReach, kStep).LineAt(kRadius)) {
-            const vec2 beyond = edge.from.at + edge.from.outwards * 0.3f;
-            const auto below = land.find(PlaceOnBoard({beyond.x, 0, beyond.y}));
-            if (edge.from.ground->rise != rise || below == land.end() || !below->second) continue;
-            const float height = step * float(rise - below->second->rise);
-            if (height <= 0) continue;
-            const Color& lower = below->second->top;
-            banks.push_back({RidgeAt(edge.from, height * Inland(land, edge.from.at), lower),
-                             RidgeAt(edge.to, height * Inland(land, edge.to.at), lower)});
+        const auto line = Survey(upper, kUneven, kReach, kStep).LineAt(kRadius);
+        const auto lowerBeside = [&](const Survey::Point& point) -> const Ground* {
+            const vec2 beyond = point.at + point.outwards * 0.3f;
+            const auto beside = land.find(PlaceOnBoard({beyond.x, 0, beyond.y}));
+            const bool isLower = beside != land.end() && beside->second && beside->second->rise < point.ground->rise;
+            return isLower ? beside->second : nullptr;
+        };
+        Ends ends;
+        for (const auto& [from, _] : line)
+            if (SeenOf(from.outwards) < kSeen || !lowerBeside(from)) ends.Add(from.at);
+        for (const auto& [from, to] : line) {
+            const Ground* lower = lowerBeside(from);
+            if (from.ground->rise != rise || !lower) continue;
+            const auto ridge = [&, height = step * float(rise - lower->rise)](const Survey::Point& point) {
+                return RidgeAt(point, height * Inland(land, point.at), ends.Slope(point.at), lower->top);
+            };
+            banks.push_back({ridge(from), ridge(to)});
         }
     }
     std::ranges::stable_sort(banks, std::greater(), [](const Bank& bank) { return bank.from.at.y - bank.from.at.x; });
 }
 
-Banks::Ridge Banks::RidgeAt(const Survey::Point& point, float height, const Color& lower) const {
-    constexpr vec2 kToCamera{0.7071f, -0.7071f}, kToSun{-0.7071f, -0.7071f};
+Banks::Ridge Banks::RidgeAt(const Survey::Point& point, float height, float slope, const Color& lower) const {
+    constexpr vec2 kToSun{-0.7071f, -0.7071f};
     constexpr Color kShadow{0.1f, 0.18f, 0.26f, 0.26f};
     constexpr float kRim = 0.09f;
     const float light = glm::dot(point.outwards, kToSun) * 0.5f + 0.5f;
     // Of the sides of cells one sees half. Where lands meet in steps, from the side, a line would look like a crack.
-    const float turn = glm::dot(point.outwards, kToCamera);
-    const auto clearly = [](float how) { return glm::smoothstep(0.3f, 0.65f, how); };
-    const float facing = clearly(turn);
+    const float turn = SeenOf(point.outwards);
+    const auto clearly = [](float how) { return glm::smoothstep(kSeen, 0.65f, how); };
+    const float facing = clearly(turn) * slope;
     const float part = std::min(height / step, 1.f);  // where it ends, it fades
     const Ground& upper = *point.ground;
     return {.at = point.at,

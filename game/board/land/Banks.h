@@ -28,7 +28,7 @@ private:
     };
 
     void LayOut();
-    Ridge RidgeAt(const Survey::Point& point, float height, const Color& lower) const;
+    Ridge RidgeAt(const Survey::Point& point, float height, float slope, const Color& lower) const;
 
     std::vector<Bank> banks;  // the farthest from the camera first
     bool isLaidOut = false;
