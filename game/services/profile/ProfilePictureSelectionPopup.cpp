@@ -21,7 +21,7 @@ void PictureItem::InitItem(int number, const ProfilePictureConfig& config) {
 void PictureItem::SetDetail() {
     const bool isLocked = profilePictureConfig.IsLocked();
     lockBg->SetActive(isLocked);
-    pictureImage->color = isLocked ? Color(0.5f, 0.5f, 0.5f, 1) : Color::White;
+    pictureImage->color = Color::White.WithAlpha(isLocked ? 0.55f : 1);
 }
 
 void PictureItem::OnItemClick() {
