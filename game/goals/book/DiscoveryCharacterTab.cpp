@@ -99,11 +99,14 @@ void DiscoveryCharacterItemInfo::SetItemInfo(const CharacterDiscoveryConfig& cha
 void DiscoveryCharacterItemInfo::ShowPerson() {
     const bool isHere = characterDiscoveryConfig.IsCharacterDiscovered();
     characterParent->DestroyChildren();
-    characterImage->object.SetActive(!isHere);
-    characterImage->picture = characterDiscoveryConfig.sprite;
-    if (isHere)
-        DailogueCharacterView::Place(characterDiscoveryConfig.figure, *characterParent, CharacterPosition::Left,
-                                     "Cheer");
+    const auto* person = DailogueCharacterView::Place(characterDiscoveryConfig.figure, *characterParent,
+                                                      CharacterPosition::Left, isHere ? "Cheer" : "Idle");
+    if (!person || isHere) return;
+    if (GameObject* onTheGround = person->object.Child("Shadow")) onTheGround->SetActive(false);
+    for (Image* part : person->object.GetAllBelow<Image>()) {
+        part->material = grayScaleUI;
+        part->color = sleepingColor;
+    }
 }
 
 // What leads to somebody who isn't expected yet stays a secret.

@@ -39,8 +39,8 @@ public:
     void SetItemInfo(const CharacterDiscoveryConfig& character);
     void OnSWapButtonClick();
 
-    FIELDS_OF(Component, characterParent, characterImage, characterName, characterDiscription, itemParent, itemInfo,
-              swapButtonObj)
+    FIELDS_OF(Component, characterParent, characterName, characterDiscription, itemParent, itemInfo, swapButtonObj,
+              grayScaleUI, sleepingColor)
     OPERATIONS(OnSWapButtonClick)
 
 private:
@@ -48,8 +48,9 @@ private:
     void GenerateCharacterItems();
     void ShowPieces(bool isShown);
 
-    Ref<GameObject> characterParent;  // where he stands
-    Ref<Image> characterImage;        // the shadow of who hasn't come yet
+    Ref<GameObject> characterParent;        // where he stands
+    std::shared_ptr<Material> grayScaleUI;  // of who hasn't come yet one sees the shadow
+    Color sleepingColor = Color::White;
     Ref<LocalizedLabel> characterName;
     Ref<LocalizedLabel> characterDiscription;
     Ref<LayoutGroup> itemParent;  // the pieces
