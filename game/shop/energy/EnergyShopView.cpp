@@ -1,6 +1,7 @@
 #include "game/shop/energy/EnergyShopView.h"
 
 #include "game/shop/energy/EnergySlots.h"
+#include "game/shop/market/Shopkeeper.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,6 +10,8 @@ REGISTER(EnergyShopView)
 void EnergyShopView::SetLayout() {
     for (auto* slot : object.GetAllBelow<EnergySlot>()) slot->SetLayout();
 }
+
+void EnergyShopView::Thank() { keeper->Move("Happy"); }
 
 Routine EnergyShopView::LookEachSecond() {
     for (;;) {

@@ -4,17 +4,22 @@
 
 namespace com::brenk::merge_game {
 
-// The cards of the energy shop, each of which is an EnergySlot.
+class Shopkeeper;
+
+// The cards of the energy shop, each of which is an EnergySlot, and who sells them.
 class EnergyShopView : public SubView {
 public:
     void SetLayout();
+    void Thank();  // for what was bought
 
     void OnActivated() override { Start(LookEachSecond()); }
 
-    FIELDS_OF(SubView)
+    FIELDS_OF(SubView, keeper)
 
 private:
     Routine LookEachSecond();
+
+    Ref<Shopkeeper> keeper;
 };
 
 }  // namespace com::brenk::merge_game

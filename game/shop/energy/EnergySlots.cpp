@@ -50,6 +50,7 @@ void CoinEnergySlot::OnBuyButtonClick() {
     const auto onPaid = [this] {
         Give(Counted::Energy, energy + extra, *energyText);
         Tell(&EnergyShopManager::OnPackBought, price, IsLongNap());
+        object.NeedAbove<EnergyShopView>().Thank();
     };
     DataManager::Coin().Add(-price, {this, onPaid});
     object.NeedAbove<EnergyShopView>().SetLayout();
@@ -98,6 +99,7 @@ void EnergyAdSlot::OnShown(int energy, bool isWatched) {
     SetLayout();
     if (!isWatched) return;
     Fly(Counted::Energy, energy, energyText->object);
+    object.NeedAbove<EnergyShopView>().Thank();
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,7 +1,8 @@
 #include "game/shop/gems/GemsShopView.h"
 
 #include "game/core/currencies/Counted.h"
-#include "game/core/text/MergeLocalization.h"
+#include "game/services/purchases/IAPManager.h"
+#include "game/shop/market/Shopkeeper.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,16 +10,19 @@ REGISTER(GemsShopView)
 
 void GemsShopView::Show(int missing) {
     Show();
-    if (missing <= 0) return;
-    words->SetTerm("Gems missing");
-    words->SetParameter(0, Grouped(missing));
+    if (missing > 0) keeper->Say("Gems missing", "Hungry", Grouped(missing));
 }
 
 void GemsShopView::OnShowStart() {
     BaseView::OnShowStart();
-    words->SetTerm("Agatha");
+    keeper->Say("Agatha", "Happy");
+    Tell(&IAPManager::RegisterOnPurchase, {this, &GemsShopView::OnPurchase});
     if (cards.empty()) MakeCards();
     cardAnimation->ShowAnimation({});
+}
+
+void GemsShopView::OnPurchase(const std::string&) {
+    if (IsActive()) keeper->Move("Happy");
 }
 
 void GemsShopView::MakeCards() {

@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-class LocalizedLabel;
+class Shopkeeper;
 
 // The shop for gems: its cards pop up one after the other.
 class GemsShopView : public BaseView {
@@ -15,15 +15,16 @@ public:
     void Show(int missing);  // to who lacks so many
     void OnShowStart() override;
 
-    FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation, words)
+    FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation, keeper)
 
 private:
     void MakeCards();
+    void OnPurchase(const std::string& product);
 
     Template bigCard, smallCard;
     Ref<GameObject> bigParent, smallParent;
     Ref<UIAnimationViewGroup> cardAnimation;
-    Ref<LocalizedLabel> words;
+    Ref<Shopkeeper> keeper;
     std::vector<Ref<GemsShopSlotView>> cards;
 };
 
