@@ -30,6 +30,7 @@ public:
     std::string Name() const;             // as the player reads it
     ItemMover& Mover() { return mover; }  // whoever wants to move it
     GameObject* Ground() const { return ground.Get(); }
+    SpriteRenderer* Foot() const { return foot.Get(); }
     BaseCell& MyCell() const { return *myCell; }
     void SetMyCell(BaseCell& cell) { myCell = cell; }
 
@@ -99,7 +100,7 @@ public:
     static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
 
     FIELDS_OF(Component, level, itemID, upgradeItemLevel, upgradeItemID, isFinalItem, irremovable, mergeXp, mergeCoin,
-              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations, ground)
+              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations, ground, foot)
 
 protected:
     int level = 0;
@@ -115,7 +116,8 @@ protected:
     Ref<GameObject> transformWorkerSpawnPoint;
     Ref<BaseAnimationConfig> animationConfig;
     std::vector<Ref<ItemAnimation>> animations;
-    Ref<GameObject> ground;  // its shadow and the like, which lies there however high it flies
+    Ref<GameObject> ground;    // its shadow and the like, which lies there however high it flies
+    Ref<SpriteRenderer> foot;  // of that the bit of earth or light on its cell, with its shadow; may be none
 
 private:
     void Reward(Counted what, int amount, const char* icon, float wait);

@@ -75,8 +75,20 @@ void ItemMover::Put(Pose pose) {
     size = pose.size;
     item.object.SetPosition(pose.place);
     item.object.SetLocalScale(vec3(isHidden ? 0 : size));
-    const float height = pose.place.y - item.MyCell().Position().y;
-    if (GameObject* ground = item.Ground()) ground->SetLocalPosition({0, -height / std::max(size, 0.1f), 0});
+    constexpr float kHalfACell = 0.5f;
+    const vec3 away = pose.place - item.MyCell().Position();
+    if (GameObject* ground = item.Ground()) ground->SetLocalPosition({0, -away.y / std::max(size, 0.1f), 0});
+    Touch(std::max(std::abs(away.x), std::abs(away.z)) < kHalfACell);
+}
+
+// Only its shadow goes along.
+void ItemMover::Touch(bool isOnItsCell) {
+    SpriteRenderer* under = item.Foot();
+    if (!under || isOnItsCell == !foot) return;
+    if (isOnItsCell)
+        under->picture = std::exchange(foot, {});
+    else
+        foot = std::exchange(under->picture, "foot shadow");
 }
 
 // --- In the hand, and out of sight ---

@@ -37,12 +37,14 @@ private:
     void Arrive();
     void Leave();
     void Put(Pose pose);
+    void Touch(bool isOnItsCell);
 
     BaseItem& item;
     Tween steps;  // runs while the item is on its way home
     bool isGone = false;
     bool isHidden = false;
     float size = 1;
+    Picture foot;  // while it is away from its cell: what lies under it there
 
     Way way;  // none: it glides
     double wayBegins = 0;
