@@ -10,7 +10,7 @@ class Json;
 class JsonWriter;
 struct PictureSource;
 
-// A picture by its name in content/pictures. Which glyph, image file or drawn shape it is, only content knows.
+// A picture by its name in content/pictures. Which drawn shapes or image file it is, only content knows.
 class Picture {
 public:
     Picture() = default;

@@ -342,7 +342,7 @@ TEST_F(ContentTest, FontsHaveAllLetters) {
     const auto draw = [](char32_t letter) { return Fonts::Draw(letter, 40, 0); };
     const Pixels none = draw(0xF0000);  // the sign for a letter that no font has
     const auto isNone = [&](const Pixels& drawn) { return drawn.width == none.width && drawn.bytes == none.bytes; };
-    std::set<char32_t> letters;
+    std::set<char32_t> letters{U'🦄'};  // players have such signs in their names
     for (const std::string& language : Languages()) {
         const std::string all = Content::Read("texts/" + language).Write();
         for (size_t at = 0; at < all.size();) letters.insert(Letters::Next(all, at));

@@ -83,14 +83,6 @@ void Bitmap::Blur(float radius) {
     }
 }
 
-Bitmap Bitmap::Cut(int left, int top, int newWidth, int newHeight) const {
-    Bitmap cut(newWidth, newHeight);
-    for (int y = std::max(0, -top); y < std::min(newHeight, height - top); ++y)
-        for (int x = std::max(0, -left); x < std::min(newWidth, width - left); ++x)
-            cut.At(x, y) = At(left + x, top + y);
-    return cut;
-}
-
 namespace {
 
 constexpr float kClear = 0.002f;

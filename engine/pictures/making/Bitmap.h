@@ -31,7 +31,6 @@ public:
 
     void Blur(float radius);
     static int ReachOfBlur(float radius);  // pixels that it adds on each side
-    Bitmap Cut(int left, int top, int newWidth, int newHeight) const;
 
     // What a page holds: one byte for each of red, green, blue and opacity. Clear pixels take the colour of their
     // neighbours, so that no dark rim shows where a picture is drawn smaller.

@@ -12,6 +12,7 @@
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
 #include "engine/pictures/Color.h"
+#include "engine/pictures/making/Bitmap.h"
 
 namespace engine {
 
@@ -25,8 +26,7 @@ constexpr SDL_Color kWhite{255, 255, 255, 255};
 
 struct FontList {
     std::vector<std::string> letters;  // the first one that has a letter draws it
-    std::string pictures;
-    FIELDS(letters, pictures)
+    FIELDS(letters)
 };
 
 // Where a font lies: in content/fonts, or else in one of the system's folders. Names can't lead elsewhere.
@@ -77,7 +77,7 @@ public:
     }
 
 private:
-    // From memory letters are drawn twice as quickly. The font for pictures is too large for that.
+    // From memory letters are drawn twice as quickly. The one with coloured signs is too large for that.
     TTF_Font* Open(const std::string& path) {
         constexpr uintmax_t kLarge = 2'000'000;
         std::error_code error;
@@ -97,7 +97,6 @@ private:
 struct Opened {
     FontList list;
     std::vector<Font> letters;
-    std::optional<Font> pictures;
     std::unordered_map<char32_t, float> widths;
     std::string key;
 };
@@ -109,15 +108,13 @@ Opened& Now() {
     opened.emplace();
     FromJson(Content::Read("fonts/Fonts"), opened->list);
     for (const std::string& name : opened->list.letters) opened->letters.emplace_back(name);
-    opened->pictures.emplace(opened->list.pictures);
     return *opened;
 }
 
-// The last font stands in for all: it draws its sign for "no such letter".
+// What none has, the first one draws as its sign for "no such letter".
 Font* FontOf(char32_t letter) {
     for (Font& font : Now().letters)
         if (font.Has(letter)) return &font;
-    if (Now().pictures->Has(letter)) return &*Now().pictures;
     for (Font& font : Now().letters)
         if (font.Get()) return &font;
     return nullptr;
@@ -168,14 +165,6 @@ Pixels DrawColored(TTF_Font* font, char32_t letter, int lineHeight) {
 
 }  // namespace
 
-Bitmap Fonts::Glyph(std::string_view glyph) {
-    const std::lock_guard turn(fontsInUse);
-    TTF_Font* font = Now().pictures->Get();
-    if (!font) return {};
-    const Bitmap whole = Bitmap::FromColoredGlyph(TTF_RenderUTF8_Blended(font, std::string(glyph).c_str(), kWhite));
-    return whole.Cut((whole.Width() - kGlyphSize) / 2, (whole.Height() - kGlyphSize) / 2, kGlyphSize, kGlyphSize);
-}
-
 Pixels Fonts::Draw(char32_t letter, int lineHeight, int outline) {
     const std::lock_guard turn(fontsInUse);
     Font* font = IsSilent(letter) ? nullptr : FontOf(letter);
@@ -216,9 +205,7 @@ float Fonts::Width(char32_t letter) {
 const std::string& Fonts::Key() {
     std::string& key = Now().key;
     if (!key.empty()) return key;
-    std::vector<std::string> names = Now().list.letters;
-    names.push_back(Now().list.pictures);
-    for (const std::string& name : names) {
+    for (const std::string& name : Now().list.letters) {
         std::error_code error;
         const std::string path = PathOf(name);
         key += Text(path, " ", path.empty() ? 0 : int64_t(files::file_size(path, error)), "\n");
@@ -229,7 +216,6 @@ const std::string& Fonts::Key() {
 void Fonts::Close() {
     if (!opened) return;
     for (Font& font : opened->letters) font.Close();
-    opened->pictures->Close();
     opened.reset();
     if (TTF_WasInit()) TTF_Quit();
 }

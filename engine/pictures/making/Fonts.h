@@ -3,7 +3,6 @@
 #include <string>
 #include <string_view>
 
-#include "engine/pictures/making/Bitmap.h"
 #include "engine/pictures/making/PixelCache.h"
 
 namespace engine {
@@ -11,10 +10,6 @@ namespace engine {
 // The fonts that content/fonts/Fonts.json lists: the first one that has a letter draws it.
 class Fonts {
 public:
-    static constexpr int kGlyphSize = 128;  // of the pictures in the font for pictures
-
-    static Bitmap Glyph(std::string_view glyph);  // empty when the font is missing
-
     // A letter without the room around it. Its notes lead from where it begins on the baseline to its top left, to the
     // right and up; the third one says whether it has colours of its own.
     static Pixels Draw(char32_t letter, int lineHeight, int outline);

@@ -8,7 +8,6 @@
 
 #include "engine/app/Log.h"
 #include "engine/data/Content.h"
-#include "engine/pictures/making/Fonts.h"
 #include "engine/pictures/making/Shapes.h"
 
 namespace engine {
@@ -56,11 +55,7 @@ struct Single : Layer {
     FIELDS_OF(Layer, border)
 };
 
-bool IsFile(std::string_view text) { return text.ends_with(".png") || text.ends_with(".jpg"); }
-
-bool SaysWhat(const Layer& layer) {
-    return layer.shape || !layer.glyph.empty() || !layer.image.empty() || !layer.picture.empty();
-}
+bool SaysWhat(const Layer& layer) { return layer.shape || !layer.picture.empty() || !layer.image.empty(); }
 
 std::string ImagePath(const Layer& layer) { return Content::PathOf(layer.image); }
 
@@ -72,7 +67,7 @@ Bitmap ReadImage(const Layer& layer) {
 // One line for a layer of which nothing would be seen.
 bool CanBeDrawn(const Layer& layer, const Json& from) {
     if (!SaysWhat(layer))
-        Mistake(from, "expected a \"glyph\", \"image\", \"picture\" or \"shape\"");
+        Mistake(from, "expected a \"shape\", \"picture\" or \"image\"");
     else if (!layer.image.empty() && ReadImage(layer).IsEmpty())
         Mistake(from, Text("the image \"", layer.image, "\" is missing or damaged"));
     else if (!layer.picture.empty() && !layer.other)
@@ -88,7 +83,7 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
     Whole whole;
     if (from.IsText()) {
         Layer only;
-        (IsFile(from.Text()) ? only.image : only.glyph) = from.Text();
+        only.image = from.Text();
         whole.layers = {only};
     } else if (from["layers"].IsNull()) {
         Single only;
@@ -114,8 +109,6 @@ void Recipe::Complete() {
         if (size != vec2(0)) break;
         if (layer.size != vec2(0))
             size = layer.size;
-        else if (!layer.glyph.empty())
-            size = vec2(Fonts::kGlyphSize);
         else if (!layer.image.empty())
             size = [&](const Bitmap& image) { return vec2(image.Width(), image.Height()); }(ReadImage(layer));
         else if (layer.other)
@@ -180,7 +173,6 @@ std::string Recipe::Key() const {
     std::string key = text;
     for (const Layer& layer : layers) {
         std::error_code error;
-        if (!layer.glyph.empty()) key += Fonts::Key();
         if (!layer.image.empty())
             key += Text(layer.image,
                         int64_t(std::filesystem::last_write_time(ImagePath(layer), error).time_since_epoch().count()));
@@ -192,14 +184,7 @@ std::string Recipe::Key() const {
 float Recipe::FinestDetail() const {
     constexpr float kMostPixels = 4000;  // on a side: more don't fit on a page
     const vec2 whole = size + 2.f * Reach();
-    const float largest = kMostPixels / std::max(whole.x, whole.y);
-    float finest = 0;
-    for (const Layer& layer : layers) {
-        if (layer.glyph.empty()) return largest;
-        const vec2 own = layer.size == vec2(0) ? size : layer.size;
-        finest = std::max(finest, float(Fonts::kGlyphSize) / std::min(own.x, own.y));
-    }
-    return std::min(finest, largest);
+    return kMostPixels / std::max(whole.x, whole.y);
 }
 
 // --- Drawing ---
@@ -332,7 +317,6 @@ private:
     }
 
     Recipe::Drawn Source() const {
-        if (!layer.glyph.empty()) return {Fonts::Glyph(layer.glyph)};
         if (!layer.image.empty()) return {ReadImage(layer)};
         const vec2 scale = size / layer.other->Size();
         return layer.other->Draw(pixelsPerUnit * std::max(scale.x, scale.y));

@@ -26,11 +26,10 @@ class Recipe;
 // One of the things that a picture is put together from. Lengths are units of the UI, points lie around the picture's
 // middle, y is up.
 struct Layer {
-    // What it is: one of these four.
-    std::string glyph;    // of the font for pictures
-    std::string image;    // a file below content
-    std::string picture;  // another picture by its name
+    // What it is: one of these three.
     std::optional<Shape> shape;
+    std::string picture;            // another picture by its name
+    std::string image;              // a file below content
     const Recipe* other = nullptr;  // the other picture
 
     // Where it is.
@@ -40,7 +39,7 @@ struct Layer {
     float rotate = 0;   // degrees, to the left
     bool flip = false;  // left and right
 
-    // How a glyph, an image or another picture looks.
+    // How an image or another picture looks.
     Color tint = Color::White;
     glm::vec4 crop{0, 0, 1, 1};  // the piece that is taken: left, bottom, right, top
 
@@ -58,14 +57,14 @@ struct Layer {
     float shadowBlur = 0;
     Color shadowColor{0, 0, 0, 0};
 
-    FIELDS(glyph, image, picture, shape, at, size, inset, rotate, flip, tint, crop, fill, corner, points, bubbles,
-           outline, outlineColor, blur, inside, shadow, shadowBlur, shadowColor)
+    FIELDS(shape, picture, image, at, size, inset, rotate, flip, tint, crop, fill, corner, points, bubbles, outline,
+           outlineColor, blur, inside, shadow, shadowBlur, shadowColor)
 };
 
 // How a picture is made. Once it is found, any thread may draw it. A line of content/pictures says it:
-//   "corn": "🌽",
+//   "photo": "images/Photo.png",
 //   "cream panel": { "shape": "Box", "corner": 24, "fill": ["#fffdf5", "#f3e3c3"], "outline": 4 },
-//   "sack of corn": { "size": 128, "layers": [ { "glyph": "🌽", "rotate": 20 }, { "glyph": "🎒", "size": 90 } ] }
+//   "two ears": { "size": 128, "layers": [ { "picture": "ear", "rotate": 20 }, { "picture": "ear", "rotate": -20 } ] }
 class Recipe {
 public:
     static const Recipe* Find(std::string_view name);  // none when content has no such picture
@@ -82,7 +81,7 @@ public:
     glm::vec2 Size() const { return size; }
     float Border() const { return border; }  // above 0, or 0 for a picture that isn't a panel: what keeps its size
     bool IsPanel() const { return isPanel; }
-    float FinestDetail() const;  // pixels per unit from which on it gets no crisper, or too large
+    float FinestDetail() const;  // pixels per unit beyond which it is too large for a page
     std::string Key() const;     // all that decides how it looks
 
     explicit Recipe(const Json& from);
