@@ -1,0 +1,24 @@
+#include "game/presentation/spare/GuestRealm.h"
+
+#include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+
+namespace com::brenk::merge_game {
+
+REGISTER(GuestRealm)
+
+void GuestRealm::OnCreated() {
+    visit.emplace(*this);
+    FromText(PlayerPrefbsHelper::GetString(key, ""), record);
+    if (energy) energy->Init();
+    if (xP) xP->Init(), xP->level->Init();
+}
+
+void GuestRealm::OnDestroyed() {
+    if (energy) energy->OnDestroyed();
+    if (xP) xP->OnDestroyed(), xP->level->OnDestroyed();
+}
+
+CurrencyTimeBase& GuestRealm::OwnEnergy() { return energy ? *energy : DataManager::Energy(); }
+
+}  // namespace com::brenk::merge_game
