@@ -104,13 +104,17 @@ TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
     auto& data = *DataManager::Instance;
     EXPECT_FALSE(Prefs::HasKey("PlayerData"));
     data.SaveLeaderBoardData(2);
-    EXPECT_EQ(
-        Prefs::GetString("PlayerData", ""),
+    // What players have saved keeps its names, whatever is added.
+    const Json known = Json::Parse(
         R"({"cellData":{},"mineData":{},"castleData":{},"dragonData":{},"bubbleData":[],"passiveEventData":{},)"
         R"("passiveEventPoint":{},"otherData":{},"otherGameSaveRewardBubble":null,"seasonalEventCloverData":[],)"
         R"("seasonalEventData":{},"unlockArea":[],"energyShopData":null,"marketData":null,"extraWorkerData":null,)"
         R"("iapOfferDataConfig":null,"piggyBankData":null,"inventoryData":null,"leaderboardCurrentLeauge":2,)"
         R"("discoveries":{},"areasByRow":[]})");
+    const Json saved = Json::Parse(Prefs::GetString("PlayerData", ""));
+    for (const auto& [name, value] : known.AsMap())
+        EXPECT_TRUE(saved.AsMap().Has(name) && saved[name] == value) << name;
+    EXPECT_EQ(Prefs::GetString("PlayerData", ""), ToText(DataManager::PlayerData()));
 
     for (const auto& [area, cellId] : {std::pair(3, 7), {1, 7}, {3, 8}, {1, 9}, {3, 7}}) {
         auto cell = std::make_shared<CellConfig>();
