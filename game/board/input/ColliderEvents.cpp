@@ -7,8 +7,6 @@
 namespace com::brenk::merge_game {
 
 REGISTER(ColliderClickEvent)
-REGISTER(CollierEnterExitEvent)
-REGISTER(ColliderSizeFixer)
 
 void ColliderClickEvent::OnPress() {
     click.Cancel();
@@ -21,11 +19,6 @@ void ColliderClickEvent::OnRelease() {
     click.Cancel();
     clickEvent();
     SoundManager::Play(SFXType::Tap);
-}
-
-void ColliderSizeFixer::OnStarted() {
-    const vec2 own = boxCollider->Size(), around = rectTransform->Size() - vec2(widthOffSet, heightOffset);
-    boxCollider->SetSize({fixWidth ? own.x : around.x, fixHeight ? own.y : around.y, 0});
 }
 
 }  // namespace com::brenk::merge_game
