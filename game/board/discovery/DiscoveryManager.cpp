@@ -1,5 +1,6 @@
 #include "game/board/discovery/DiscoveryManager.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
@@ -117,7 +118,8 @@ void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin)
     const Ref<GameObject> from = origin;
     const bool isNew = AddItem(itemID, level);
     // What lies there from the start comes while nobody can see it.
-    if (isNew && from && HasPresent(itemID, level) && IsBookKnown() && !isSceneStarting())
+    const bool isSeen = Ask(&AreaManager::HasLoaded) && !isSceneStarting();
+    if (isNew && from && HasPresent(itemID, level) && IsBookKnown() && isSeen)
         Start(FlyToBook(*this, itemID, level, from));
 }
 
