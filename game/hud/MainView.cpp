@@ -6,7 +6,6 @@
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
-#include "game/presentation/effects/FreeRoom.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/login/LoginView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -18,11 +17,6 @@ namespace com::brenk::merge_game {
 REGISTER(MainView)
 
 namespace {
-
-const bool kStandsAround = buttonsAroundBoard.Is([] {
-    const auto* view = GameplayUIManager::Find<MainView>();
-    return view ? view->object.GetAllBelow<Button>() : std::vector<Button*>();
-});
 
 // A button around the island, which hops for a moment.
 class PointAtMainUI : public FindAction {

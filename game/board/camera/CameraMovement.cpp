@@ -34,12 +34,11 @@ void CameraMovement::OnCreated() {
     PutRig();
 }
 
-// A window that is higher than usual shows more of the land behind than of the sea before it.
 vec3 CameraMovement::FirstPosition() const {
     if (!camera) return startPosition;
     const float higher = std::max(0.f, camera->Reach().y - minMaxZoom.x);
     const vec3 back = camera->object.Up() * vec3(1, 0, 1);
-    return startPosition + back / glm::dot(back, back) * higher * 0.6f;
+    return startPosition + back / glm::dot(back, back) * higher * partBehind;
 }
 
 void CameraMovement::SaveCameraPosition() {

@@ -28,8 +28,8 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
-              maxBoundsForMaxZoom, reach, startPosition, wordMask, camera, edges, zoomPositionOffset, isGameplayCamera,
-              bounsColliders)
+              maxBoundsForMaxZoom, reach, startPosition, partBehind, wordMask, camera, edges, zoomPositionOffset,
+              isGameplayCamera, bounsColliders)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -54,6 +54,7 @@ private:
     std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: the same
     std::optional<vec2> reach;  // how far it goes from the middle to the sides, and to the front and back
     vec3 startPosition{0};
+    float partBehind = 0.6f;  // of what a high window shows more than others; the rest lies in front
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;
     Ref<GameObject> edges;  // holds the zones at the edges of the view, which reaches from -1 to 1

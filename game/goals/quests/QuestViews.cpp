@@ -45,7 +45,7 @@ void QuestView::OnShow() {
 void NewQuestView::OnShow() {
     QuestView::OnShow();
     SoundManager::Play(SFXType::Quest);
-    targetText->text = Text("x", questConfig->targetCount);
+    targetText->text = questConfig->targetCount > 1 ? Text("x", questConfig->targetCount) : "";
     detailText->text = questConfig->Description();
 }
 

@@ -141,6 +141,14 @@ void TutorialButton::SetAction(const AuthoredEvent& event) {
     FadeLook(1);
 }
 
+// The hand comes from below, and from above where the screen or a shelf would cut it off.
+void TutorialButton::OnFrame() {
+    const auto* shelf = object.GetAbove<Mask>();
+    const float end = shelf ? shelf->object.ToWorld(vec3(Rect::Of(shelf->object)->Min(), 0)).y : 0;
+    const bool isCutOff = object.ToWorld({0, -pointing->Size().y / 2, 0}).y < end;
+    pointing->object.SetLocalRotation({0, 0, isCutOff ? 180 : 0});
+}
+
 Tween TutorialButton::FadeLook(float alpha) { return FadeTo(object.Get<Group>(), alpha, 0.15f); }
 
 void TutorialButton::OnButtonClick() {

@@ -97,8 +97,9 @@ public:
 
     static const TutorialButton* Seen();  // none while its window is closed
     void OnActivated() override { seen = this; }
+    void OnFrame() override;
 
-    FIELDS_OF(Component)
+    FIELDS_OF(Component, pointing)
     OPERATIONS(OnButtonClick)
 
 private:
@@ -106,6 +107,7 @@ private:
 
     static inline Ref<TutorialButton> seen;
 
+    Ref<Rect> pointing;  // as large as the hand needs, with the button in its middle
     AuthoredEvent action;
 };
 

@@ -1,5 +1,7 @@
 #include "game/presentation/effects/FreeRoom.h"
 
+#include "game/core/views/GameplayUIManager.h"
+
 namespace com::brenk::merge_game {
 
 namespace {
@@ -11,11 +13,13 @@ struct Part {
     vec2 Middle() const { return (least + most) * 0.5f; }
 };
 
+// Whatever board it is, they stand in its "Hud".
 std::vector<Part> ButtonsAroundTheBoard() {
+    const GameObject* hud = GameplayUIManager::Instance ? GameplayUIManager::Instance->object.Child("Hud") : nullptr;
     std::vector<Part> all;
-    for (const Button* button : buttonsAroundBoard()) {
+    if (!hud) return all;
+    for (const Button* button : hud->GetAllActiveBelow<Button>()) {
         const Rect& rect = *Rect::Of(button->object);
-        if (!button->IsActive()) continue;
         all.push_back(
             {vec2(button->object.ToWorld(vec3(rect.Min(), 0))), vec2(button->object.ToWorld(vec3(rect.Max(), 0)))});
     }
