@@ -200,11 +200,12 @@ void Case::ChangeContent() const {
 }
 
 void Case::Prepare() const {
+    const bool isAllPlanned = json["plan"].Bool();
     std::vector<std::string> planned, unplanned;
-    FromJson(json["plan"], planned);
+    if (!isAllPlanned) FromJson(json["plan"], planned);
     if (!json["destinations"].IsNull()) planned.push_back("ActiveEvent");
     for (const char* name : kPlanned)
-        if (!json["plan"].Bool() && !Contains(planned, name)) unplanned.push_back(name);
+        if (!isAllPlanned && !Contains(planned, name)) unplanned.push_back(name);
     outside::GiveOrders(Json::Map{{"unplanned", ToJson(unplanned)}});
     if (!json["tutorial"].Bool())
         for (auto endLessons : AllWords().taught) endLessons();
