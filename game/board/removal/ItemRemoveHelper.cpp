@@ -33,14 +33,13 @@ void ItemRemoveHelper::StopGlowing() {
 
 // --- Digging ---
 
-// Nothing goes unasked.
+// Nothing goes unasked, not even what has come to that cell while the player thought about it.
 void ItemRemoveHelper::RemoveItemFormCell(BaseCell* cell) {
-    const BaseItem* item = cell && isRemoveEnable && !cell->IsBlock() ? cell->Item() : nullptr;
+    BaseItem* item = cell && isRemoveEnable && !cell->IsBlock() ? cell->Item() : nullptr;
     auto* question = GameplayUIManager::Find<RemoveConformationView>();
     if (question && item && item->CanMoveItem() && !item->Irremovable()) {
-        const Ref<BaseCell> chosen = *cell;
-        const auto remove = [chosen] {
-            if (chosen && chosen->HasItem()) Remove(*chosen);
+        const auto remove = [chosen = Ref(*item)] {
+            if (chosen && chosen->MyCell().Item() == chosen.Get()) Remove(chosen->MyCell());
         };
         question->Show(item->MyItemID(), item->Level(), {this, remove});
     }
