@@ -23,6 +23,13 @@ const bool kKnowsLessons = isInLesson.Is([] { return !TutorialManager::IsOver();
     return Ask(&TutorialManager::IsTutorialRunning);
 }) && isLessonAhead.Is([](Lesson lesson, int step) { return !TutorialManager::IsPast(int(lesson), step); });
 
+bool IsOnMainIsland() { return Realm::Here().Island() == GameType::MainGame; }
+
+// A place without a name is the main island, or a board that is remembered under the name of its record.
+std::string NameOf(const std::string& place) {
+    return place.empty() && !IsOnMainIsland() ? Realm::Here().SaveKey() : place;
+}
+
 }  // namespace
 
 // --- Where the player stands ---
@@ -31,7 +38,7 @@ void TutorialManager::OnCreated() {
     Manager::OnCreated();
     if (Instance != this) return;
     for (TutorialMono* one : object.GetAllBelow<TutorialMono>()) tutorialMonos.push_back(*one);
-    tutorialServerData = TutorialServerData::Saved(Place());
+    tutorialServerData = TutorialServerData::Saved(NameOf(Place()));
     isTutorialPlayed = !HasLessons() || tutorialServerData.isTutorialPlayed;
     if (!isTutorialPlayed && IsExperienced()) MakeTutorialPlayed();
 }
@@ -47,7 +54,7 @@ void TutorialManager::OnStarted() {
     const bool isAtBeginning = OrderOf(tutorialServerData.tutorialId, tutorialServerData.tutorialStep) == 0;
     if (isAtBeginning) SetCanRestartTuroial(tutorialVersion);
     if (!isTutorialPlayed) {
-        if (tutorialServerData.tutorialVersion != tutorialVersion) return RestartGame();
+        if (IsOnMainIsland() && tutorialServerData.tutorialVersion != tutorialVersion) return RestartGame();
         Log("InitAllTutorials");
         InitAllTutorials();
     }
@@ -85,8 +92,9 @@ void TutorialManager::SetCanRestartTuroial(int version) {
 }
 
 void TutorialManager::SavePosition() {
-    tutorialServerData.Save(Place());
-    PlayerPrefbsHelper::SetString(Place() + PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
+    const std::string name = NameOf(Place());
+    tutorialServerData.Save(name);
+    PlayerPrefbsHelper::SetString(name + PlayerDataConstant::TUTORIAL_DATA_KEY, ToText(tutorialServerData));
 }
 
 // --- From the first tutorial to the last ---
