@@ -67,7 +67,7 @@ void ActiveEventEnergyShopManager::OnAdWatched() {
     Save();
     Tell(&ActiveEventAnalyticEventHelper::UniqeDataEvent, ActiveEventUniqeDataType::Energy_Ads);
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_AdsData, Ask(&ActiveEventManager::GetEventName),
-         "ActiveEventEnergyShop", -1, AdWatchEnergyCount());
+         "ActiveEventEnergyShop", Text(AdWatchEnergyCount()));
 }
 
 }  // namespace com::brenk::merge_game

@@ -50,7 +50,7 @@ Rewards ActiveEventPixiHelper::GetAdDataAccoringLevel() const {
 void ActiveEventPixiHelper::WatchedAd(const RewardConfig& taken) {
     films.Count();
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_AdsData, Ask(&ActiveEventManager::GetEventName), "EventAdPixi",
-         taken.itemID, taken.level);
+         AdPixi::IsEnergy(taken) ? Text(taken.level) : taken.GetRewardName());
 }
 
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #include "game/events/active/AdChestItem.h"
 
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -38,7 +39,7 @@ void AdChestOpenView::OnAdShown(bool isWatched) {
     if (isWatched) {
         OnOpenButton();
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_AdsData, merge_game::Ask(&ActiveEventManager::GetEventName),
-             "AdChest", chest->MyItemID(), chest->Level());
+             "AdChest", ResourceManager::Instance->GetItemName(chest->MyItemID(), chest->Level()));
     }
     Hide();
 }

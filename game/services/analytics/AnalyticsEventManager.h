@@ -115,7 +115,7 @@ public:
     const Event<Words, int> LogEvent_ActiveEvent_QuestData{"ActiveEvent_QuestData:{0}:{1}", "{0}={1}"};
     const Event<Words, Words, int> LogEvent_ActiveEvent_UniqueData{"ActiveEvent_UniqueData:{0}:{1}:{2}", "{0}={1}"};
     const Event<Words, Words> LogEvent_ActiveEvent_IAP{"ActiveEvent_IAP:{0}:{1}", "{0}={1}"};
-    const Event<Words, Words, int, int> LogEvent_ActiveEvent_AdsData{"ActiveEvent_AdsData:{0}:{1}:{item 2}", "{0}={1}"};
+    const Event<Words, Words, Words> LogEvent_ActiveEvent_AdsData{"ActiveEvent_AdsData:{0}:{1}:{2}", "{0}={1}"};
     const Event<Words, Words, Words, int> LogEvent_ActiveEvent_TotalCurrencySpend{
         "ActiveEvent_TotalCurrencySpend:{0}:{1} :{3}", "{0}_{2}={3}"};
 
