@@ -1,6 +1,7 @@
 #include "game/board/land/Survey.h"
 
 #include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
 #include "game/board/land/AreaGround.h"
 #include "game/board/land/Scatter.h"
 
@@ -8,7 +9,9 @@ namespace com::brenk::merge_game {
 
 Land FindLand() {
     Land land;
-    for (const Area* area : Scenes::All<Area>()) {
+    const AreaManager* board = AreaManager::Instance.Get();
+    if (!board) return land;
+    for (auto& area : board->GetAreas()) {
         const auto* own = area->object.Get<AreaGround>();
         for (auto& cell : area->Cells()) land[PlaceOnBoard(cell->Position())] = own ? own->ground.get() : nullptr;
     }
