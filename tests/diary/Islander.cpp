@@ -44,6 +44,7 @@
 #include "game/producers/items/MagicWellItem.h"
 #include "game/producers/items/ResoureceItem.h"
 #include "game/producers/items/TimerItem.h"
+#include "game/shop/visitors/Visitor.h"
 #include "tests/diary/Goals.h"
 #include "tests/diary/Shopper.h"
 #include "tests/diary/Stations.h"
@@ -158,6 +159,11 @@ bool Islander::FollowTutorial() {
         if (!pointer->object.IsActiveInHierarchy()) continue;
         const auto* item = pointer->object.GetAbove<BaseItem>();
         return hands::Tap((item ? item->object : pointer->object).Position());
+    }
+    for (const Visitor* visitor : Scenes::All<Visitor>()) {
+        const auto place = player::MiddleOf(visitor->object.GetBelow<BoxCollider>()->object);  // he floats
+        if (visitor->IsPartOfLesson() && !visitor->IsLeaving() && place && hands::IsClear(*place))
+            return player::Tap(*place), true;
     }
     const auto isPointedAt = [](const HudButton* button) {
         const GameObject* arrow = button->object.Child("Arrow");

@@ -23,6 +23,7 @@
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/MarketView.h"
+#include "game/shop/pixies/PixiHelper.h"
 #include "game/travel/TravelView.h"
 
 namespace com::brenk::merge_game {
@@ -133,6 +134,8 @@ void TutorialHelper::ShowArrowOnCastle(int id) {
     const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastle, id);
     if (castle) castle->Pointer().Show({-1.94f, 0, 2.96f}, 0, "");
 }
+
+void TutorialHelper::SpawnPixiWithArrow() { Tell(&PixiHelper::SpawnPixiWithArrow); }
 
 void TutorialHelper::ShowCompleteTutorialToastMessage() {
     ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);

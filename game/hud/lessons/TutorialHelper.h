@@ -33,6 +33,7 @@ public:
     void ShowPointerOnKeyOrCharacter();
     void ShowAreaRemovePopup(int areaId);
     void ShowArrowOnCastle(int id);
+    void SpawnPixiWithArrow();
     void ShowCompleteTutorialMessage() { ShowCompleteTutorialToastMessage(); }
     void ShowCompleteTutorialToastMessage();
 
@@ -43,8 +44,8 @@ public:
                HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView, HighlightDailyTask,
                OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView, MakeMarketPresent,
                SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton,
-               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, ShowCompleteTutorialMessage,
-               ShowCompleteTutorialToastMessage)
+               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, SpawnPixiWithArrow,
+               ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 private:
     static void ShowView(const char* name);

@@ -66,6 +66,10 @@ float PixiHelper::SendWave() {
     return wave.pause;
 }
 
+void PixiHelper::SpawnPixiWithArrow() {
+    Start(Send(taughtPixiPrefab, 3, [] { return Rewards(); }));
+}
+
 void PixiHelper::SendThoseOfBoosters() {
     if (const auto* awake = BoosterEventManager::Running<Pixies>())
         Start(Send(energyPixiPrefab, awake->numberOfPixies, [] { return Rewards(); }));

@@ -24,11 +24,12 @@ class PixiHelper : public Manager<PixiHelper> {
 public:
     void NotCollectRemovePixi();                        // one has left the board with what it carried
     virtual void WatchedAd(const RewardConfig& taken);  // for a film
+    void SpawnPixiWithArrow();                          // three, for the lesson about them
 
     void OnStarted() override;
 
-    FIELDS_OF(Manager<PixiHelper>, pixiPrefab, adPixiPrefab, energyPixiPrefab, ingredientPixiPrefab, adPixiRewardDatas,
-              adPixiRemoteConfig)
+    FIELDS_OF(Manager<PixiHelper>, pixiPrefab, taughtPixiPrefab, adPixiPrefab, energyPixiPrefab, ingredientPixiPrefab,
+              adPixiRewardDatas, adPixiRemoteConfig)
 
 protected:
     virtual float SecondsToFirstWave() const { return 5; }
@@ -52,6 +53,7 @@ private:
     Rewards DrawPresents();
     bool IsAvailable(const RewardConfig& present) const;
 
+    Template taughtPixiPrefab;                        // fingers point at them
     Template energyPixiPrefab, ingredientPixiPrefab;  // boosters bring them
     std::vector<RewardData> adPixiRewardDatas;        // each of them is what one film pixie offers
     PixiAdConfig adPixiRemoteConfig;

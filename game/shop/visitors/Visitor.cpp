@@ -100,7 +100,7 @@ size_t Visitor::ThingsBehind(vec3 place, vec2 least, vec2 most) {
 void Visitor::Fade() {
     constexpr float kSeenThrough = 0.35f, kPerSecond = 4;
     const bool isInTheWay = Ask(&ItemMovementHelper::IsItemPicked);
-    const float wished = isLessonRunning() ? 0 : isInTheWay ? kSeenThrough : 1;
+    const float wished = isLessonRunning() && !isPartOfLesson ? 0 : isInTheWay ? kSeenThrough : 1;
     const float most = kPerSecond * Clock::FrameTime();
     if (alpha != wished) SetAlpha(alpha + glm::clamp(wished - alpha, -most, most));
 }

@@ -6,12 +6,13 @@ namespace com::brenk::merge_game {
 
 // Somebody who drifts over the board, from the left to the right, until there is no more land. A finger can drag him.
 // While a window is open he stands still, while something is dragged one sees through him, and no lesson has to share
-// the player with him.
+// the player with him, unless he is what it is about.
 class Visitor : public Floating {
 public:
     void ComeDown();  // out of the sky, to where he is now
     void Leave();     // into the sky
     bool IsLeaving() const { return isLeaving; }
+    bool IsPartOfLesson() const { return isPartOfLesson; }
 
     // How many things the player sees between these corners, counted from a place on the ground: somebody there hides
     // them.
@@ -25,7 +26,7 @@ public:
     void OnStarted() override;
     void OnFrame() override;
 
-    FIELDS_OF(Floating, speed, followSpeed)
+    FIELDS_OF(Floating, speed, followSpeed, isPartOfLesson)
 
 protected:
     virtual void OnWorldEnd() { object.Destroy(); }
@@ -41,6 +42,7 @@ private:
     float followSpeed = 12;  // after the finger
     float worldEnd = 0;      // how far to the right
     float alpha = 0;
+    bool isPartOfLesson = false;
     bool isHeld = false;
     bool isLeaving = false;
     std::optional<vec3> grip;  // from the finger to him

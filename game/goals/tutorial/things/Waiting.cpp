@@ -2,6 +2,7 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/board/workers/WorkerHelper.h"
+#include "game/core/deeds/Deeds.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
 
@@ -166,6 +167,25 @@ public:
     FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
 };
 REGISTER_KIND(MoveItemThing, TutorialThings)
+
+// The player does something that is counted.
+class OnDeedThing : public TutorialThings {
+public:
+    Doing deed = Doing::Merge;
+    AuthoredEvent then;
+
+    void Active() override { deeds.emplace().Listen({this, &OnDeedThing::OnDeed}); }
+    void Deactive() override { deeds.reset(); }
+    void OnDeed(const Deed& done) {
+        if (done.what == deed) then();
+    }
+
+    FIELDS_OF(TutorialThings, deed, then)
+
+private:
+    std::optional<DeedEar> deeds;
+};
+REGISTER_KIND(OnDeedThing, TutorialThings)
 
 // A window is open.
 class OnViewOpenThing : public TutorialThings {
