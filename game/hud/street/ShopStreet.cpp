@@ -36,8 +36,10 @@ void ShopStreet::HangBeside(BaseView* window) {
     }
 }
 
+// As soon as the phone is turned, the street itself may still have the size of before, and no height is left of it.
 void ShopStreet::MakeRoom() const {
-    if (auto* frame = shop->object.Get<WindowFrame>()) frame->StandAbove(board->Size().y / Rect::Of(*street)->Size().y);
+    const float height = board->Size().y * street->LocalScale().y;
+    if (auto* frame = shop->object.Get<WindowFrame>()) frame->StandAbove(height / Rect::Of(object)->Size().y);
 }
 
 bool ShopStreet::HangsBeside(const BaseView& window, const HudButton& sign) const {
