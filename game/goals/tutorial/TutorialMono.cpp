@@ -46,6 +46,7 @@ void HandsOff::GiveBack() {
 // --- A step ---
 
 void TutorialStep::Init(int tutorialId) {
+    std::erase(thingsTodo, nullptr);  // of types that this game doesn't know
     for (auto& thing : thingsTodo) thing->Init(tutorialId);
 }
 

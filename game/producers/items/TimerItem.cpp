@@ -1,5 +1,6 @@
 #include "game/producers/items/TimerItem.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
