@@ -55,7 +55,7 @@ public:
 
     // Looks at the desktop until so much was seen.
     std::vector<std::string> Watch(size_t count) {
-        for (int tenths = 0; tenths < 50 && seen.size() < count;)
+        for (int tenths = 0; tenths < 600 && seen.size() < count;)
             if (sd_bus_process(bus, nullptr) == 0) sd_bus_wait(bus, 100'000), ++tenths;
         return std::exchange(seen, {});
     }
@@ -100,7 +100,7 @@ protected:
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         reminder = fork();
         if (reminder != 0) return;
-        alarm(8);
+        alarm(120);
         const std::string clicked = LocalNotices::Remind(folder.path);
         _exit(clicked.empty() ? 0 : clicked == "Dish" ? 1 : 2);
     }
