@@ -35,8 +35,10 @@ bool PaidPresent::Give() const {
 
 bool PaidPresent::IsForOneBoard() const { return !things.empty() || amounts.Get(Counted::Energy) > 0; }
 
+// What comes too late for its board isn't lost: it is given wherever the player is.
 bool PaidPresent::BelongsHere() const {
-    return !IsForOneBoard() || (board == Realm::Here().SaveKey() && RewardBubbleHelper::Instance);
+    if (!IsForOneBoard()) return true;
+    return RewardBubbleHelper::Instance && (board == Realm::Here().SaveKey() || isClosedForGood(board));
 }
 
 }  // namespace com::brenk::merge_game
