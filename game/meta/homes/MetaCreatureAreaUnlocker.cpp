@@ -67,7 +67,9 @@ void MetaCreatureAreaUnlocker::OnDestroyed() {
 
 void MetaCreatureAreaUnlocker::OnAreaLoad(bool isDefaultUnlock) {
     MetaAreaUnlocker::OnAreaLoad(isDefaultUnlock);
-    if (IsLevelReached()) Look(IsAreaUnlock());
+    if (!IsLevelReached()) return;
+    Look(IsAreaUnlock());
+    if (!IsAreaUnlock()) Tell(&Greetings::Add, {this, [this] { UnlockArea(false); }});
 }
 
 void MetaCreatureAreaUnlocker::Look(bool isAwake) {
@@ -99,9 +101,11 @@ void MetaCreatureAreaUnlocker::OnReached() {
     if (key) key->object.SetActive(false);
 }
 
+// Guests of castles come early: one of them may be grown by now.
 void MetaCreatureAreaUnlocker::OnMistLifts() {
     Look(false);
     if (key) key->object.SetActive(true);
+    UnlockArea(false);
 }
 
 // --- Somebody comes home ---
