@@ -70,10 +70,12 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
     constexpr float kSecondsToSeeGift = 1.5f;
     const std::shared_ptr<MailConfig> mail = opened;
     if (!Contains(Mails.MailConfigs, mail)) return;
-    std::erase_if(Mails.MailConfigs, [&](const auto& other) {
+    const auto isTaken = [&](const auto& other) {
         return other->isPersonalMail == mail->isPersonalMail && (mail->isPersonalMail || other->Id == mail->Id);
-    });
-    mail->GiveRewards();
+    };
+    for (const auto& other : Mails.MailConfigs)
+        if (isTaken(other)) other->GiveRewards();
+    std::erase_if(Mails.MailConfigs, isTaken);
     if (mail->isPersonalMail) {
         ++questions;
         PlayerPrefbsHelper::SetString(kClaimed, personal);  // goes wherever the gift goes

@@ -18,7 +18,7 @@ class MailBoxManager : public Manager<MailBoxManager> {
 public:
     MailRemoteConfid Mails;
 
-    // Gives what the mail brings, and takes it out of the box, with it all of the player's own. One that isn't there
+    // Gives what the mail brings, and takes it out of the box; of the player's own all at once. One that isn't there
     // any more gives nothing.
     void ClaimMail(const std::shared_ptr<MailConfig>& mail);
 
