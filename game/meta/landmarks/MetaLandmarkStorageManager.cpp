@@ -13,7 +13,7 @@ void MetaLandmarkStorageManager::OnCreated() {
     if (saved && !FromText(*saved, data)) data = {}, saved.reset();
 }
 
-// Who moves to another device leaves it behind, and is given it anew.
+// An island that an older game has brought to this device lacks it.
 void MetaLandmarkStorageManager::OnStarted() {
     const bool hasIt = MetaDataManager::Instance->PlayerData().landmarkStorageData.has_value();
     if (!hasIt && !isInLesson()) AddItem(present.itemID, present.level);
