@@ -14,9 +14,11 @@ void EventQuestManager::OnFinished(const std::vector<Quest>& finished) {
     for (const Quest& quest : finished)
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_QuestData, Ask(&ActiveEventManager::GetEventName),
              quest->questID);
+    const int before = CompleteQuestCount(),
+              needed = EventDataManager::Instance->activeEventOfferDataConfig->totalQuest;
     log.questDataConfig.completeQuestCount += int(finished.size());
     Tell(&QuestGiftBox::UpdateQuestCount);
-    if (CompleteQuestCount() == EventDataManager::Instance->activeEventOfferDataConfig->totalQuest)
+    if (before < needed && CompleteQuestCount() >= needed)
         GameplayUIManager::Instance->ShowView<ActiveEventOfferView>();
 }
 
