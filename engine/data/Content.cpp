@@ -49,6 +49,12 @@ bool IsPlain(std::string_view name) {
                                [](unsigned char c) { return std::isalnum(c) || c > 127 || std::strchr(" _-./()", c); });
 }
 
+void Note(std::string_view damaged, const std::string& mistake) {
+    if (mistake.empty()) return;
+    LogError(Text(damaged, ".json, ", mistake));
+    Now().damaged.emplace(damaged);
+}
+
 }  // namespace
 
 void Content::SetFolder(std::string folder) {
@@ -82,11 +88,15 @@ const Json& Content::Read(std::string_view name) {
     }
     std::string mistake;
     Json json = Json::Parse(ReadFile(path).value_or(""), &mistake, Text(name, ".json"));
-    if (!mistake.empty()) {
-        LogError(Text(name, ".json, ", mistake));
-        Now().damaged.emplace(name);
-    }
+    Note(name, mistake);
     return read[std::string(name)] = std::move(json);
+}
+
+std::vector<Json::Entry> Content::ReadEntries(std::string_view name) {
+    std::string mistake;
+    auto entries = Json::Split(ReadFile(PathOf(Text(name, ".json"))).value_or(""), &mistake);
+    Note(name, mistake);
+    return entries;
 }
 
 std::vector<std::string> Content::List(std::string_view folder) {

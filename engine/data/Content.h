@@ -21,7 +21,10 @@ public:
     // A .json file by its name without ending. A missing one is one error line, and null; so is a damaged one, of which
     // what stands before the mistake is left.
     static const Json& Read(std::string_view name);
-    static bool IsDamaged(std::string_view name);  // as `Read` found it
+    static bool IsDamaged(std::string_view name);  // as it was found when it was read
+
+    // The entries of a file that holds thousands, of which one is read when it is needed. None of it is kept here.
+    static std::vector<Json::Entry> ReadEntries(std::string_view name);
 
     // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none, and one that
     // can't be read has its defaults.

@@ -50,12 +50,47 @@ Json::Json(std::string text) : value(std::move(text)) {}
 Json::Json(List list) : value(std::move(list)) {}
 Json::Json(Map map) : value(std::move(map)) {}
 
+namespace {
+
+constexpr unsigned kHow = rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag |
+                          rapidjson::kParseTrailingCommasFlag | rapidjson::kParseFullPrecisionFlag;
+constexpr size_t kDeepest = 200;
+
+// The line to which a reader has come.
+class LineCounter {
+public:
+    explicit LineCounter(std::string_view text, int first = 1) : text(text), line(first) {}
+    int At(size_t place) {
+        place = std::clamp(place, seen, text.size());
+        line += int(std::count(text.begin() + long(seen), text.begin() + long(place), '\n'));
+        seen = place;
+        return line;
+    }
+
+private:
+    std::string_view text;
+    size_t seen = 0;
+    int line;
+};
+
+// Tells all of a text to a handler. Whether there was no mistake.
+template <class Handler>
+bool ReadAll(rapidjson::MemoryStream& stream, std::string_view text, Handler& handler, std::string* mistake) {
+    const auto done = rapidjson::Reader().Parse<kHow>(stream, handler);
+    if (!done.IsError()) return true;
+    const char* what = done.Code() == rapidjson::kParseErrorTermination ? "it is nested too deeply"
+                                                                        : rapidjson::GetParseError_En(done.Code());
+    if (mistake) *mistake = engine::Text("line ", LineCounter(text).At(done.Offset()), ": ", what);
+    return false;
+}
+
+}  // namespace
+
 // Builds a value from the reader's events.
 class JsonMaker {
 public:
-    static constexpr size_t kDeepest = 200;
-
-    JsonMaker(std::string_view text, std::string_view file) : text(text), file(NumberOfFile(file)) {}
+    JsonMaker(const rapidjson::MemoryStream& stream, LineCounter lines, std::string_view file)
+        : stream(stream), lines(lines), file(NumberOfFile(file)) {}
 
     bool Null() { return Add({}); }
     bool Bool(bool yes) { return Add(yes); }
@@ -75,20 +110,12 @@ public:
     bool StartArray() { return Open(Json::List()); }
     bool EndArray(size_t) { return Close(); }
 
-    int LineAt(size_t place) {
-        place = std::min(place, text.size());
-        line += int(std::count(text.begin() + long(seen), text.begin() + long(std::max(place, seen)), '\n'));
-        seen = std::max(place, seen);
-        return line;
-    }
-
     // What stood before a mistake.
     Json TakeRest() {
         while (!open.empty()) Close();
         return std::move(result);
     }
 
-    const rapidjson::MemoryStream* stream = nullptr;
     Json result;
 
 private:
@@ -134,32 +161,64 @@ private:
 
     void Mark(Json& made) {
         made.file = file;
-        if (file) made.line = uint32_t(LineAt(stream->Tell()));
+        if (file) made.line = uint32_t(lines.At(stream.Tell()));
     }
 
-    std::string_view text;
-    size_t seen = 0;
-    int line = 1;
+    const rapidjson::MemoryStream& stream;
+    LineCounter lines;
     uint16_t file;
     std::vector<Json> open;
     std::vector<std::string> keys;
 };
 
-Json Json::Parse(std::string_view text, std::string* mistake, std::string_view file) {
+Json Json::Parse(std::string_view text, std::string* mistake, std::string_view file, int line) {
     rapidjson::MemoryStream stream(text.data(), text.size());
-    rapidjson::Reader reader;
-    JsonMaker maker(text, file);
-    maker.stream = &stream;
-    constexpr unsigned kFlags = rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag |
-                                rapidjson::kParseTrailingCommasFlag | rapidjson::kParseFullPrecisionFlag;
-    auto done = reader.Parse<kFlags>(stream, maker);
-    if (!done.IsError()) return std::move(maker.result);
-    if (mistake) {
-        const char* what = done.Code() == rapidjson::kParseErrorTermination ? "it is nested too deeply"
-                                                                            : rapidjson::GetParseError_En(done.Code());
-        *mistake = engine::Text("line ", JsonMaker(text, "").LineAt(done.Offset()), ": ", what);
-    }
+    JsonMaker maker(stream, LineCounter(text, line), file);
+    if (ReadAll(stream, text, maker, mistake)) return std::move(maker.result);
     return file.empty() ? Json() : maker.TakeRest();
+}
+
+namespace {
+
+// Notes where the entries of a map begin and end.
+class JsonSplitter : public rapidjson::BaseReaderHandler<rapidjson::UTF8<>, JsonSplitter> {
+public:
+    JsonSplitter(std::string_view text, const rapidjson::MemoryStream& stream)
+        : text(text), stream(stream), lines(text) {}
+
+    bool Default() { return End(stream.Tell()); }  // a value that holds no others
+    bool Key(const char* letters, size_t length, bool) {
+        if (depth == 1) name.assign(letters, length), begin = text.find(':', stream.Tell()) + 1;
+        return true;
+    }
+    bool StartObject() { return ++depth <= kDeepest; }
+    bool EndObject(size_t) { return --depth, End(stream.Tell() + 1); }
+    bool StartArray() { return StartObject(); }
+    bool EndArray(size_t) { return EndObject(0); }
+
+    std::vector<Json::Entry> entries;
+
+private:
+    bool End(size_t end) {
+        if (depth == 1 && begin > 0)  // a list has no keys
+            entries.push_back({name, std::string(text.substr(begin, end - begin)), lines.At(begin)});
+        return true;
+    }
+
+    std::string_view text;
+    const rapidjson::MemoryStream& stream;
+    LineCounter lines;
+    std::string name;
+    size_t depth = 0, begin = 0;
+};
+
+}  // namespace
+
+std::vector<Json::Entry> Json::Split(std::string_view text, std::string* mistake) {
+    rapidjson::MemoryStream stream(text.data(), text.size());
+    JsonSplitter splitter(text, stream);
+    ReadAll(stream, text, splitter, mistake);
+    return std::move(splitter.entries);
 }
 
 std::string Json::Write() const {

@@ -70,8 +70,16 @@ public:
 
     // Reads a text. A mistake leaves null and tells what was expected, with its line: "line 3: expected ',' or '}'". Of
     // a file of content it leaves what stands before the mistake, so that the game can go on. Comments (// and /* */)
-    // and a comma before a closing bracket are allowed.
-    static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {});
+    // and a comma before a closing bracket are allowed. `line` is the one of the file on which the text begins.
+    static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {}, int line = 1);
+
+    // The entries of a map, each still a text: for who needs few of thousands, or each of them once.
+    struct Entry {
+        std::string name, text;
+        int line;
+    };
+    static std::vector<Entry> Split(std::string_view text, std::string* mistake = nullptr);
+
     // Compact, entries in their order.
     std::string Write() const;
 

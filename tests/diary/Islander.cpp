@@ -55,7 +55,7 @@ namespace {
 
 constexpr float kLook = 0.5f;            // seconds between two doings
 constexpr float kLongestFarewell = 300;  // who still follows a lesson then is stuck
-constexpr float kPatience = 60;          // seconds that somebody waits for a worker before leaving
+constexpr float kPatience = 90;          // seconds that somebody waits for a worker: longer than a withered crop takes
 constexpr int kLandPrice = 60;           // gems; no land costs less
 constexpr int kRoomForChest = 6;
 constexpr int kShort = 300;   // seconds of work that one stays for

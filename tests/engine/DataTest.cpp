@@ -82,6 +82,14 @@ TEST_F(DataTest, MapsKeepTheirOrderHoweverLarge) {
     EXPECT_EQ(map.size(), 100u);
 }
 
+TEST_F(DataTest, ALargeFileIsReadEntryByEntry) {
+    const auto entries = Json::Split("{ // all\n \"a\": [1, {\"b\": 2}],\n\n \"c: d\": -3.5, \"e\": {},\n}");
+    std::string found;
+    for (const auto& entry : entries)
+        found += Text(entry.name, " on line ", entry.line, " is ", Json::Parse(entry.text).Write(), "\n");
+    EXPECT_EQ(found, "a on line 2 is [1,{\"b\":2}]\nc: d on line 4 is -3.5\ne on line 4 is {}\n");
+}
+
 // A lamp that content can switch.
 class Lamp : public Component {
 public:

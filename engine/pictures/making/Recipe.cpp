@@ -92,10 +92,11 @@ Recipe::Recipe(const Json& from) : text(from.Write()) {
     } else {
         FromJson(from, whole);
     }
+    layers.reserve(whole.layers.size());
     for (Layer& layer : whole.layers) {
         if (layer.shape == Shape::Curve) MakePolygon(layer);
         layer.other = Find(layer.picture);
-        if (CanBeDrawn(layer, from)) layers.push_back(layer);
+        if (CanBeDrawn(layer, from)) layers.push_back(std::move(layer));
     }
     size = whole.size;
     border = whole.border.value_or(0);
@@ -136,36 +137,46 @@ void Recipe::Complete() {
 
 namespace {
 
-std::optional<std::map<std::string, std::string, std::less<>>> placesOf;  // the file in which each picture stands
+// Where a picture stands in content.
+struct Source {
+    std::string file;
+    Json::Entry entry;
+    Json Read() const { return Json::Parse(entry.text, nullptr, file, entry.line); }
+};
+std::optional<std::map<std::string, Source, std::less<>>> sources;
 std::map<std::string, std::unique_ptr<Recipe>, std::less<>> recipes;
 
-void FindPlaces() {
-    placesOf.emplace();
+void FindSources() {
+    sources.emplace();
     for (const std::string& file : Content::List("pictures"))
-        for (auto& [name, line] : Content::Read(file).AsMap())
-            if (!placesOf->emplace(name, file).second) Mistake(line, Text("there are two pictures \"", name, "\""));
+        for (Json::Entry& entry : Content::ReadEntries(file)) {
+            const Source source{file + ".json", std::move(entry)};
+            if (!sources->emplace(source.entry.name, source).second)
+                Mistake(source.Read(), Text("there are two pictures \"", source.entry.name, "\""));
+        }
 }
 
 }  // namespace
 
 const Recipe* Recipe::Find(std::string_view name) {
     if (auto found = recipes.find(name); found != recipes.end()) return found->second.get();
-    if (!placesOf) FindPlaces();
-    auto file = placesOf->find(name);
-    if (file == placesOf->end()) return nullptr;
+    if (!sources) FindSources();
+    auto source = sources->find(name);
+    if (source == sources->end()) return nullptr;
     recipes[std::string(name)];  // a picture that contains itself finds nothing here
-    auto made = std::make_unique<Recipe>(Content::Read(file->second)[name]);
+    auto made = std::make_unique<Recipe>(source->second.Read());
+    source->second.entry.text = {};  // nobody asks twice
     return (recipes[std::string(name)] = std::move(made)).get();
 }
 
 std::vector<std::string> Recipe::Names() {
     std::vector<std::string> names;
-    for (const auto& [name, file] : *placesOf) names.push_back(name);
+    for (const auto& [name, source] : *sources) names.push_back(name);
     return names;
 }
 
 void Recipe::Forget() {
-    placesOf.reset();
+    sources.reset();
     recipes.clear();
 }
 
