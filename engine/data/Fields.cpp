@@ -32,13 +32,19 @@ void ReadRecord(const Json& from, void* record, RecordType& type) {
         if (name != "type" && !type.Find(record, name)) NoSuch("field", name, type.Names(record), value);
 }
 
-void WriteRecord(JsonWriter& to, const void* record, RecordType& type) {
-    to.BeginMap();
+namespace {
+void WriteFields(JsonWriter& to, const void* record, RecordType& type) {
     for (const Field& field : type.Of(record)) {
         if (!field.isSaved) continue;
         to.Key(field.name);
         field.type->write(*field.type, to, static_cast<const char*>(record) + field.offset);
     }
+}
+}  // namespace
+
+void WriteRecord(JsonWriter& to, const void* record, RecordType& type) {
+    to.BeginMap();
+    WriteFields(to, record, type);
     to.EndMap();
 }
 
@@ -318,11 +324,7 @@ void WritePointer(const Type& type, JsonWriter& to, const void* from) {
         to.Key("type");
         to.Text(kind->name);
     }
-    for (const Field& field : kind->type->Of(value)) {
-        if (!field.isSaved) continue;
-        to.Key(field.name);
-        field.type->write(*field.type, to, static_cast<const char*>(value) + field.offset);
-    }
+    WriteFields(to, value, *kind->type);
     to.EndMap();
 }
 

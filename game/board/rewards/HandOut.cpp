@@ -10,16 +10,26 @@ namespace com::brenk::merge_game {
 
 namespace {
 
+Rewards TakeOut(Rewards& pending, const std::function<bool(const RewardConfig&)>& leaves) {
+    const auto gone = std::ranges::stable_partition(pending, std::not_fn(leaves));
+    const Rewards taken(gone.begin(), gone.end());
+    pending.erase(gone.begin(), gone.end());
+    return taken;
+}
+
 // What belongs to the other island leaves before anything else, whether there is room here or not.
 void SendToOtherIsland(Rewards& pending) {
     auto& islands = *ItemRewardseparateHelper::Instance;
-    Rewards gone;
-    std::erase_if(pending, [&](const RewardConfig& reward) {
-        const bool leaves = islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
-        if (leaves) gone.push_back(reward);
-        return leaves;
+    const Rewards gone = TakeOut(pending, [&](const RewardConfig& reward) {
+        return islands.IsMetaGameItem(reward.itemID) && islands.CanRewardToOtherGameRewardBubble(reward);
     });
     if (!gone.empty()) islands.ShowRewardBubbleAnimtion({}, gone);
+}
+
+// What only a newer game can make floats over the board until then, and holds up nothing.
+void KeepForNewerGame(Rewards& pending) {
+    const Rewards kept = TakeOut(pending, std::not_fn(&RewardConfig::CanBeMade));
+    if (!kept.empty()) RewardBubbleHelper::Instance->AddNewBubble(kept);
 }
 
 // They come one after the other, so that each is seen and heard.
@@ -64,6 +74,7 @@ HandedOut End(Rewards& pending, bool isFull, IfFull ifFull) {
 
 HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
     SendToOtherIsland(pending);
+    KeepForNewerGame(pending);
     AreaManager& board = *AreaManager::Instance;
     const bool lastTakesPlace = how.last != LastReward::LikeTheOthers;
     Pace pace(how.delay);
@@ -80,7 +91,6 @@ HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how) {
         giver.RemoveItem(nullptr, 0.15f);
     } else {
         const RewardConfig last = pending[0];
-        if (!last.CanBeMade()) return End(pending, false, how.ifFull);
         giver.RemoveAndCreteItem(last.itemID, last.level, how.last == LastReward::TakesPlaceReady, pace.Next());
     }
     pending.clear();

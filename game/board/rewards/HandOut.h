@@ -35,7 +35,8 @@ enum class HandedOut { All, NotAll, TookPlace };
 
 // Hands out what a thing has to give: chests, harvests, castles, balloons and all others do it in this way. One by one
 // the rewards leave `pending` and fly onto free cells near the giver. What is left there waits for the next time, so
-// save it in the same frame; what belongs to the other island goes there, and what this game can't make stays.
+// save it in the same frame. What belongs to the other island goes there, and what only a newer game can make waits for
+// it in a bubble.
 //
 //     switch (HandOut(pendingReward, MyCell(), {.last = LastReward::TakesPlaceReady})) {
 //         case HandedOut::TookPlace: return;                      // this item has left the board

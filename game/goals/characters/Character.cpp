@@ -26,9 +26,6 @@ constexpr float kSecondsUntilHungry = 10;
 constexpr float kSecondsOfJoy = 2.4f;
 constexpr float kHeight = 0.65f;  // of whoever it is, up to the eyes
 
-// What an older game has promised keeps nobody from being hungry again.
-bool IsNoMore(const RewardConfig& reward) { return !reward.CanBeMade(); }
-
 }  // namespace
 
 // --- From one start of the game to the next ---
@@ -178,9 +175,7 @@ void Character::ShowReward() {
 
 void Character::GiveReward(bool isRedirectCamera) {
     if (!HasPendingReward()) return;
-    const HandingOut how{.isMadeReady = false, .isRedirectCamera = isRedirectCamera};
-    HandOut(pendingReward, MyCell(), how);
-    std::erase_if(pendingReward, IsNoMore);
+    HandOut(pendingReward, MyCell(), {.isMadeReady = false, .isRedirectCamera = isRedirectCamera});
     if (pendingReward.empty()) {
         CompleteOrder();
     } else {

@@ -1,6 +1,5 @@
 #include "game/producers/items/GivingItem.h"
 
-#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/presentation/effects/Give.h"
@@ -13,13 +12,8 @@ void GivingItem::OnActivated() {
     Tell(&DecorationManager::RegisterOnDecorationItemAdd, {this, &GivingItem::ChangeCurruntDecorationItemToNext});
 }
 
-// What only a newer game can make floats over the board until then, and holds up nothing.
 HandedOut GivingItem::GiveAll(Rewards& rewards, const HandingOut& how) {
-    HandedOut outcome = HandOut(rewards, MyCell(), how);
-    if (outcome == HandedOut::NotAll && std::ranges::none_of(rewards, &RewardConfig::CanBeMade)) {
-        RewardBubbleHelper::Instance->AddNewBubble(std::exchange(rewards, {}));
-        outcome = HandOut(rewards, MyCell(), how);
-    }
+    const HandedOut outcome = HandOut(rewards, MyCell(), how);
     pendingRewardView->Show(rewards);
     if (outcome == HandedOut::NotAll) pendingRewardView->SetRedBG();
     return outcome;
