@@ -66,11 +66,11 @@ void Character::RequestRecipe(int recepiId, float waitTime) {
     if (recepiId != kNoRecipe) {
         currentRecipes = CharacterManager::Instance->GetRecipeConfig(recepiId);
         if (currentRecipes) return ShowOrder();
-        recipeId = kNoRecipe;
+        recipeId = kNoRecipe;  // only a newer game can cook it
         recipeEndTime.reset();
-        pendingReward.clear();
         MyCell().SaveData();
     }
+    if (HasPendingReward()) return;  // once that is given, he wishes for the next one
     drawing.Restart(DrawAfter(waitTime));
 }
 

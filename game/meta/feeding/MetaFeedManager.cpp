@@ -72,7 +72,7 @@ void MetaFeedManager::DeregisterOnAvalibleFeedItem(MetaFeedItem& drinker) { std:
 
 // --- The bar ---
 
-// Who begins anew on another device has played the lessons, though nothing there knows of the first bar.
+// An island that an older game has brought to this device lacks the flag, though the lessons are over.
 int MetaFeedManager::MaxPoint() const { return GetFlag(kIsFirstDone) || !isInLesson() ? maxPoint : kFirstBar; }
 
 bool MetaFeedManager::FeedItem(int point) {
