@@ -1,5 +1,6 @@
 #include "game/hud/community/CommunityView.h"
 
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/text/Constant.h"
 #include "game/presentation/effects/Give.h"
 #include "outside/Links.h"
@@ -42,11 +43,12 @@ void CommunityPage::Pay() {
 
 void CommunityView::Init() {
     BaseView::Init();
-    FromText(Settings::GetText(COMMUNITY_REWARD_CONFIG), rewardConfig);
+    FromText(PlayerPrefbsHelper::GetString(COMMUNITY_REWARD_CONFIG, ""), rewardConfig);
     Device::onFocus.Add({this, &CommunityView::OnFocus});
 }
 
-void CommunityView::SaveData() { Settings::SetText(COMMUNITY_REWARD_CONFIG, ToText(rewardConfig)); }
+// Together with the gems, so not amid a lesson either.
+void CommunityView::SaveData() { PlayerPrefbsHelper::SetString(COMMUNITY_REWARD_CONFIG, ToText(rewardConfig)); }
 
 void CommunityView::OnShowStart() {
     BaseView::OnShowStart();
