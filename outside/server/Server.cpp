@@ -17,6 +17,28 @@ size_t Receive(char* part, size_t, size_t length, void* text) {
     return length;
 }
 
+using Line = std::unique_ptr<CURL, decltype(&curl_easy_cleanup)>;
+using Headers = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
+
+Headers HeadersFor(const std::string& session) {
+    curl_slist* headers = nullptr;
+    for (const std::string& header :
+         {std::string("X-Parse-Application-Id: merge-game"), std::string("Content-Type: application/json"),
+          std::string("Expect:"), "X-Parse-Session-Token: " + session})
+        headers = curl_slist_append(headers, header.c_str());
+    return {headers, curl_slist_free_all};
+}
+
+// Passwords and islands travel in the open only within this machine, and then past any proxy.
+void SetRules(CURL* line, const std::string& address, long milliseconds) {
+    const bool isHere = address.starts_with("http://127.0.0.1:");
+    curl_easy_setopt(line, CURLOPT_PROTOCOLS_STR, isHere ? "http" : "https");
+    if (isHere) curl_easy_setopt(line, CURLOPT_NOPROXY, "*");
+    curl_easy_setopt(line, CURLOPT_TIMEOUT_MS, milliseconds);
+    curl_easy_setopt(line, CURLOPT_NOSIGNAL, 1L);
+    curl_easy_setopt(line, CURLOPT_QUICK_EXIT, 1L);  // also while a name is still being looked up
+}
+
 }  // namespace
 
 Outcome Server::Reply::HowItWent() const {
@@ -97,31 +119,29 @@ Server::Reply Server::Send(const Question& question) const {
     const auto left = std::chrono::duration_cast<std::chrono::milliseconds>(question.due - Time::now()).count();
     if (left <= 0) return {0, "timeout"};
 
-    curl_slist* headers = nullptr;
-    for (const std::string& header :
-         {std::string("X-Parse-Application-Id: merge-game"), std::string("Content-Type: application/json"),
-          std::string("Expect:"), "X-Parse-Session-Token: " + question.session})
-        headers = curl_slist_append(headers, header.c_str());
-
     Reply reply;
-    CURL* const line = curl_easy_init();
-    curl_easy_setopt(line, CURLOPT_URL, question.address.c_str());
-    // Passwords and islands travel in the open only within this machine, and then past any proxy.
-    const bool isHere = question.address.starts_with("http://127.0.0.1:");
-    curl_easy_setopt(line, CURLOPT_PROTOCOLS_STR, isHere ? "http" : "https");
-    if (isHere) curl_easy_setopt(line, CURLOPT_NOPROXY, "*");
-    curl_easy_setopt(line, CURLOPT_CUSTOMREQUEST, question.method.c_str());
-    curl_easy_setopt(line, CURLOPT_HTTPHEADER, headers);
+    const Headers headers = HeadersFor(question.session);
+    const Line line(curl_easy_init(), curl_easy_cleanup);
+    SetRules(line.get(), question.address, long(left));
+    curl_easy_setopt(line.get(), CURLOPT_URL, question.address.c_str());
+    curl_easy_setopt(line.get(), CURLOPT_CUSTOMREQUEST, question.method.c_str());
+    curl_easy_setopt(line.get(), CURLOPT_HTTPHEADER, headers.get());
     if (!question.body.empty()) {
-        curl_easy_setopt(line, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(question.body.size()));
-        curl_easy_setopt(line, CURLOPT_POSTFIELDS, question.body.data());
+        curl_easy_setopt(line.get(), CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(question.body.size()));
+        curl_easy_setopt(line.get(), CURLOPT_POSTFIELDS, question.body.data());
     }
-    curl_easy_setopt(line, CURLOPT_WRITEFUNCTION, Receive);
-    curl_easy_setopt(line, CURLOPT_WRITEDATA, &reply.text);
-    curl_easy_setopt(line, CURLOPT_TIMEOUT_MS, long(left));
-    curl_easy_setopt(line, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(line, CURLOPT_QUICK_EXIT, 1L);  // also while a name is still being looked up
+    curl_easy_setopt(line.get(), CURLOPT_WRITEFUNCTION, Receive);
+    curl_easy_setopt(line.get(), CURLOPT_WRITEDATA, &reply.text);
 
+    const int trouble = AwaitAnswer(line.get());
+    if (trouble != CURLE_OK) return {0, curl_easy_strerror(CURLcode(trouble))};
+    long status = 0;
+    curl_easy_getinfo(line.get(), CURLINFO_RESPONSE_CODE, &status);
+    reply.status = int(status);
+    return reply;
+}
+
+int Server::AwaitAnswer(void* line) const {
     curl_multi_add_handle(lines, line);
     for (int running = 1; running && !isEnding;) {
         curl_multi_perform(lines, &running);
@@ -130,14 +150,8 @@ Server::Reply Server::Send(const Question& question) const {
     int others = 0;
     const CURLMsg* ending = curl_multi_info_read(lines, &others);
     const CURLcode how = ending ? ending->data.result : CURLE_ABORTED_BY_CALLBACK;
-    long status = 0;
-    curl_easy_getinfo(line, CURLINFO_RESPONSE_CODE, &status);
     curl_multi_remove_handle(lines, line);
-    curl_easy_cleanup(line);
-    curl_slist_free_all(headers);
-    if (how != CURLE_OK) return {0, curl_easy_strerror(how)};
-    reply.status = int(status);
-    return reply;
+    return how;
 }
 
 }  // namespace outside

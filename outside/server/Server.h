@@ -53,6 +53,7 @@ private:
     Server();
     void Run();
     Reply Send(const Question& question) const;
+    int AwaitAnswer(void* line) const;  // 0, or what went wrong
 
     void* const lines;  // to the server; they stay open
     std::mutex lock;    // for the questions
