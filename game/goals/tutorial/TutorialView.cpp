@@ -54,21 +54,29 @@ void TutorialMessageBoxSubView::OnFrame() {
     StandBeside(*wanted);
 }
 
-// Within its window: on its right if there is room, else on its left, else above it and to the side, as what it is
-// about is in the middle there.
+// On its right if there is room in its window, else on its left, else on that side of it where the screen has room,
+// over the window's edge. Only then above it and to the side, as what it is about is in the middle there.
 void TutorialMessageBoxSubView::StandBeside(const TutorialButton& wanted) {
-    constexpr float kNarrowest = 310, kWidest = 430, kHeight = 160, kGap = 44, kMargin = 30, kMiddle = 76;
+    constexpr float kNarrowest = 280, kWidest = 430, kHeight = 160, kGap = 44, kMargin = 24, kMiddle = 76;
     const GameObject& around = *mainRect->object.Parent();
     const auto* window = wanted.object.GetAbove<WindowFrame>();
-    const Corners button(wanted.object, around), room(window ? window->object : around, around);
+    const Corners button(wanted.object, around), screen(around, around);
     const vec2 middle = (button.low + button.high) / 2.f;
 
-    const float left = middle.x - room.low.x - kMargin, right = room.high.x - middle.x - kMargin;
-    const float beyond = (button.high.x - button.low.x) / 2 + kGap;
-    const float side = right - beyond >= kNarrowest || right + kMargin > left ? 1.f : -1.f;
-    const bool isAbove = std::max(left, right) - beyond < kNarrowest;
-    const float from = isAbove ? kMiddle : beyond;
-    const float width = std::min(kWidest, (side > 0 ? right : left) - from);
+    float side = 1, width = 0;
+    for (const Corners& room : {window ? Corners(window->object, around) : screen, screen})
+        for (const float each : {1.f, -1.f}) {
+            if (width >= kNarrowest) break;
+            side = each;
+            width = (side > 0 ? room.high.x - button.high.x : button.low.x - room.low.x) - kGap - kMargin;
+        }
+    const bool isAbove = width < kNarrowest;
+    if (isAbove) {
+        side = screen.high.x - middle.x >= middle.x - screen.low.x ? 1 : -1;
+        width = (side > 0 ? screen.high.x - middle.x : middle.x - screen.low.x) - kMiddle - kMargin;
+    }
+    width = std::min(width, kWidest);
+    const float from = isAbove ? kMiddle : (button.high.x - button.low.x) / 2 + kGap;
 
     speaker->SetActive(false);
     tail->SetActive(true);
@@ -141,12 +149,13 @@ void TutorialButton::SetAction(const AuthoredEvent& event) {
     FadeLook(1);
 }
 
-// The hand comes from below, and from above where the screen or a shelf would cut it off.
+// The hand comes from below, and from above where the screen or a shelf would cut it off: always on the right, as what
+// is counted stands on the left.
 void TutorialButton::OnFrame() {
     const auto* shelf = object.GetAbove<Mask>();
     const float end = shelf ? shelf->object.ToWorld(vec3(Rect::Of(shelf->object)->Min(), 0)).y : 0;
     const bool isCutOff = object.ToWorld({0, -pointing->Size().y / 2, 0}).y < end;
-    pointing->object.SetLocalRotation({0, 0, isCutOff ? 180 : 0});
+    pointing->object.SetLocalScale({1, isCutOff ? -1 : 1, 1});
 }
 
 Tween TutorialButton::FadeLook(float alpha) { return FadeTo(object.Get<Group>(), alpha, 0.15f); }
