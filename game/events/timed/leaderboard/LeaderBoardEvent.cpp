@@ -125,11 +125,11 @@ std::vector<LeaderBoardPlayer> LeaderBoardEvent::GetLeaderBoardPlayer() const {
     return players;
 }
 
-// On the highest floor the first ones stay.
+// On the highest floor the first ones stay, and on the lowest the last ones.
 int LeaderBoardEvent::FloorsUp(int rank) const {
     constexpr int kZone = 10;
     const int zone = rank / kZone + (progress->leauge >= asset->TotalLeauge());
-    return zone == 0 ? 1 : zone == 1 ? 0 : -1;
+    return zone == 0 ? 1 : zone == 1 || progress->leauge <= 0 ? 0 : -1;
 }
 
 // --- Points ---
