@@ -92,6 +92,7 @@ void BaseView::Hide() {
     EventSystemHelper::SetIntractable(false);
     BeginAnimation();
     RunHook(&BaseView::OnHideStart);
+    if (isAnythingFlying()) GameplayUIManager::LetSee(0);  // the next window waits for what this one gave
     if (viewAnimation)
         viewAnimation->HideAnimation({this, &BaseView::OnHideComplete});
     else

@@ -90,9 +90,7 @@ void QuestComplateView::OnShow() {
     if (isBackAlready) Tell(&QuestColumn::AddNewQuest, questConfig);
 }
 
-// The next window waits for what flies.
 void QuestComplateView::Hide() {
-    GameplayUIManager::LetSee(0);
     if (questConfig) Fly(std::exchange(questConfig, nullptr)->reward, rewardText->object);
     BaseView::Hide();
 }

@@ -1,7 +1,6 @@
 #include "game/events/timed/clovers/SeasonalPeaceUnlockView.h"
 
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
@@ -19,10 +18,8 @@ void SeasonalPeaceUnlockView::Show(int itemId, int level, const UnlockRewardsCon
     Show({this, fill});
 }
 
-// The next window waits for what flies.
 void SeasonalPeaceUnlockView::Hide() {
     if (HideCalled()) return;
-    GameplayUIManager::LetSee(0);
     Fly(unlockRewards, rewardTextParam->object);
     BaseView::Hide();
     std::exchange(hidden, {})();
