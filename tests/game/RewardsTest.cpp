@@ -169,6 +169,14 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
     }
 }
 
+TEST_F(RewardsTest, DraconiteComesUntilItIsWhole) {
+    const RewardData table = Table(
+        R"({"type": "DraconitePieceReward", "minRewardCount": 1, "maxRewardCount": 1, "reward": [{"itemID": 120, "probability": 1}]})");
+    EXPECT_EQ(Names(table.GetRewards()), "120/0 ");
+    Discover(ItemIDConstant::Draconite, ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite));
+    EXPECT_EQ(Names(table.GetRewards()), "");
+}
+
 // Whom the player hasn't met sends nobody; another family comes instead, and the window says so.
 TEST_F(RewardsTest, UnderABlanketSleepThoseWhomThePlayerKnows) {
     constexpr int kMossBall = 95, kWaterLily = 96, kRobin = 102;

@@ -27,7 +27,7 @@ public:
 };
 REGISTER_KIND(OnAreaUnlockTrigger, TutorialTrigger)
 
-// None of some cells is blocked any more.
+// None of some cells on the Snoring Island is blocked any more, though the key may still be on its way to them.
 class OnCellHealTrigger : public TutorialTrigger {
 public:
     OrderedMap<int, std::vector<int>> areaIdWithcells;
@@ -37,7 +37,7 @@ public:
     }
     void OnCellHeal(int, int) {
         const auto cells = Ask(&AreaManager::FindCells, areaIdWithcells);
-        if (std::ranges::none_of(cells, [](auto* cell) { return cell->IsBlock(); })) StartTutorial();
+        if (std::ranges::none_of(cells, [](auto* cell) { return cell->IsBlock() && !cell->TmpLock; })) StartTutorial();
     }
     FIELDS_OF(TutorialTrigger, areaIdWithcells)
 };

@@ -1,15 +1,24 @@
 #include "game/meta/board/MetaCell.h"
 
+#include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(MetaCell)
 
+void MetaCell::HealCell() {
+    const bool wasLocked = config && IsLocked();
+    Cell::HealCell();
+    if (wasLocked && !IsLocked()) AreaManager::Instance->OnCellHeal(MyArea().AreaId(), cellId);
+}
+
 // Whoever a key wakes is met at once, though it is still on its way.
 void MetaCell::UnlockCell() {
     Cell::UnlockCell();
-    if (HasItem() && !isBlock) Item()->AddToDiscovery();
+    if (!HasItem() || isBlock || !TmpLock) return;
+    Item()->AddToDiscovery();
+    AreaManager::Instance->OnBlockCellItemUnlock(Item()->MyItemID(), Item()->Level(), *this);
 }
 
 }  // namespace com::brenk::merge_game

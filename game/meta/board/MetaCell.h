@@ -8,6 +8,8 @@ namespace com::brenk::merge_game {
 class MetaCell : public Cell {
 public:
     int GetHealPriority() const override { return priority; }
+    using Cell::HealCell;
+    void HealCell() override;
     void UnlockCell() override;
 
     FIELDS_OF(Cell, priority)
