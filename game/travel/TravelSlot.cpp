@@ -55,7 +55,7 @@ void TravelSlot::SetDetail(const StaticGamePlayConfig& place) {
 void TravelSlot::ShowLocked(const StaticGamePlayConfig& place) {
     lockedButton->SetActive(true);
     counter->SetActive(true);
-    counterText->text = Extension::UnlockAtLevel(place.unlockLevel);
+    counterText->text = MergeLocalization::UnlockAtLevel(place.unlockLevel);
     metaLock->SetActive(IsMetaSlot());
 }
 

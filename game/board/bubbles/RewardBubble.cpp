@@ -2,8 +2,8 @@
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/rewards/HandOut.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/core/sound/SoundManager.h"
-#include "game/core/text/CustomVector3.h"
 
 namespace com::brenk::merge_game {
 

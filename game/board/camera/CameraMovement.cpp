@@ -2,9 +2,9 @@
 
 #include "game/board/input/InputManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/text/CustomVector3.h"
 
 namespace com::brenk::merge_game {
 

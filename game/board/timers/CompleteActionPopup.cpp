@@ -5,7 +5,6 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/services/ads/AdConfigManager.h"
 #include "game/services/ads/AdManager.h"

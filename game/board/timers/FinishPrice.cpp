@@ -8,7 +8,7 @@
 namespace com::brenk::merge_game {
 
 FinishPrice FinishPrice::Of(TimeSpan left, bool canBeFree) {
-    const int gems = canBeFree && ExtensionClass::IsFree(left) ? 0 : ExtensionClass::GetGemsCount(left);
+    const int gems = canBeFree && IsFree(left) ? 0 : ExtensionClass::GetGemsCount(left);
     const auto* golden = BoosterEventManager::Running<GoldenTimer>();
     return golden ? FinishPrice{Counted::Coins, gems * golden->coinValuePerGems} : FinishPrice{Counted::Gems, gems};
 }

@@ -9,8 +9,9 @@ class BaseItem;
 // What it costs to finish at once what still takes some time: gems, or coins while a booster runs.
 struct FinishPrice {
     Counted in = Counted::Gems;
-    int amount = 0;  // 0: it's free, as in the last 30 seconds
+    int amount = 0;  // 0: it's free
 
+    static bool IsFree(TimeSpan left) { return left <= TimeSpan::Seconds(30); }
     static FinishPrice Of(TimeSpan left, bool canBeFree = true);
 };
 

@@ -3,7 +3,6 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/text/Extension.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
@@ -32,7 +31,7 @@ Routine ItemTicker::Tick(Measured told) {
 }
 
 void ItemTicker::OnTick(TimeSpan left) {
-    if (canSkip && ExtensionClass::IsFree(left)) ActiveSkipButton();
+    if (canSkip && FinishPrice::IsFree(left)) ActiveSkipButton();
     tickAction(left);
 }
 

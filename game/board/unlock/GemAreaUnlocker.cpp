@@ -7,7 +7,7 @@
 #include "game/board/unlock/MapGemsBuyView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/Realm.h"
-#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -27,7 +27,7 @@ void PaidAreaUnlocker::OnAreaLoad(bool) {
 
 void PaidAreaUnlocker::UnlockArea(bool) {
     if (!Realm::Here().HasReached(unlockLevel))
-        return ToastMessageView::Tell(Extension::UnlockAtLevel(unlockLevel), false);
+        return ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(unlockLevel), false);
     if (!area->IsAreaUnlock()) AskForPayment();
 }
 

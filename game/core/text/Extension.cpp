@@ -3,8 +3,6 @@
 #include <cmath>
 
 #include "engine/data/Numbers.h"
-#include "game/core/popups/PopupTexts.h"
-#include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
 
@@ -69,15 +67,6 @@ std::string Extension::GetIapPriceText(const std::pair<std::string, std::string>
     const double rounded = std::nearbyint(number * 100) / 100;
     const char* end = std::to_chars(digits, std::end(digits), rounded, std::chars_format::fixed).ptr;
     return Text(key, " ", std::string_view(digits, end));
-}
-
-std::string Extension::UnlockAtLevel(int level) {
-    return Text(MergeLocalization::GetTranslate(ToastMessageConstant::UnlockAtLevel), level + 1);
-}
-
-Template Utility::GetDailogueCharacterView(const std::string& charcterName) {
-    const std::string file = "figures/" + charcterName;
-    return Content::Has(file) ? Template(file) : Template();
 }
 
 }  // namespace com::brenk::merge_game

@@ -16,17 +16,8 @@ public:
     // "EUR 5": the value is rounded when it is a number.
     static std::string GetIapPriceText(const std::pair<std::string, std::string>& price);
 
-    // "Opens at level 6" for level 5, as players count from 1
-    static std::string UnlockAtLevel(int level);
-
     static float ConvertByteToMegaByte(int64_t bytes) { return float(bytes / 1024) / 1024; }
     static float ConvertByteToMegaByte(float bytes) { return bytes / 1024 / 1024; }
-};
-
-class Utility {
-public:
-    // The figure that stands beside a character's words; may be none.
-    static Template GetDailogueCharacterView(const std::string& charcterName);
 };
 
 }  // namespace com::brenk::merge_game

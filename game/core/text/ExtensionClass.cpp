@@ -22,10 +22,4 @@ std::string ExtensionClass::GetEventTitle(std::string title) {
     return title;
 }
 
-std::string ExtensionClass::FirstLetters(const std::string& text, size_t count) {
-    size_t end = 0;
-    for (; count > 0 && end < text.size(); --count) Letters::Next(text, end);
-    return text.substr(0, end);
-}
-
 }  // namespace com::brenk::merge_game

@@ -1,5 +1,6 @@
 #include "game/core/text/MergeLocalization.h"
 
+#include "game/core/popups/PopupTexts.h"
 #include "outside/local/Sheet.h"
 
 namespace com::brenk::merge_game {
@@ -32,6 +33,10 @@ std::string MergeLocalization::GetTranslate(const std::string& term) {
 }
 
 bool MergeLocalization::HasText(const std::string& term) { return FindText(term) != nullptr; }
+
+std::string MergeLocalization::UnlockAtLevel(int level) {
+    return Text(GetTranslate(ToastMessageConstant::UnlockAtLevel), level + 1);
+}
 
 // --- The language ---
 

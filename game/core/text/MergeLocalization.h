@@ -10,6 +10,7 @@ public:
     // The text of a term in the current language; the term itself when it has none.
     static std::string GetTranslate(const std::string& term);
     static bool HasText(const std::string& term);
+    static std::string UnlockAtLevel(int level);  // "Opens at level 6" for level 5, as players count from 1
 
     // "English": what the player has chosen, else what his device speaks. All that stands on the screen follows at
     // once.

@@ -1,6 +1,6 @@
 #include "game/goals/characters/HeroFigure.h"
 
-#include "game/core/text/Extension.h"
+#include "game/goals/story/DailogueCharacterView.h"
 
 namespace com::brenk::merge_game {
 

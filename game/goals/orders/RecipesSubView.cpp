@@ -4,6 +4,7 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/orders/IngredientItem.h"
@@ -39,7 +40,7 @@ void RecipeViewItem::SetDetile(const Recipe& recipe) {
 
 void RecipeViewItem::OnItemClick() {
     if (!IsLocked()) return object.NeedAbove<BaseView>().GetView<IngredientsSubPopup>()->EnablePopup(*this);
-    ToastMessageView::Tell(Extension::UnlockAtLevel(recipeConfig->unlockLevel), false);
+    ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(recipeConfig->unlockLevel), false);
 }
 
 // --- What it takes ---

@@ -1,10 +1,13 @@
 #include "game/goals/story/DailogueCharacterView.h"
 
-#include "game/core/text/Extension.h"
-
 namespace com::brenk::merge_game {
 
 REGISTER(DailogueCharacterView)
+
+Template Utility::GetDailogueCharacterView(const std::string& charcterName) {
+    const std::string file = "figures/" + charcterName;
+    return Content::Has(file) ? Template(file) : Template();
+}
 
 DailogueCharacterView* DailogueCharacterView::Place(const std::string& name, GameObject& below, CharacterPosition side,
                                                     const std::string& animationName) {

@@ -7,10 +7,17 @@ namespace com::brenk::merge_game {
 // Where somebody stands who talks.
 enum class CharacterPosition { Left, Right };
 
+// Finds those who talk.
+class Utility {
+public:
+    // One of `content/figures`; none when nobody is called so.
+    static Template GetDailogueCharacterView(const std::string& charcterName);
+};
+
 // A figure that takes part in a dialogue, or stands beside a window.
 class DailogueCharacterView : public Component {
 public:
-    // Puts one of `content/figures` below an object, turned to the middle; none when nobody is called so.
+    // Puts somebody below an object, turned to the middle; none when nobody is called so.
     static DailogueCharacterView* Place(const std::string& name, GameObject& below, CharacterPosition side,
                                         const std::string& animationName);
 

@@ -1,7 +1,7 @@
 #include "game/meta/homes/MetaAreaUnlockerKey.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/core/text/CustomVector3.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
 #include "game/core/views/Lessons.h"
 #include "game/meta/save/MetaDataManager.h"

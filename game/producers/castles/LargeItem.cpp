@@ -4,8 +4,8 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/core/sound/SoundManager.h"
-#include "game/core/text/CustomVector3.h"
 #include "game/core/text/ExtensionClass.h"
 
 namespace com::brenk::merge_game {

@@ -7,7 +7,6 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/cloud/CloudReport.h"
@@ -36,6 +35,13 @@ Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
         std::ranges::count_if(login.records, [](const auto& one) { return !CloudCopy::IsWhole(one.second); });
     const bool isCutOff = size_t(broken) * 2 > login.records.size();
     return isCutOff ? Outcome::Failed("the records are incomplete") : outcome;
+}
+
+// Whole ones, whatever the script.
+std::string FirstLetters(const std::string& text, size_t count) {
+    size_t end = 0;
+    for (; count > 0 && end < text.size(); --count) Letters::Next(text, end);
+    return text.substr(0, end);
 }
 
 }  // namespace
@@ -99,7 +105,7 @@ void PlayfabManager::UpdatePlayerNameInPlayfab(const std::string& name) {
     const auto take = [](const Outcome& outcome) {
         if (!outcome) Log(outcome.message);
     };
-    Cloud::Get().SetName(ExtensionClass::FirstLetters(name, kLongest), {this, take});
+    Cloud::Get().SetName(FirstLetters(name, kLongest), {this, take});
 }
 
 // --- Who plays ---

@@ -3,7 +3,6 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
-#include "game/core/text/ExtensionClass.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/device/DeviceManager.h"
 
@@ -37,7 +36,7 @@ void PlayerProfileManager::SetUsername(const std::string& name) {
 
 void PlayerProfileManager::SetDefaultUserName() {
     constexpr size_t kLongest = 15;
-    SetUsername(ExtensionClass::FirstLetters("user_" + DeviceManager::GetDeviceID(), kLongest));
+    SetUsername(("user_" + DeviceManager::GetDeviceID()).substr(0, kLongest));
 }
 
 // --- The picture ---

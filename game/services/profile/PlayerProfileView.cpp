@@ -6,7 +6,7 @@
 #include "game/core/save/GamePlaySettingManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
-#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/GlobalUIManager.h"
 #include "game/core/views/Lessons.h"
@@ -92,7 +92,7 @@ void PlayerProfileView::OnLoginButtonClick() {
     if (!Ask(&LoginManager::IsSignInOffered)) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
     if (const int from = LoginManager::Instance->SignInLevel(); DataManager::Level().Value() < from)
-        return ToastMessageView::Tell(Extension::UnlockAtLevel(from), false);
+        return ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(from), false);
     if (auto* login = GameplayUIManager::Find<LoginView>()) login->Show(false);
 }
 

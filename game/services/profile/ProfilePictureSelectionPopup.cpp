@@ -1,7 +1,7 @@
 #include "game/services/profile/ProfilePictureSelectionPopup.h"
 
 #include "game/core/popups/ToastMessageView.h"
-#include "game/core/text/Extension.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/services/profile/PlayerProfileView.h"
 
 namespace com::brenk::merge_game {
@@ -28,7 +28,7 @@ void PictureItem::OnItemClick() {
     const bool isOwn = profilePictureConfig.ItemId == ProfilePictureConfig::kOwnPicture;
     if (!profilePictureConfig.IsLocked())
         return object.NeedAbove<PlayerProfileView>().UpdatePlayerProfilePicture(index);
-    if (isOwn) return ToastMessageView::Tell(Extension::UnlockAtLevel(profilePictureConfig.UnlockLevel), false);
+    if (isOwn) return ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(profilePictureConfig.UnlockLevel), false);
     ToastMessageView::Tell("Discover this Character To Unlock!");
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/text/CustomVector3.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/shop/visitors/Visitor.h"
 
 namespace com::brenk::merge_game {

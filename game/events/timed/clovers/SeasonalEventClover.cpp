@@ -2,8 +2,8 @@
 
 #include "game/board/cells/AreaManager.h"
 #include "game/core/deeds/Deeds.h"
+#include "game/core/save/CustomVector3.h"
 #include "game/core/save/DataManager.h"
-#include "game/core/text/CustomVector3.h"
 #include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {

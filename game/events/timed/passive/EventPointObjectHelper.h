@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/movement/BubbleMovement.h"
-#include "game/core/text/CustomVector3.h"
+#include "game/core/save/CustomVector3.h"
 
 namespace com::brenk::merge_game {
 
