@@ -16,8 +16,8 @@ std::string SaveKeyOf(const std::string& eventId) { return eventId + "_SeasonalE
 
 }  // namespace
 
-// A pass that was bought on another device comes with the island's record. A season that still runs isn't over,
-// whatever a clock that ran ahead has said.
+// Of a pass that came while the player was elsewhere only the island's record knows. A season that still runs isn't
+// over, whatever a clock that ran ahead has said.
 SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() const {
     SeasonalEventRewardProgressData progress;
     if (!FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(seasonalEventData.eventID), ""), progress) &&
