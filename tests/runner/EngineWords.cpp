@@ -150,6 +150,15 @@ void Pause(const Json& seconds) {
 
 void WriteToDisk(const Json&) { Settings::Flush(); }
 
+// A folder stands where the next file would be written.
+void FailToSave(const Json& toFail) {
+    const std::string inTheWay = Settings::Folder() + "/settings.new";
+    std::filesystem::remove_all(inTheWay);
+    if (toFail.Bool()) std::filesystem::create_directory(inTheWay);
+    Settings::SetInt("FailsToSave", toFail.Bool());  // something to save
+    Settings::Flush();
+}
+
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 // All fingers are lifted, and what moves arrives; then everything is looked at.
@@ -287,6 +296,7 @@ const AddWords kEngine({
               {"wait", Wait},
               {"pause", Pause},
               {"write to disk", WriteToDisk},
+              {"fail to save", FailToSave},
               {"clock", MoveClock},
               {"picture", TakePicture},
               {"finger", UseFinger},

@@ -41,10 +41,10 @@ struct PurchaseRecord {
         if (agreed.empty() && given.empty()) return PlayerPrefbsHelper::DeleteKey(kKey);
         PlayerPrefbsHelper::SetString(kKey, ToText(*this));
     }
-    // Before somebody pays it must be there, whatever happens next.
-    void SaveAtOnce() const {
+    // Before somebody pays it must be there, whatever happens next: whether it is.
+    bool SaveAtOnce() const {
         PlayerPrefbsHelper::SetStringAnyway(kKey, ToText(*this));
-        Settings::Flush();
+        return Settings::Flush();
     }
 
     // The latest one: those before it wait for an answer that may never come.
@@ -75,12 +75,16 @@ bool IAPManager::IsSold(const std::string& productId) const {
 void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<PaidGrant> grant,
                                  CallbackWith<std::string> onFailed) {
     if (IsHeldByLesson()) return;
-    if (std::exchange(isPaying, true)) return ToastMessageView::Tell("The till is busy");
+    if (isPaying) return ToastMessageView::Tell("The till is busy");
     constexpr size_t kMostAgreed = 30;
     auto record = PurchaseRecord::Load();
     if (record.agreed.size() >= kMostAgreed) record.agreed.erase(record.agreed.begin());
     record.agreed.push_back({productId, std::move(grant)});
-    record.SaveAtOnce();
+    if (!record.SaveAtOnce()) {
+        ToastMessageView::Tell("Progress not saved");
+        return OnAnswer({Purchases::kCancelled, "the disk is full"}, {{}, productId}, onFailed);
+    }
+    isPaying = true;
     Purchases::Get().Buy(productId, {this, [=, this](const Outcome& outcome, const Receipt& receipt) {
                                          isPaying = false;
                                          OnAnswer(outcome, outcome ? receipt : Receipt{{}, productId}, onFailed);

@@ -123,8 +123,6 @@ void BeginAnew(const Json&) {
     if (auto* scenes = SceneManager::Instance.Get()) scenes->RestartGame();
 }
 
-void FailToSave(const Json&) { Settings::OnTrouble(); }
-
 // --- Expectations ---
 
 // Part of the screen, not a window.
@@ -237,12 +235,7 @@ std::string TouchesIgnored() { return EventSystem::IsInputOn() ? "" : "touches a
 
 const AddWords kViews({
     .before = {},
-    .steps = {{"show", Show},
-              {"hide", Hide},
-              {"without", Without},
-              {"travel", Travel},
-              {"begin anew", BeginAnew},
-              {"fail to save", FailToSave}},
+    .steps = {{"show", Show}, {"hide", Hide}, {"without", Without}, {"travel", Travel}, {"begin anew", BeginAnew}},
     .expectations = {{"view", ExpectViews}, {"toast", ExpectToasts}, {"input", ExpectInput}},
     .atRest = {ViewsAstray, TouchesIgnored},
     .places = {TextOnScreen, ThingInRow},
