@@ -31,6 +31,9 @@ for (const session of [intruder.sessionToken, ''])
         ['PUT', `users/${intruder.objectId}`, { newField: 1 }],
     ])
         if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path}`);
+const UNSUPPORTED = 252; // any other answer came from elsewhere
+for (const way of ['github', 'google', 'ldap', 'mfa'])
+    if ((await ask('POST', 'users', { authData: { [way]: { id: '1', access_token: 'x' } } })).answer.code !== UNSUPPORTED) open.push(`sign in by ${way}`);
 // The database refuses this name, and says so in its log: server/test looks whether the secret stands there, too.
 await ask('PUT', `users/${victim.objectId}`, { displayName: '\0', ...device }, victim.sessionToken);
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');

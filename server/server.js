@@ -51,6 +51,12 @@ const server = new ParseServer({
 });
 await server.start();
 
+// A device or a password opens an account; nobody makes this machine ask elsewhere who he is.
+const ways = server.config.authDataManager;
+server.config.authDataManager = {
+    ...ways, getValidatorForProvider: way => (way === 'anonymous' ? ways.getValidatorForProvider(way) : undefined),
+};
+
 // Two devices may save one island in the same instant. So the database itself compares, within the change: one that was
 // made for another version than lies here is none. Older games don't say what they have seen; theirs always count.
 await server.config.databaseController.adapter._client.none(`
