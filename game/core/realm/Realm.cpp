@@ -1,6 +1,7 @@
 #include "game/core/realm/Realm.h"
 
 #include "game/core/currencies/Currency.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 
 namespace com::brenk::merge_game {
@@ -11,6 +12,14 @@ Realm& Realm::Here() {
 }
 
 void Realm::SavePlayerData() { PlayerPrefbsHelper::SetString(SaveKey(), Board().ToPieces()); }
+
+std::string Realm::SavedText() const { return PlayerPrefbsHelper::GetString(SaveKey(), ""); }
+
+void Realm::KeepAside(const std::string& text) const {
+    LogError(Text("what is saved as ", SaveKey(), " can't be read; it is kept aside"));
+    PlayerPrefbsHelper::SetString(SaveKey() + "_bad", text);
+    DataManager::Instance->OnRecordLost();
+}
 
 bool Realm::HasReached(int level) {
     const XP* experience = OwnExperience();

@@ -55,6 +55,23 @@ public:
 protected:
     ~Realm() = default;
 
+    // Reads the board's record as it was saved. One that can't be read is kept under a key of its own, and the player is
+    // told: the game goes on with what can be read of it.
+    template <class Record> void LoadPlayerData(Record& record) {
+        if (const std::string text = SavedText(); !Read(text, record)) KeepAside(text);
+    }
+
+    // Whether the text is a record. A field of the wrong kind costs only itself, unless it is the one with the whole
+    // board.
+    template <class Record> static bool Read(const std::string& text, Record& record) {
+        record = {};
+        const Json json = Json::Parse(text), &board = json["cellData"];
+        FromJson(json, record);
+        return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
+    }
+    std::string SavedText() const;
+    void KeepAside(const std::string& text) const;
+
 private:
     friend class Visit;
     static inline std::vector<Realm*> visited;  // the main island's, and over it that of another scene

@@ -9,6 +9,7 @@
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/BaseView.h"
+#include "game/core/views/GlobalUIManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,14 +19,6 @@ using Prefs = PlayerPrefbsHelper;
 using Record = merge_game::PlayerData;
 
 namespace {
-
-// Whether the text is a record. A field of the wrong kind costs only itself, unless it is the one with the whole board.
-bool Read(const std::string& text, Record& record) {
-    record = {};
-    const Json json = Json::Parse(text), &board = json["cellData"];
-    FromJson(json, record);
-    return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
-}
 
 // A currency that content has left out is made with its defaults.
 template <class T> T& Need(std::shared_ptr<T>& currency) {
@@ -61,20 +54,20 @@ void DataManager::OnDestroyed() {
         currency->OnDestroyed();
 }
 
-// Where the text can't be read, the settings of a moment before may hold a good one. Otherwise it is kept under a key
-// of its own, and the game goes on with what can be read of it.
+// Where the record can't be read, the settings of a moment before may hold a good one.
 void DataManager::LoadPlayerData() {
-    std::string text = Prefs::GetString(PLAYER_DATA, "");
     bool isRead = false;
-    while (!(isRead = Read(text, playerData)) && Settings::UseFileBefore()) {
+    while (!(isRead = Read(SavedText(), playerData)) && Settings::UseFileBefore()) {
         Prefs::DeleteAllKey();
         Prefs::OnNewGame();
-        text = Prefs::GetString(PLAYER_DATA, "");
     }
-    wasRecordLost = !isRead || Settings::WereLost();
-    if (isRead) return;
-    LogError("the saved progress can't be read; it is kept aside");
-    Prefs::SetString(Text(PLAYER_DATA, "_bad"), text);
+    wasRecordLost = Settings::WereLost();
+    if (!isRead) KeepAside(SavedText());
+}
+
+void DataManager::OnRecordLost() {
+    wasRecordLost = true;
+    Tell(&GlobalUIManager::TellOfLoss);
 }
 
 bool DataManager::IsCutScenePlayed() const { return GetFlag("CutScenePlayed"); }

@@ -101,8 +101,9 @@ public:
 
     void ClearAllDataAndRestartGame();
 
-    // Whether this start found the record damaged and had to begin anew: the next login must not let it win unseen.
+    // Whether this start found a record damaged and had to begin anew: the next login must not let it win unseen.
     bool WasRecordLost() const { return wasRecordLost; }
+    void OnRecordLost();
 
     bool DevelopmentBuild = false;  // shows the developers' buttons
     bool StartTutorial = false;     // off: the tutorial counts as played

@@ -8,13 +8,13 @@ namespace com::brenk::merge_game {
 class GlobalUIManager : public UIManager<GlobalUIManager> {
 public:
     void OnCreated() override;
+    void TellOfLoss();
 
     FIELDS_OF(UIManager<GlobalUIManager>)
 
 private:
     void OnStoreTrouble();
     Routine TellOfTrouble();
-    void TellOfLoss();
 };
 
 }  // namespace com::brenk::merge_game

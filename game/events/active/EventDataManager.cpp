@@ -42,7 +42,7 @@ void EventDataManager::OnCreated() {
         dataSaveKey = event->dataSaveKey;
     ForgetRunsBefore(dataSaveKey);
     visit.emplace(*this);
-    FromText(PlayerPrefbsHelper::GetString(dataSaveKey, ""), eventPlayer);
+    LoadPlayerData(eventPlayer);
     eventEnergy->key = dataSaveKey + "EventEnergykey";
     eventEnergy->Init();
     Tell(&CrossSceneNotificationManager::WatchEnergy, SceneManager::CurrentScene(), *eventEnergy);

@@ -34,11 +34,7 @@ void MetaDataManager::OnCreated() {
     Manager::OnCreated();
     MetaXP->Init();
     MetaPlayerLevel->Init();
-    const std::string text = Prefs::GetString(META_PLAYER_DATA, "");
-    if (!text.empty() && !FromText(text, playerData)) {
-        LogError("the second island's progress can't be read; it is kept aside");
-        Prefs::SetString(Text(META_PLAYER_DATA, "_bad"), text);
-    }
+    LoadPlayerData(playerData);
     OnLoadingDone();
 }
 

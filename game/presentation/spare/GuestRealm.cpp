@@ -1,7 +1,6 @@
 #include "game/presentation/spare/GuestRealm.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/save/PlayerPrefbsHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -9,7 +8,7 @@ REGISTER(GuestRealm)
 
 void GuestRealm::OnCreated() {
     visit.emplace(*this);
-    FromText(PlayerPrefbsHelper::GetString(key, ""), record);
+    LoadPlayerData(record);
     if (energy) energy->Init();
     if (xP) xP->Init(), xP->level->Init();
 }
