@@ -219,20 +219,12 @@ void BringBack(const Json& copy) {
     Lives().seen.Remove(to);
 }
 
-// The new settings have no room where they are written.
-void FillDisk(const Json& isFull) {
-    const std::string path = Settings::Folder() + "/settings.new";
-    std::filesystem::remove_all(path);
-    if (isFull.Bool()) std::filesystem::create_directories(path + "/full");
-}
-
 const AddWords kLives({.steps = {{"live", Live},
                                  {"look", Look},
                                  {"choose", Choose},
                                  {"elsewhere", LiveElsewhere},
                                  {"same", ExpectSame},
                                  {"back up", BackUp},
-                                 {"bring back", BringBack},
-                                 {"fill disk", FillDisk}}});
+                                 {"bring back", BringBack}}});
 
 }  // namespace
