@@ -8,6 +8,16 @@ namespace com::brenk::merge_game {
 REGISTER(ToastMessageWithImage)
 REGISTER(ToastMessageView)
 
+namespace {
+
+float SecondsToRead(const std::string& text) {
+    constexpr float kShortest = 1, kOfLetter = 0.05f;
+    const auto letters = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
+    return std::max(kShortest, float(letters) * kOfLetter);
+}
+
+}  // namespace
+
 void ToastMessageWithImage::SetMessage(const std::string& message, const Picture& picture) {
     constexpr float kRim = 180, kWidest = 1600;
     messageText->text = message;
@@ -26,7 +36,10 @@ void ToastMessageWithImage::MakeRoom() {
 }
 
 void ToastMessageView::Tell(const std::string& text, bool isTerm) {
-    if (auto* toasts = GameplayUIManager::Find<ToastMessageView>()) toasts->Show(text, 1, isTerm);
+    auto* toasts = GameplayUIManager::Find<ToastMessageView>();
+    if (!toasts) return;
+    const std::string words = isTerm ? MergeLocalization::GetTranslate(text) : text;
+    toasts->Show(words, SecondsToRead(words), false);
 }
 
 // The pool is made anew whenever the view comes on.

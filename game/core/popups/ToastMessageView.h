@@ -26,7 +26,8 @@ private:
 // Short texts that float up and fade, several at once. They wait for no other view.
 class ToastMessageView : public BaseView {
 public:
-    // The usual way: for a second, in scenes that have toasts. Unless `isTerm`, the text is said as it stands.
+    // The usual way: for a second, or as long as one reads it, in scenes that have toasts. Unless `isTerm`, the text is
+    // said as it stands.
     static void Tell(const std::string& text, bool isTerm = true);
 
     using BaseView::Show;
