@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/pictures/Letters.h"
 #include "engine/pictures/making/PictureSource.h"
@@ -45,6 +46,35 @@ Color Muted(Color color) {
 }
 
 vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - on.origin) / on.right.x; }
+
+// Where there is no GPU, SDL draws by the processor: within a large quad its numbers overflow, and it reads beyond the
+// page. All pieces keep the order of the corners, else there are gaps between them.
+template <class Vertex> void PutInPieces(const std::array<Vertex, 4>& quad, std::vector<Vertex>& pieces) {
+    constexpr float kLargest = 128;  // pixels
+    const auto& [a, b, c, d] = quad;
+    const float wide = std::max(glm::distance(a.position, b.position), glm::distance(c.position, d.position));
+    const float high = std::max(glm::distance(b.position, c.position), glm::distance(d.position, a.position));
+    if (std::max(wide, high) <= kLargest) return void(pieces.insert(pieces.end(), quad.begin(), quad.end()));
+    const auto middle = [](const Vertex& from, const Vertex& to) {
+        const uint32_t color = (from.color & to.color) + ((from.color ^ to.color) >> 1 & 0x7f7f7f7f);  // each channel's
+        return Vertex{(from.position + to.position) / 2.f, color, (from.onPage + to.onPage) / 2.f};
+    };
+    if (wide >= high) {
+        const Vertex ab = middle(a, b), cd = middle(c, d);
+        PutInPieces<Vertex>({a, ab, cd, d}, pieces);
+        PutInPieces<Vertex>({ab, b, c, cd}, pieces);
+    } else {
+        const Vertex bc = middle(b, c), da = middle(d, a);
+        PutInPieces<Vertex>({a, b, bc, da}, pieces);
+        PutInPieces<Vertex>({da, bc, c, d}, pieces);
+    }
+}
+
+bool HasGpu(SDL_Renderer* renderer) {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    return !(info.flags & SDL_RENDERER_SOFTWARE);
+}
 
 }  // namespace
 
@@ -369,13 +399,23 @@ void Painter::Begin(vec2 windowSize) {
 
 void Painter::Finish(SDL_Renderer* renderer) {
     static std::vector<int> order;  // of the corners of quads: two triangles each
+    const auto endOf = [&](size_t i) { return i + 1 < batches.size() ? batches[i + 1].begin : vertices.size(); };
+    if (!HasGpu(renderer)) {
+        std::vector<Vertex> pieces;
+        for (size_t i = 0; i < batches.size(); ++i) {
+            const size_t begin = std::exchange(batches[i].begin, pieces.size());
+            for (const Vertex* quad = vertices.data() + begin; quad < vertices.data() + endOf(i); quad += 4)
+                PutInPieces<Vertex>({quad[0], quad[1], quad[2], quad[3]}, pieces);
+        }
+        vertices.swap(pieces);
+    }
     const float height = clips.front().max.y;
     for (Vertex& vertex : vertices) vertex.position.y = height - vertex.position.y;
     for (int first = int(order.size()) / 6 * 4; first < int(vertices.size()); first += 4)
         for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(first + corner);
 
     for (size_t i = 0; i < batches.size(); ++i) {
-        const size_t begin = batches[i].begin, end = i + 1 < batches.size() ? batches[i + 1].begin : vertices.size();
+        const size_t begin = batches[i].begin, end = endOf(i);
         const Vertex* first = &vertices[begin];
         SDL_RenderGeometryRaw(renderer, Pages::Texture(batches[i].page), &first->position.x, sizeof(Vertex),
                               reinterpret_cast<const SDL_Color*>(&first->color), sizeof(Vertex), &first->onPage.x,

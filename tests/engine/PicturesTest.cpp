@@ -219,6 +219,13 @@ TEST_F(PicturesTest, ADamagedCacheIsDrawnAnew) {
     EXPECT_EQ(Take().Middle(), kRed);
 }
 
+TEST_F(PicturesTest, AWholeScreenIsDrawnWithoutAGpu) {
+    for (const char* driver : {"SDL_VIDEO_EGL_DRIVER", "SDL_VIDEO_GL_DRIVER"}) setenv(driver, "none", 1);
+    Screen::OpenHidden({1920, 1080});
+    for (const char* picture : {"red", "framed", "green"}) Show(picture).object.SetLocalScale({20, 20, 1});
+    EXPECT_EQ(Take().Middle(), kGreen);
+}
+
 TEST_F(PicturesTest, WhatTheArtistHasYetToDrawIsSeenAllTheSame) {
     Show("framed");
     const auto seen = [&] {
