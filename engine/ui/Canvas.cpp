@@ -29,8 +29,10 @@ void Canvas::OnDeactivated() {
 }
 
 void Canvas::Draw(Painter& painter, const Flat& toWindow) {
+    constexpr float kLowest = 8;  // in units of the screen
+    const float height = Rect::Of(object)->Size().y * glm::length(toWindow.up) / Screen::PixelsPerUnit();
     const Sheet* sheet = Sheets::Of(*this);
-    if (!sheet) return;
+    if (!sheet || (height > 0 && height < kLowest)) return;
     const vec2 size = shaded / vec2(object.LocalScale());
     painter.SetShade(shade, {{-size.x / 2, 0}, {size.x / 2, size.y}}, toWindow);
     sheet->Draw(painter);
