@@ -144,10 +144,10 @@ void Look(const Json& hasLost) {
         lives.See(row[0], Json::Parse(row[1])["coin"].Int());
 }
 
-// "here" or "there", where he is asked.
+// "here" or "there", where he is asked and hasn't answered yet.
 void Choose(const Json& which) {
     auto* view = GameplayUIManager::Find<DataSyncView>();
-    if (!view || !view->IsActive()) return;
+    if (!view || !view->IsActive() || !PlayfabManager::Instance->DataSyncNeed()) return;
     if (which.Text() == "here") {
         const int there = PlayfabManager::Instance->GetData("Currency", CurrencyDataConfig()).coin;
         Write(kShort, Lives().Next({Now(), there}));
