@@ -288,9 +288,6 @@ Tween ShakeRotation(detail::AnyObject what, float seconds, float degrees, int sw
 Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds) {
     return ChangeTo(rect, &Rect::Position, &Rect::SetPosition, to, seconds);
 }
-Tween SizeTo(Ref<Rect> rect, vec2 to, float seconds) {
-    return ChangeTo(rect, &Rect::Size, &Rect::SetSize, to, seconds);
-}
 
 Tween Count(detail::AnyObject host, float from, float to, float seconds, std::function<void(float)> set) {
     return Tweens::Start({AnyRef(&host.named), host.object, [from] { return vec4(from); },

@@ -103,9 +103,8 @@ template <class Host, class Class, class Got, class Set>
 Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), std::type_identity_t<Got> to,
                float seconds);
 
-// A UI rectangle: where it lies from its anchors, and how large it is.
+// Where a UI rectangle lies from its anchors.
 Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds);
-Tween SizeTo(Ref<Rect> rect, vec2 to, float seconds);
 
 // What has a `color`, and what has an `alpha` or at least the one of its colour.
 template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds);

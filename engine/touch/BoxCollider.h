@@ -11,7 +11,6 @@ public:
     vec3 Center() const { return center; }
     const std::string& Layer() const { return layer; }
     void SetSize(vec3 size);
-    void SetCenter(vec3 center);
     void SetLayer(std::string layer);
 
     void OnActivated() override;

@@ -202,7 +202,6 @@ void BoxCollider::Change() {
 }
 
 void BoxCollider::SetSize(vec3 newSize) { size = newSize, Change(); }
-void BoxCollider::SetCenter(vec3 newCenter) { center = newCenter, Change(); }
 void BoxCollider::SetLayer(std::string newLayer) { layer = std::move(newLayer), Change(); }
 
 // --- Rays ---

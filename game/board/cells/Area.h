@@ -30,7 +30,6 @@ public:
     const std::vector<Ref<Area>>& NearBySortedArea() const { return nearBySortedArea; }
     vec3 Position() const;  // the middle of its cells
     BaseAreaUnlocker& Unlocker() const { return *areaUnlocker; }
-    CloudAnimation* LockCloud() const { return LockCloudObject.Get(); }
     bool isUnlocked = false;            // from the start
     bool BringsItem(int itemId) const;  // content has put something of that chain there
 
