@@ -265,12 +265,12 @@ TEST_F(RewardsTest, HandsOutAsFarAsThereIsRoom) {
          HandedOut::NotAll,
          "20/1 ",
          "14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 20/0 "},
-        // What the game can't make stays, and holds up nothing.
+        // What the game can't make waits in a bubble, and holds up nothing.
         {{},
          10,
          {{999, 0}, {20, 99}, {20, 1}},
-         HandedOut::NotAll,
-         "999/0 20/99 ",
+         HandedOut::All,
+         "",
          "14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 20/1 . "},
         {{.last = LastReward::TakesPlace},
          11,
@@ -287,9 +287,9 @@ TEST_F(RewardsTest, HandsOutAsFarAsThereIsRoom) {
         {{.last = LastReward::TakesPlace},
          11,
          {{999, 0}},
-         HandedOut::NotAll,
-         "999/0 ",
-         "14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 . "},
+         HandedOut::TookPlace,
+         "",
+         "14/0 14/0 . 14/0 14/0 14/0 14/0 14/0 14/0 14/0 14/0 . "},
         {{.last = LastReward::TakesPlace}, 3, {}, HandedOut::TookPlace, "", "14/0 14/0 . . . . . . . . . . "},
         {{.ifFull = IfFull::Float},
          12,
@@ -307,7 +307,7 @@ TEST_F(RewardsTest, HandsOutAsFarAsThereIsRoom) {
         for (auto& cell : AreaManager::Instance->GetArea(1)->Cells()) cell->RemoveItem(nullptr, 0);
         Play(0.5f);
     }
-    EXPECT_EQ(DataManager::Instance->GetAllBubbleData().size(), 1u);
+    EXPECT_EQ(DataManager::Instance->GetAllBubbleData().size(), 3u);
 }
 
 TEST_F(RewardsTest, WhatIsLeftOfAFinishedDecorationBecomesCoins) {
