@@ -14,8 +14,8 @@ void EventQuestManager::OnFinished(const std::vector<Quest>& finished) {
     for (const Quest& quest : finished)
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_QuestData, Ask(&ActiveEventManager::GetEventName),
              quest->questID);
-    const int before = CompleteQuestCount(),
-              needed = EventDataManager::Instance->activeEventOfferDataConfig->totalQuest;
+    const int before = CompleteQuestCount();
+    const int needed = EventDataManager::Instance->activeEventOfferDataConfig->totalQuest;
     log.questDataConfig.completeQuestCount += int(finished.size());
     Tell(&QuestGiftBox::UpdateQuestCount);
     if (before < needed && CompleteQuestCount() >= needed)
