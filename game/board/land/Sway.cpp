@@ -15,11 +15,14 @@ void Sway::OnStarted() {
     isInWorld = !canvas || canvas->Outermost().isInWorld;
 }
 
-// On land that nobody looks at, it rests.
+// On land that nobody looks at it rests, and from so far off that it would move by less than a pixel.
 bool Sway::IsSeen() const {
-    constexpr float kLargest = 4;  // what it moves, in units of the world
+    constexpr float kUsual = 1, kLargest = 4;  // sizes of what it moves, in units of the world
     const Camera* camera = isInWorld ? Camera::Main() : nullptr;
-    return !camera || camera->Sees(object.Position(), kLargest);
+    if (!camera) return true;
+    const vec3 way = glm::abs(move) + (glm::abs(stretch) + glm::radians(glm::abs(turn))) * kUsual;
+    const float pixel = camera->Reach().x * 2 / Screen::Size().x;
+    return std::max({way.x, way.y, way.z}) > pixel && camera->Sees(object.Position(), kLargest);
 }
 
 void Sway::OnFrame() {
