@@ -17,6 +17,8 @@ using glm::vec2;
 struct Painter::Piece {
     Box box;
     vec2 pageMin, pageMax;
+
+    void Cut(const Box& limits);
 };
 
 namespace {
@@ -40,7 +42,7 @@ bool IsAtRest(const Flat& on) {
            std::abs(on.right.x - Pages::Detail()) < 0.001f;
 }
 
-Color Muted(Color color) {
+Color Muted(const Color& color) {
     const float light = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
     return {0.98f * light, 0.93f * light, 0.85f * light, color.a};
 }
@@ -80,17 +82,19 @@ bool HasGpu(SDL_Renderer* renderer) {
 
 // --- Pictures ---
 
-void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, Color color, const Material* material,
-                   const Box& part) {
-    if (!picture || color.a <= 0 || !IsNear(box, on)) return;
-    if (isMuted) color = Muted(color);
+void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, const Color& wanted,
+                   const Material* material, const Box& part) {
+    if (!picture || wanted.a <= 0 || !IsNear(box, on)) return;
+    const Color color = isMuted ? Muted(wanted) : wanted;
     const auto draw = [&](float alpha, const PictureLook& look) {
         const auto how = picture.source->isPanel ? &Painter::DrawPanel : &Painter::DrawPlain;
         const uint32_t tint = ToPixel((light ? Color::White : color).WithAlpha(alpha));
+        if (!light && part.min == vec2(0) && part.max == vec2(1))
+            return (this->*how)(*picture.source, box, on, tint, look, nullptr);
         Box limits = Limits(box, part);
         // What stands out, such as shadows, doesn't shine.
         if (light) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
-        (this->*how)(*picture.source, box, on, tint, look, limits);
+        (this->*how)(*picture.source, box, on, tint, look, &limits);
     };
     if (material && material->isShapeOnly) return draw(color.a, PictureLook::White());
     static const Material kPlain, kMuted{.grey = 1};
@@ -122,7 +126,7 @@ Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {
 }
 
 void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
-                        const Box& limits) {
+                        const Box* limits) {
     const vec2 size = box.max - box.min;
     const vec2 scale = size / picture.size;
     const auto& level = picture.At(std::max(glm::length(on.right) * scale.x, glm::length(on.up) * scale.y), look);
@@ -151,7 +155,7 @@ void Narrow(float& begin, float& end, float pixel) {
 
 // In nine parts: the corners keep their size, the sides and the middle stretch.
 void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& on, uint32_t color,
-                        const PictureLook& look, const Box& limits) {
+                        const PictureLook& look, const Box* limits) {
     const auto& level = picture.At(glm::length(on.up) * on.unit, look);
     const Box box = IsAtRest(on) ? Box{OnWholePixel(wanted.min, on), OnWholePixel(wanted.max, on)} : wanted;
     const vec2 size = box.max - box.min;
@@ -186,11 +190,10 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
         }
 }
 
-void Painter::Fill(const Box& box, const Flat& on, Color color) {
+void Painter::Fill(const Box& box, const Flat& on, const Color& color) {
     if (color.a <= 0) return;
-    if (isMuted) color = Muted(color);
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
-    Put(white.page, {box, white.min, white.max}, on, ToPixel(color), kUnlimited);
+    Put(white.page, {box, white.min, white.max}, on, ToPixel(isMuted ? Muted(color) : color));
 }
 
 void Painter::Fill(const Corner (&corners)[4]) {
@@ -250,33 +253,35 @@ void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color 
     const vec2 corner = pen + vec2(left, top) * pixel;
     const vec2 extent = vec2(spot.pixels) * pixel;
     const Box box{{corner.x, corner.y - extent.y}, {corner.x + extent.x, corner.y}};
-    Put(spot.page, {box, spot.min, spot.max}, on, ToPixel((isColored ? Color::White : color).WithAlpha(color.a)),
-        kUnlimited);
+    Put(spot.page, {box, spot.min, spot.max}, on, ToPixel((isColored ? Color::White : color).WithAlpha(color.a)));
 }
 
 // --- Quads ---
 
-void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits) {
-    if (page < 0) return;
-    const Box& box = piece.box;
-    const Box seen{glm::max(box.min, limits.min), glm::min(box.max, limits.max)};
-    if (seen.min.x >= seen.max.x || seen.min.y >= seen.max.y) return;
-    const vec2 step = (piece.pageMax - piece.pageMin) / (box.max - box.min);
-    const float left = piece.pageMin.x + (seen.min.x - box.min.x) * step.x;
-    const float right = piece.pageMax.x - (box.max.x - seen.max.x) * step.x;
-    const float top = piece.pageMin.y + (box.max.y - seen.max.y) * step.y;
-    const float bottom = piece.pageMax.y - (seen.min.y - box.min.y) * step.y;
+// Only what lies within the limits.
+void Painter::Piece::Cut(const Box& limits) {
+    const Box whole = std::exchange(box, {glm::max(box.min, limits.min), glm::min(box.max, limits.max)});
+    const vec2 step = (pageMax - pageMin) / (whole.max - whole.min);
+    pageMin += vec2(box.min.x - whole.min.x, whole.max.y - box.max.y) * step;
+    pageMax -= vec2(whole.max.x - box.max.x, box.min.y - whole.min.y) * step;
+}
 
-    Vertex corners[] = {{on(seen.min), color, {left, bottom}},
-                        {on({seen.max.x, seen.min.y}), color, {right, bottom}},
-                        {on(seen.max), color, {right, top}},
-                        {on({seen.min.x, seen.max.y}), color, {left, top}}};
+void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const Box* limits) {
+    if (page < 0) return;
+    if (limits) piece.Cut(*limits);
+    const auto& [box, pageMin, pageMax] = piece;
+    if (box.min.x >= box.max.x || box.min.y >= box.max.y) return;
+    const vec2 origin = on(box.min), right = on.right * (box.max.x - box.min.x), up = on.up * (box.max.y - box.min.y);
+    Vertex corners[] = {{origin, color, {pageMin.x, pageMax.y}},
+                        {origin + right, color, pageMax},
+                        {origin + right + up, color, {pageMax.x, pageMin.y}},
+                        {origin + up, color, pageMin}};
     if (shade)
         for (Vertex& corner : corners) corner.color = shade->On(corner.color, corner.position);
     PutQuad(page, corners);
 }
 
-void Painter::SetShade(Color color, const Box& box, const Flat& on) {
+void Painter::SetShade(const Color& color, const Box& box, const Flat& on) {
     shade.reset();
     if (color == Color::White) return;
     const vec2 across = vec2(0.5f, -0.5f) / (box.max - box.min) * glm::inverse(glm::mat2(on.right, on.up));
@@ -302,7 +307,7 @@ void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
     const vec2 wholeFrom = clip.min + clip.softEdge, wholeTo = clip.max - clip.softEdge;
     const bool isWhole = min.x >= wholeFrom.x && min.y >= wholeFrom.y && max.x <= wholeTo.x && max.y <= wholeTo.y;
     if (!light && (isWhole || clips.size() == 1)) {
-        vertices.insert(vertices.end(), corners, corners + 4);
+        for (const Vertex& corner : corners) vertices.push_back(corner);
         return;
     }
     std::vector<Vertex> shape(corners, corners + 4);

@@ -50,9 +50,9 @@ private:
 class Painter {
 public:
     // Fills the box; a panel keeps its corners at any size. `part` is the piece that is seen, from (0, 0) to (1, 1).
-    void Draw(const Picture& picture, const Box& box, const Flat& on, Color color = Color::White,
+    void Draw(const Picture& picture, const Box& box, const Flat& on, const Color& color = Color::White,
               const Material* material = nullptr, const Box& part = {{0, 0}, {1, 1}});
-    void Fill(const Box& box, const Flat& on, Color color);
+    void Fill(const Box& box, const Flat& on, const Color& color);
 
     // The area between four corners, in window pixels, in their order around it. Their colours run into each other.
     struct Corner {
@@ -84,7 +84,7 @@ public:
 
     // The sun is at the upper left: what is drawn from now on is in its own colours there, and takes on this one
     // towards the lower right of the box. White: no shade.
-    void SetShade(Color color, const Box& box = {}, const Flat& on = {});
+    void SetShade(const Color& color, const Box& box = {}, const Flat& on = {});
 
     // Called by the screen, around all of the above.
     void Begin(glm::vec2 windowSize);
@@ -114,10 +114,10 @@ private:
     };
 
     void DrawPlain(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
-                   const Box& limits);
+                   const Box* limits);
     void DrawPanel(PictureSource& picture, const Box& box, const Flat& on, uint32_t color, const PictureLook& look,
-                   const Box& limits);
-    void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box& limits);
+                   const Box* limits);
+    void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box* limits = nullptr);  // none: all of it
     bool IsNear(const Box& box, const Flat& on) const;
     void PutQuad(int page, const Vertex (&corners)[4]);
     void PutShape(const std::vector<Vertex>& shape);

@@ -43,6 +43,11 @@ void Coast::Draw(Painter& painter, const Flat&) {
 }
 
 void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
+    if (!std::exchange(isLaidOut, true)) LayOut();
+    for (const auto& [picture, box] : plants) painter.Draw(picture, box, toWindow);
+}
+
+void Undergrowth::LayOut() {
     if (!coast) return;
     int number = 10;
     for (const Kind& kind : kinds) {
@@ -59,7 +64,7 @@ void Undergrowth::Draw(Painter& painter, const Flat& toWindow) {
             const Picture& picture = pictures[which];
             const vec2 size = picture.Size() * 0.01f * (0.8f + 0.4f * Scatter(edge.at, number + 3));
             const vec2 foot(object.ToLocal(at));
-            painter.Draw(picture, {foot - vec2(size.x / 2, 0), foot + vec2(size.x / 2, size.y)}, toWindow);
+            plants.push_back({picture, {foot - vec2(size.x / 2, 0), foot + vec2(size.x / 2, size.y)}});
         }
     }
 }

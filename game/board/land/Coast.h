@@ -68,6 +68,12 @@ public:
     void Draw(Painter& painter, const Flat& toWindow) override;
 
     FIELDS_OF(Drawable, kinds, coast)
+
+private:
+    void LayOut();
+
+    std::vector<std::pair<Picture, Box>> plants;
+    bool isLaidOut = false;
 };
 
 }  // namespace com::brenk::merge_game
