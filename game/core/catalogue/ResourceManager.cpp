@@ -24,7 +24,6 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     otherPrefabHolder = holder ? holder : std::make_shared<OtherPrefabHolder>();
     mappingConfig = otherPrefabHolder->itemIdMappingConfig;
     if (!mappingConfig) mappingConfig = std::make_shared<ItemIDMappingConfig>();
-    LoadAllAssets(SceneToPlay());
     OpenScene();
 }
 

@@ -1,5 +1,6 @@
 #include "game/core/scenes/SceneManager.h"
 
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/Loading.h"
 #include "game/core/scenes/SceneLoadingView.h"
@@ -33,6 +34,7 @@ bool SceneManager::IsBuildIn(const std::string& sceneName) const { return Contai
 void SceneManager::LoadScene(const std::string& sceneName, Callback onLoaded, bool) {
     if (isRestarting) return;  // the new game opens its scene itself
     SetCurrentScene(sceneName);
+    Tell(&ResourceManager::LoadAllAssets, sceneName);
     loadingBegins(sceneName);
     Start(Load(sceneName, std::move(onLoaded)));
 }

@@ -69,7 +69,6 @@ Routine ActiveEventHelper::Unload(std::string sceneName) {
 
 void ActiveEventHelper::Enter(const std::string& sceneName) {
     ResourceManager::Instance->UnloadLocalBundles();
-    ResourceManager::Instance->LoadAllAssets(sceneName);
     SceneManager::Instance->LoadScene(sceneName, {this, &ActiveEventHelper::Arrive});
 }
 
