@@ -283,7 +283,8 @@ std::string StillLoading() { return App::IsLoading() ? "something is still loadi
 
 const AddWords kEngine({
     .before = {{"saved", Remember}},
-    .steps = {{"drag", Drag},
+    .steps = {{"saved", Remember},
+              {"drag", Drag},
               {"tap", Tap},
               {"hold", Hold},
               {"type", Type},

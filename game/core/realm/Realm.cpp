@@ -15,9 +15,10 @@ void Realm::SavePlayerData() { PlayerPrefbsHelper::SetString(SaveKey(), Board().
 
 std::string Realm::SavedText() const { return PlayerPrefbsHelper::GetString(SaveKey(), ""); }
 
-void Realm::KeepAside(const std::string& text) const {
-    LogError(Text("what is saved as ", SaveKey(), " can't be read; it is kept aside"));
-    PlayerPrefbsHelper::SetString(SaveKey() + "_bad", text);
+void Realm::KeepAside(const std::string& key) {
+    LogError(Text("what is saved as ", key, " can't be read; it is kept aside"));
+    PlayerPrefbsHelper::SetStringAnyway(key + "_bad", PlayerPrefbsHelper::GetString(key, ""));
+    PlayerPrefbsHelper::DeleteKey(key);
     DataManager::Instance->OnRecordLost();
 }
 

@@ -55,10 +55,10 @@ public:
 protected:
     ~Realm() = default;
 
-    // Reads the board's record as it was saved. One that can't be read is kept under a key of its own, and the player is
-    // told: the game goes on with what can be read of it.
+    // Reads the board's record as it was saved. One that can't be read is kept aside, and the game goes on with what is
+    // left of it.
     template <class Record> void LoadPlayerData(Record& record) {
-        if (const std::string text = SavedText(); !Read(text, record)) KeepAside(text);
+        if (!Read(SavedText(), record)) KeepAside(SaveKey()), SavePlayerData();
     }
 
     // Whether the text is a record. A field of the wrong kind costs only itself, unless it is the one with the whole
@@ -70,7 +70,7 @@ protected:
         return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
     }
     std::string SavedText() const;
-    void KeepAside(const std::string& text) const;
+    static void KeepAside(const std::string& key);  // a record, under a key of its own; the player is told
 
 private:
     friend class Visit;

@@ -42,6 +42,7 @@ void DataManager::OnCreated() {
     Need(keys).Init();
     Need(energy);
     LoadPlayerData();
+    FindLostBoards();
     OnLoadingDone();
 }
 
@@ -62,7 +63,17 @@ void DataManager::LoadPlayerData() {
         Prefs::OnNewGame();
     }
     wasRecordLost = Settings::WereLost();
-    if (!isRead) KeepAside(SavedText());
+    if (!isRead) KeepAside(PLAYER_DATA), SavePlayerData();
+}
+
+// Those of live events are read when the player gets there. By then the cloud's good copy would be written over.
+void DataManager::FindLostBoards() {
+    constexpr std::string_view kBoard = "{\"cellData\":";  // begins the record of each
+    for (const std::string& key : Settings::Keys()) {
+        if (key == PLAYER_DATA || key.ends_with("_bad")) continue;
+        const std::string text = Settings::GetText(key);
+        if (text.starts_with(kBoard) && Json::Parse(text).IsNull()) KeepAside(key);
+    }
 }
 
 void DataManager::OnRecordLost() {

@@ -123,6 +123,7 @@ private:
         SavePlayerData();
     }
     void LoadPlayerData();
+    void FindLostBoards();
 
     std::shared_ptr<CurrencyGems> gems;
     std::shared_ptr<CurrencyCoin> coin;
