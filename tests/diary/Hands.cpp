@@ -2,7 +2,9 @@
 
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/items/BaseItem.h"
+#include "game/board/removal/RemoveConformationView.h"
 #include "game/core/views/BaseView.h"
+#include "game/hud/ShovelButton.h"
 #include "game/meta/storage/MetaSendToStorageItemView.h"
 #include "outside/local/Sheet.h"
 
@@ -166,6 +168,22 @@ bool AnswerWindow() {
     const bool isDone =
         button ? TapOn(*button) : PressButton("closeButton", &open->object) && BaseView::LastOpenView() != open;
     if (!isDone) Touches::InjectBack();  // another window may lie over that button
+    player::Play(0.5f);
+    return true;
+}
+
+bool DigAway(const BaseCell& cell) {
+    const auto* shovel = Scenes::First<ShovelButton>();
+    if (!shovel || !LookAt(cell.Position())) return false;
+    player::Press(*player::MiddleOf(shovel->object));
+    player::Play(0.1f);
+    player::Move(OnScreen(cell.Position()));
+    player::Play(0.1f);
+    player::Lift();
+    player::Play(1);
+    const auto* question = dynamic_cast<const RemoveConformationView*>(BaseView::LastOpenView());
+    if (!question || !question->IsActive()) return false;
+    player::Tap(player::PointOf("Yes"));
     player::Play(0.5f);
     return true;
 }

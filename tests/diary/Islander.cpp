@@ -136,7 +136,7 @@ bool Islander::DoSomething() {
     if (!isLed && (UseKey() || FetchBlanket() || Swap())) return true;
     if (!isLed && shopper && shopper->GoShopping(room)) return true;
     return BringToCastle() || (room < SomeRoom() && Merge(true)) || UseSomething(5) || Merge(false) ||
-           UseSomething(2) || Merge(true) || UseSomething(1);
+           UseSomething(2) || Merge(true) || UseSomething(1) || DigAway();
 }
 
 // --- What the tutorial points at ---
@@ -422,6 +422,16 @@ bool Islander::IsWishedFor(int chain, int level) {
     return std::ranges::any_of(AreaManager::Instance->GetAreas(), isHome) ||
            (QuestManager::Instance && std::ranges::any_of(QuestManager::Instance->CurrentQuestConfig(), isFor)) ||
            std::ranges::any_of(AreaManager::Instance->GetAreas(), opensFor);
+}
+
+// On a full island where no three are alike, the least has to go: else nothing new would ever lie down.
+bool Islander::DigAway() {
+    if (room >= hands::kLeastRoom || CanMerge() || IsTired("shovel")) return false;
+    Tire("shovel", 5);
+    const Groups groups = Alike();
+    const auto isInTheWay = [](const auto& group) { return !group.second.front()->Item()->Irremovable(); };
+    const auto least = std::ranges::find_if(groups, isInTheWay);
+    return least != groups.end() && hands::DigAway(*least->second.front());
 }
 
 Islander::Groups Islander::Alike() {

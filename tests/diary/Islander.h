@@ -61,6 +61,7 @@ private:
     bool Cook();
     static bool IsWishedFor(int chain, int level);
     bool Merge(bool isInNeed);
+    bool DigAway();
     static Groups Alike();
     static void KeepForHuts(Groups& groups);
     bool Gather(const Group& group, size_t wanted);
