@@ -43,6 +43,12 @@ void QuestLog::RemoveFromQuest(const QuestConfig& quest) {
     questDataConfig.RemoveQuestData(quest.questID);
 }
 
+Quest QuestLog::AddNextQuest(const QuestConfig& finished) {
+    const Quest next = Find(finished.nextQuest);
+    if (AddToQuest(next)) return next;
+    return Contains(commonQuest, finished.nextQuest) ? AddCommonQuest() : nullptr;
+}
+
 // The next one that isn't under way: some wishes begin another row of them.
 Quest QuestLog::AddCommonQuest() {
     int& index = questDataConfig.commonQuestIndex;

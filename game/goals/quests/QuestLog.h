@@ -46,7 +46,8 @@ public:
     bool AddNewQuest(const Quest& quest);  // if its kind lets it begin; whether it has
     bool AddToQuest(const Quest& quest);   // whether it wasn't there yet
     void RemoveFromQuest(const QuestConfig& quest);
-    Quest AddCommonQuest();  // the next one; may be none
+    Quest AddNextQuest(const QuestConfig& finished);  // what follows it, or another row of common ones; may be none
+    Quest AddCommonQuest();                           // the next one; may be none
 
     // Counts it for those whom it concerns, and ends those that are done.
     struct Outcome {

@@ -185,7 +185,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
     for (const Quest& quest : finished) {
         const bool isCommon = Contains(log.commonQuest, quest->questID);
         if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest());
-        if (!isCommon) AddToQuest(FindQuest(quest->nextQuest));
+        if (!isCommon) Announce(log.AddNextQuest(*quest));
         if (quest->addTypeToCompleteQuests) log.questDataConfig.AddToCompleteQuest(quest->itemID);
     }
     SaveQuestData();
@@ -205,10 +205,6 @@ void QuestManager::OnFinished(const std::vector<Quest>& finished) {
 
 void QuestManager::AddNewQuest(const Quest& quest) {
     if (log.AddNewQuest(quest)) Announce(quest);
-}
-
-void QuestManager::AddToQuest(const Quest& quest) {
-    if (log.AddToQuest(quest)) Announce(quest);
 }
 
 void QuestManager::Announce(const Quest& quest) {

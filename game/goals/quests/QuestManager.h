@@ -16,7 +16,6 @@ inline Hook<bool(int itemId)> isCastleItem;  // what castles are made of
 class QuestManager : public Manager<QuestManager> {
 public:
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
-    void AddToQuest(const Quest& quest);
     const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
     // None for a quest that isn't active.
     const QuestSaveDataConfig* GetQuestData(int questId) { return log.questDataConfig.Find(questId); }
