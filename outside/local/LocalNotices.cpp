@@ -147,7 +147,7 @@ std::string LocalNotices::Remind(const std::string& folder) {
     const DateTime begun = Read(folder).begun;
     Desktop desktop;
     if (!desktop.IsThere()) return {};
-    for (DateTime last = begun; desktop.Clicked().empty() && last < begun + kLongest;) {
+    for (DateTime last; desktop.Clicked().empty() && last < begun + kLongest;) {  // at first none has come yet
         const NoticeList list = Read(folder);
         if (list.begun != begun) return desktop.CloseAll(), "";  // the player was back
         const DateTime now = Clock::Now();

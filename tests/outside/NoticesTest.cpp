@@ -119,7 +119,7 @@ protected:
 TEST_F(NoticesTest, CallOnTheDesktopWhileTheGameIsClosed) {
     Session session;
     ASSERT_TRUE(session.IsThere());
-    Schedule("House", 0.01);
+    Schedule("House", 0);
     Begin();
     EXPECT_EQ(Ending(), 0) << "waits where nobody shows notices";
 
@@ -129,7 +129,7 @@ TEST_F(NoticesTest, CallOnTheDesktopWhileTheGameIsClosed) {
     player.Dismiss(1);
     EXPECT_EQ(Ending(), 0) << "the last one is gone";
 
-    Schedule("Dish", 0.01);
+    Schedule("Dish", 0);
     Schedule("Energy", 3600);
     Begin();
     player.Watch(2);
