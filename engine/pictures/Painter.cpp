@@ -23,12 +23,10 @@ struct Painter::Piece {
 
 namespace {
 
-constexpr Box kUnlimited{vec2(-1e9f), vec2(1e9f)};
-
 // Where the seen part of a box ends. The sides that are seen whole may reach beyond it, with their shadows.
 Box Limits(const Box& box, const Box& part) {
     const vec2 size = box.max - box.min;
-    Box limits = kUnlimited;
+    Box limits{vec2(-1e9f), vec2(1e9f)};
     for (int i = 0; i < 2; ++i) {
         if (part.min[i] > 0) limits.min[i] = box.min[i] + size[i] * part.min[i];
         if (part.max[i] < 1) limits.max[i] = box.min[i] + size[i] * part.max[i];

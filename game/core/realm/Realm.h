@@ -61,13 +61,16 @@ protected:
         if (!Read(SavedText(), record)) KeepAside(SaveKey()), SavePlayerData();
     }
 
-    // Whether the text is a record. A field of the wrong kind costs only itself, unless it is the one with the whole
-    // board.
+    // A field of the wrong kind costs only itself, unless it is the one with the whole board.
+    static bool IsRecord(const Json& json) {
+        const Json& board = json["cellData"];
+        return json.IsMap() && (board.IsMap() || board.IsNull());
+    }
     template <class Record> static bool Read(const std::string& text, Record& record) {
         record = {};
-        const Json json = Json::Parse(text), &board = json["cellData"];
+        const Json json = Json::Parse(text);
         FromJson(json, record);
-        return text.empty() || (json.IsMap() && (board.IsMap() || board.IsNull()));
+        return text.empty() || IsRecord(json);
     }
     std::string SavedText() const;
     static void KeepAside(const std::string& key);  // a record, under a key of its own; the player is told

@@ -72,7 +72,7 @@ void DataManager::FindLostBoards() {
     for (const std::string& key : Settings::Keys()) {
         if (key == PLAYER_DATA || key.ends_with("_bad")) continue;
         const std::string text = Settings::GetText(key);
-        if (text.starts_with(kBoard) && Json::Parse(text).IsNull()) KeepAside(key);
+        if (text.starts_with(kBoard) && !IsRecord(Json::Parse(text))) KeepAside(key);
     }
 }
 
