@@ -1,8 +1,8 @@
 #include "game/hud/AddItemPanel.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 
 namespace com::brenk::merge_game {
@@ -38,8 +38,7 @@ void AddItemPanel::AddItem() {
     const size_t chosen = size_t(itemDropdown->Value());
     if (chosen >= items.size()) return;
     auto& board = *AreaManager::Instance;
-    if (!board.AddItem(board.object, items[chosen], levelDropdown->Value()))
-        ToastMessageView::Tell(ToastMessageConstant::AreaFull);
+    if (!board.AddItem(board.object, items[chosen], levelDropdown->Value())) TellNoRoom();
 }
 
 }  // namespace com::brenk::merge_game

@@ -185,7 +185,7 @@ void TellNext(const std::vector<goals::Goal>& open) {
 // The Snoring Island is small: as long as somebody there can be woken, there will be room.
 bool IsStuck(const Deeds& deeds) {
     const bool isFull = hands::FreeCells() < hands::kLeastRoom;
-    if (Realm::Here().Island() == GameType::MetaGame) return isFull && !Islander::CanMerge();
+    if (Realm::Here().Island() == GameType::MetaGame) return isFull && !AreaManager::Instance->HasThreeAlike();
     return isFull || deeds.merges == 0;
 }
 

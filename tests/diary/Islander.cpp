@@ -426,7 +426,7 @@ bool Islander::IsWishedFor(int chain, int level) {
 
 // On a full island where no three are alike, the least has to go: else nothing new would ever lie down.
 bool Islander::DigAway() {
-    if (room >= hands::kLeastRoom || CanMerge() || IsTired("shovel")) return false;
+    if (room >= hands::kLeastRoom || AreaManager::Instance->HasThreeAlike() || IsTired("shovel")) return false;
     Tire("shovel", 5);
     const Groups groups = Alike();
     const auto isInTheWay = [](const auto& group) { return !group.second.front()->Item()->Irremovable(); };
@@ -440,10 +440,6 @@ Islander::Groups Islander::Alike() {
         if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
             groups[{item->Level(), item->MyItemID()}].push_back(cell);
     return groups;
-}
-
-bool Islander::CanMerge() {
-    return std::ranges::any_of(Alike(), [](const auto& group) { return group.second.size() >= 3; });
 }
 
 // What somebody or a land wants first, then fives; what there are only three of waits for more, unless it is rare or

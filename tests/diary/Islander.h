@@ -39,7 +39,6 @@ public:
     bool FollowTutorial();  // does what a lesson asks for now; false when none does
 
     const Deeds& Done() const { return deeds; }
-    static bool CanMerge();  // whether three alike lie about
 
 private:
     using Item = com::brenk::merge_game::BaseItem;

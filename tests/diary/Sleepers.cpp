@@ -39,7 +39,7 @@ void WakeSleepers(const Json& minutesAndDay) {
                 MetaDataManager::Instance->MetaPlayerLevel->Value() + 1, islander.Done().merges, room,
                 AreaManager::Instance->GetUnlockCell().size(), CurrencyOf(Counted::Coins).Value(), home.c_str());
     std::fflush(stdout);
-    if (room < hands::kLeastRoom && !Islander::CanMerge())
+    if (room < hands::kLeastRoom && !AreaManager::Instance->HasThreeAlike())
         Complain(Text("day ", minutesAndDay[1].Int(), " ended stuck"));
 }
 

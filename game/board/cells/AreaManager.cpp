@@ -219,6 +219,14 @@ BaseCell* AreaManager::FindMergeableItem() const {
     return nullptr;
 }
 
+bool AreaManager::HasThreeAlike() const {
+    std::map<std::pair<int, int>, int> alike;
+    return std::ranges::any_of(GetUnlockCell(), [&](const BaseCell* cell) {
+        const BaseItem* item = cell->Item();
+        return item && item->CanMergeItem() && item->CanMoveItem() && ++alike[{item->MyItemID(), item->Level()}] == 3;
+    });
+}
+
 bool AreaManager::IsCastlePutItemTypeItemIsReady(int itemId, int itemLevel) const {
     return !CellsWith(areas, itemId, itemLevel, [](auto& cell) { return cell.Item()->IsReadyToPutInCastle(); }).empty();
 }

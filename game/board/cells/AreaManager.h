@@ -59,6 +59,7 @@ public:
     std::vector<BaseCell*> FindItemCell(int itemId, int itemLevel) const;
     std::vector<BaseCell*> GetItemsWithItemId(int itemId, bool onlyMergeableItem) const;
     BaseCell* FindMergeableItem() const;  // anywhere, by chance
+    bool HasThreeAlike() const;           // that can be merged, wherever they lie
     bool IsCastlePutItemTypeItemIsReady(int itemId, int itemLevel) const;
     std::vector<BaseItem*> GetAllItems() const;
     Area* GetLastUnlokedArea() const;

@@ -5,6 +5,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
 
@@ -64,7 +65,7 @@ template <class Place> bool PlaceAll(Rewards& pending, size_t keep, Place place)
 
 HandedOut End(Rewards& pending, bool isFull, IfFull ifFull) {
     if (pending.empty()) return HandedOut::All;
-    if (isFull && ifFull == IfFull::Tell) ToastMessageView::Tell(ToastMessageConstant::AreaFull);
+    if (isFull && ifFull == IfFull::Tell) TellNoRoom();
     if (ifFull != IfFull::Float) return HandedOut::NotAll;
     RewardBubbleHelper::Instance->AddNewBubble(std::exchange(pending, {}));
     return HandedOut::All;
@@ -107,6 +108,12 @@ HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how) {
         return isPlaced;
     });
     return End(pending, !hasRoom, how.ifFull);
+}
+
+// During a lesson the shovel stays where it is.
+void TellNoRoom() {
+    const bool needsShovel = !isLessonRunning() && !AreaManager::Instance->HasThreeAlike();
+    ToastMessageView::Tell(needsShovel ? ToastMessageConstant::ShovelMakesRoom : ToastMessageConstant::AreaFull);
 }
 
 }  // namespace com::brenk::merge_game

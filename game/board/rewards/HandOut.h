@@ -46,4 +46,7 @@ enum class HandedOut { All, NotAll, TookPlace };
 HandedOut HandOut(Rewards& pending, BaseCell& giver, const HandingOut& how = {});
 HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how = {});
 
+// Says that the board is full, and what helps where nothing can be merged.
+void TellNoRoom();
+
 }  // namespace com::brenk::merge_game

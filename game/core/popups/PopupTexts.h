@@ -8,6 +8,7 @@ struct ToastMessageConstant {
     static constexpr const char* InsufficientKeysWand = "Insufficient Keys";
     static constexpr const char* AreaLock = "Area is Lock";
     static constexpr const char* AreaFull = "Area is Full";
+    static constexpr const char* ShovelMakesRoom = "Shovel makes room";
     static constexpr const char* NoWokerAvailable = "No Worker Available";
     static constexpr const char* CompleteTutorial = "Please complete Tutorial first";
     static constexpr const char* IngredientMissing = "Ingredients Missing";

@@ -1,7 +1,6 @@
 #include "game/events/active/trading/EventTradingView.h"
 
-#include "game/core/popups/PopupTexts.h"
-#include "game/core/popups/ToastMessageView.h"
+#include "game/board/rewards/HandOut.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/EventDataManager.h"
@@ -58,7 +57,7 @@ void EventTradingView::Show(BaseEventTradingItem& hut) {
 void EventTradingView::OnTabButtonClick(int number) {
     if (Tabs()[size_t(number)]->Hut()->HasPendingReward()) {
         Hide();
-        return ToastMessageView::Tell(ToastMessageConstant::AreaFull);
+        return TellNoRoom();
     }
     SetTabDetail(number);
 }
@@ -118,7 +117,7 @@ void TradingItemButton::SetButton() {
 
 void TradingItemButton::OnButtonClick() {
     if (GameplayUIManager::StopUIInteraction()) return;
-    if (Hut()->HasPendingReward()) return ToastMessageView::Tell(ToastMessageConstant::AreaFull);
+    if (Hut()->HasPendingReward()) return TellNoRoom();
     if (auto* view = GameplayUIManager::Find<EventTradingView>()) view->Show(*Hut());
 }
 
