@@ -19,7 +19,7 @@ void Realm::KeepAside(const std::string& key) {
     LogError(Text("what is saved as ", key, " can't be read; it is kept aside"));
     PlayerPrefbsHelper::SetStringAnyway(key + "_bad", PlayerPrefbsHelper::GetString(key, ""));
     PlayerPrefbsHelper::DeleteKey(key);
-    DataManager::Instance->OnRecordLost();
+    DataManager::Instance->OnRecordLost(key);
 }
 
 bool Realm::HasReached(int level) {

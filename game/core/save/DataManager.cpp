@@ -76,9 +76,18 @@ void DataManager::FindLostBoards() {
     }
 }
 
-void DataManager::OnRecordLost() {
+void DataManager::OnRecordLost(const std::string& key) {
     wasRecordLost = true;
+    auto lost = LostRecords();
+    AddOnce(lost, key);
+    Settings::SetText(LOST_RECORDS, ToText(lost));
     Tell(&GlobalUIManager::TellOfLoss);
+}
+
+std::vector<std::string> DataManager::LostRecords() {
+    std::vector<std::string> lost;
+    FromText(Settings::GetText(LOST_RECORDS), lost);
+    return lost;
 }
 
 bool DataManager::IsCutScenePlayed() const { return GetFlag("CutScenePlayed"); }

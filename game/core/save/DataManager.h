@@ -103,7 +103,10 @@ public:
 
     // Whether this start found a record damaged and had to begin anew: the next login must not let it win unseen.
     bool WasRecordLost() const { return wasRecordLost; }
-    void OnRecordLost();
+    void OnRecordLost(const std::string& key);
+    // All that were lost since this device's island was last the one that the cloud keeps.
+    static std::vector<std::string> LostRecords();
+    static void ForgetLostRecords() { Settings::Delete(LOST_RECORDS); }
 
     bool DevelopmentBuild = false;  // shows the developers' buttons
     bool StartTutorial = false;     // off: the tutorial counts as played
@@ -115,6 +118,7 @@ private:
     static constexpr const char* CURRENT_TASK_DATA = "currentTaskData";
     static constexpr const char* DAILY_TASK_DATA_CONFIG = "dailyTaskDataConfig";
     static constexpr const char* QUEST_DATA = "QuestData";
+    static constexpr const char* LOST_RECORDS = "LostRecords";
 
     // Changes the record by one of its operations, and rewrites it.
     template <class... Args>

@@ -75,6 +75,7 @@ void CloudCopy::Adopt() const {
     if (const auto saves = OwnSaves(); saves.empty() || saves.front() != save)
         Settings::SetText(kCloudSaves, ToText(std::vector{save}));
     Settings::SetFloat(kServerDataVersion, float(version));
+    DataManager::ForgetLostRecords();
 }
 
 void CloudCopy::Expect(std::string save) {

@@ -34,7 +34,19 @@ void DataSyncView::Show(Callback onCloud, Callback onLocal, bool isShowLocalData
     const int days = (TimeManager::Now() - cloud.LastLoginTime()).Days();
     lastLogin->SetTerm(days > 1 ? "Days since" : days == 1 ? "One day since" : "Less than a day since");
     lastLogin->SetParameter(0, Text(days));
+    ShowMissing();
     Show();
+}
+
+// An island that couldn't be read changes neither level nor amounts.
+void DataSyncView::ShowMissing() {
+    std::string names;
+    for (const std::string& key : DataManager::LostRecords())
+        for (const auto& [beginning, name] : isles)
+            if (key.starts_with(beginning))
+                names += (names.empty() ? "" : ", ") + MergeLocalization::GetTranslate(name);
+    missing->object.SetActive(!names.empty());
+    missing->SetParameter(0, names);
 }
 
 void DataSyncView::OnCloudButton() {

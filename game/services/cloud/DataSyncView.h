@@ -28,12 +28,15 @@ public:
     void OnCloudButton();
     void OnLocalButton();
 
-    FIELDS_OF(BaseView, titleText, question, localDataSlot, cloudDataSlot, lastLogin)
+    FIELDS_OF(BaseView, titleText, question, localDataSlot, cloudDataSlot, lastLogin, missing, isles)
     OPERATIONS(OnCloudButton, OnLocalButton)
 
 private:
+    void ShowMissing();
+
     Ref<IslandSummary> localDataSlot, cloudDataSlot;
-    Ref<LocalizedLabel> titleText, question, lastLogin;
+    Ref<LocalizedLabel> titleText, question, lastLogin, missing;
+    OrderedMap<std::string, std::string> isles;  // what they are called, by how the keys of their records begin
     Callback onCloudSave, onLocalSave;
 };
 
