@@ -49,12 +49,13 @@ vec2 OnWholePixel(vec2 point, const Flat& on) { return (glm::round(on(point)) - 
 
 // Where there is no GPU, SDL draws by the processor: within a large quad its numbers overflow, and it reads beyond the
 // page. All pieces keep the order of the corners, else there are gaps between them.
-template <class Vertex> void PutInPieces(const std::array<Vertex, 4>& quad, std::vector<Vertex>& pieces) {
+template <class Vertex>
+void PutInPieces(const std::array<Vertex, 4>& quad, std::vector<std::array<Vertex, 4>>& pieces) {
     constexpr float kLargest = 128;  // pixels
     const auto& [a, b, c, d] = quad;
     const float wide = std::max(glm::distance(a.position, b.position), glm::distance(c.position, d.position));
     const float high = std::max(glm::distance(b.position, c.position), glm::distance(d.position, a.position));
-    if (std::max(wide, high) <= kLargest) return void(pieces.insert(pieces.end(), quad.begin(), quad.end()));
+    if (std::max(wide, high) <= kLargest) return pieces.push_back(quad);
     const auto middle = [](const Vertex& from, const Vertex& to) {
         const uint32_t color = (from.color & to.color) + ((from.color ^ to.color) >> 1 & 0x7f7f7f7f);  // each channel's
         return Vertex{(from.position + to.position) / 2.f, color, (from.onPage + to.onPage) / 2.f};
@@ -197,8 +198,8 @@ void Painter::Fill(const Box& box, const Flat& on, const Color& color) {
 void Painter::Fill(const Corner (&corners)[4]) {
     const Spot white = Pages::White(batches.empty() ? 0 : batches.back().page);
     const vec2 middle = (white.min + white.max) / 2.f;
-    Vertex made[4];
-    for (int i = 0; i < 4; ++i) made[i] = {corners[i].at, ToPixel(corners[i].color), middle};
+    Quad made;
+    for (size_t i = 0; i < 4; ++i) made[i] = {corners[i].at, ToPixel(corners[i].color), middle};
     PutQuad(white.page, made);
 }
 
@@ -219,14 +220,9 @@ void Painter::Fill(const Ramp& ramp, float pixelsPerUnit, const std::vector<Ramp
         beyond[i] = uint8_t((at.x < window.min.x) | (at.x > window.max.x) << 1 | (at.y < window.min.y) << 2 |
                             (at.y > window.max.y) << 3);
     }
-    if (batches.empty() || batches.back().page != row.page) batches.push_back({row.page, vertices.size()});
-    size_t end = vertices.size();
-    vertices.resize(end + 4 * areas.size());
-    for (const auto& [a, b, c, d] : areas) {
-        if (beyond[a] & beyond[b] & beyond[c] & beyond[d]) continue;
-        for (const uint32_t corner : {a, b, c, d}) vertices[end++] = made[corner];
-    }
-    vertices.resize(end);
+    if (batches.empty() || batches.back().page != row.page) batches.push_back({row.page, quads.size()});
+    for (const auto& [a, b, c, d] : areas)
+        if (!(beyond[a] & beyond[b] & beyond[c] & beyond[d])) quads.push_back({made[a], made[b], made[c], made[d]});
 }
 
 // --- Letters ---
@@ -270,13 +266,13 @@ void Painter::Put(int page, Piece piece, const Flat& on, uint32_t color, const B
     const auto& [box, pageMin, pageMax] = piece;
     if (box.min.x >= box.max.x || box.min.y >= box.max.y) return;
     const vec2 origin = on(box.min), right = on.right * (box.max.x - box.min.x), up = on.up * (box.max.y - box.min.y);
-    Vertex corners[] = {{origin, color, {pageMin.x, pageMax.y}},
-                        {origin + right, color, pageMax},
-                        {origin + right + up, color, {pageMax.x, pageMin.y}},
-                        {origin + up, color, pageMin}};
+    Quad quad{{{origin, color, {pageMin.x, pageMax.y}},
+               {origin + right, color, pageMax},
+               {origin + right + up, color, {pageMax.x, pageMin.y}},
+               {origin + up, color, pageMin}}};
     if (shade)
-        for (Vertex& corner : corners) corner.color = shade->On(corner.color, corner.position);
-    PutQuad(page, corners);
+        for (Vertex& corner : quad) corner.color = shade->On(corner.color, corner.position);
+    PutQuad(page, quad);
 }
 
 void Painter::SetShade(const Color& color, const Box& box, const Flat& on) {
@@ -295,20 +291,17 @@ uint32_t Painter::Shade::On(uint32_t pixel, vec2 position) const {
     return (pixel & 0xff000000) | shaded(0, color.r) | shaded(8, color.g) | shaded(16, color.b);
 }
 
-void Painter::PutQuad(int page, const Vertex (&corners)[4]) {
-    vec2 min = corners[0].position, max = min;
-    for (const Vertex& corner : corners) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
+void Painter::PutQuad(int page, const Quad& quad) {
+    vec2 min = quad[0].position, max = min;
+    for (const Vertex& corner : quad) min = glm::min(min, corner.position), max = glm::max(max, corner.position);
     const Clip& clip = clips.back();
     if (min.x >= clip.max.x || min.y >= clip.max.y || max.x <= clip.min.x || max.y <= clip.min.y) return;
 
-    if (batches.empty() || batches.back().page != page) batches.push_back({page, vertices.size()});
+    if (batches.empty() || batches.back().page != page) batches.push_back({page, quads.size()});
     const vec2 wholeFrom = clip.min + clip.softEdge, wholeTo = clip.max - clip.softEdge;
     const bool isWhole = min.x >= wholeFrom.x && min.y >= wholeFrom.y && max.x <= wholeTo.x && max.y <= wholeTo.y;
-    if (!light && (isWhole || clips.size() == 1)) {
-        for (const Vertex& corner : corners) vertices.push_back(corner);
-        return;
-    }
-    std::vector<Vertex> shape(corners, corners + 4);
+    if (!light && (isWhole || clips.size() == 1)) return quads.push_back(quad);
+    std::vector<Vertex> shape(quad.begin(), quad.end());
     if (light) return PutLit(shape);
     CutAtClip(shape);
     PutFading(std::move(shape));
@@ -362,8 +355,7 @@ void Painter::PutFading(std::vector<Vertex> shape) {
 // As a fan of quads.
 void Painter::PutShape(const std::vector<Vertex>& shape) {
     for (size_t i = 1; i + 1 < shape.size(); i += 2)
-        for (size_t corner : {size_t(0), i, i + 1, std::min(i + 2, shape.size() - 1)})
-            vertices.push_back(shape[corner]);
+        quads.push_back({shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, shape.size() - 1)]});
 }
 
 // The two halves of the light, each fading from the middle to its edge.
@@ -395,34 +387,34 @@ void Painter::PopClip() { clips.pop_back(); }
 // --- A frame ---
 
 void Painter::Begin(vec2 windowSize) {
-    vertices.clear();
+    quads.clear();
     batches.clear();
     clips.assign(1, Clip{{vec2(0), windowSize}});
 }
 
 void Painter::Finish(SDL_Renderer* renderer) {
     static std::vector<int> order;  // of the corners of quads: two triangles each
-    const auto endOf = [&](size_t i) { return i + 1 < batches.size() ? batches[i + 1].begin : vertices.size(); };
+    const auto endOf = [&](size_t i) { return i + 1 < batches.size() ? batches[i + 1].begin : quads.size(); };
     if (!HasGpu(renderer)) {
-        std::vector<Vertex> pieces;
+        std::vector<Quad> pieces;
         for (size_t i = 0; i < batches.size(); ++i) {
             const size_t begin = std::exchange(batches[i].begin, pieces.size());
-            for (const Vertex* quad = vertices.data() + begin; quad < vertices.data() + endOf(i); quad += 4)
-                PutInPieces<Vertex>({quad[0], quad[1], quad[2], quad[3]}, pieces);
+            for (size_t quad = begin; quad < endOf(i); ++quad) PutInPieces(quads[quad], pieces);
         }
-        vertices.swap(pieces);
+        quads.swap(pieces);
     }
     const float height = clips.front().max.y;
-    for (Vertex& vertex : vertices) vertex.position.y = height - vertex.position.y;
-    for (int first = int(order.size()) / 6 * 4; first < int(vertices.size()); first += 4)
+    for (Quad& quad : quads)
+        for (Vertex& corner : quad) corner.position.y = height - corner.position.y;
+    for (int first = int(order.size()) / 6 * 4; first < int(quads.size()) * 4; first += 4)
         for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(first + corner);
 
     for (size_t i = 0; i < batches.size(); ++i) {
-        const size_t begin = batches[i].begin, end = endOf(i);
-        const Vertex* first = &vertices[begin];
+        const Vertex* first = quads[batches[i].begin].data();
+        const int count = int(endOf(i) - batches[i].begin);
         SDL_RenderGeometryRaw(renderer, Pages::Texture(batches[i].page), &first->position.x, sizeof(Vertex),
                               reinterpret_cast<const SDL_Color*>(&first->color), sizeof(Vertex), &first->onPage.x,
-                              sizeof(Vertex), int(end - begin), order.data(), int(end - begin) / 4 * 6, sizeof(int));
+                              sizeof(Vertex), count * 4, order.data(), count * 6, sizeof(int));
     }
 }
 

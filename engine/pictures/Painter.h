@@ -97,6 +97,7 @@ private:
         uint32_t color;
         glm::vec2 onPage;
     };
+    using Quad = std::array<Vertex, 4>;
     struct Batch {  // what lies on one page, drawn by one call
         int page;
         size_t begin;
@@ -119,7 +120,7 @@ private:
                    const Box* limits);
     void Put(int page, Piece piece, const Flat& on, uint32_t color, const Box* limits = nullptr);  // none: all of it
     bool IsNear(const Box& box, const Flat& on) const;
-    void PutQuad(int page, const Vertex (&corners)[4]);
+    void PutQuad(int page, const Quad& quad);
     void PutShape(const std::vector<Vertex>& shape);
     void PutLit(const std::vector<Vertex>& quad);
     void CutAtClip(std::vector<Vertex>& shape);
@@ -127,7 +128,7 @@ private:
     void PutFading(std::vector<Vertex> shape);
     template <class Depth> static void Cut(std::vector<Vertex>& shape, Depth depth);
 
-    std::vector<Vertex> vertices;  // four for each quad
+    std::vector<Quad> quads;
     std::vector<Batch> batches;
     struct Clip : Box {
         glm::vec2 softEdge{0};
