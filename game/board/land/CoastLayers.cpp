@@ -8,8 +8,6 @@ namespace {
 
 using Band = Coast::Band;
 
-constexpr vec2 kToCamera{0.7071f, -0.7071f};
-
 uint32_t TintOf(const Ground* ground, Color Ground::*part) { return ground ? ToPixel(ground->*part) : ~0u; }
 
 // What these bands look like together so far from the land.
@@ -24,13 +22,16 @@ Color ColorAt(const std::vector<Band>& bands, float distance) {
     return color;
 }
 
+constexpr float kSoftEdge = 0.06f;  // the lines of a ramp need some room beyond the last one
+
 }  // namespace
 
 CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, int steps)
-    : bands(bands), survey(survey), steps(steps) {
-    for (const Band& band : bands)
-        if (band.tint == Tint::Top) grass = band.radius;
-}
+    : bands(bands),
+      survey(survey),
+      steps(steps),
+      grass(bands.back().radius),
+      outline(survey, grass, 1, 0.01f * float(steps * steps)) {}
 
 std::vector<Layer> CoastLayers::All() const {
     std::vector<Layer> layers{Shallows(), Shore()};
@@ -65,37 +66,37 @@ Layer CoastLayers::Shallows() const {
     return {Ramp(band.radius - band.width, band.radius, colorAt), LaySquares(survey, width, isPart, cornerAt)};
 }
 
-// All others, up to the land. Where the foam bends sharply, and where that of two shores meets, small squares lie over
-// the large ones.
+// All others, up to the land. Where two shores meet, and strips would lie over each other, there are squares below
+// them.
 Layer CoastLayers::Shore() const {
-    constexpr float kUnderLand = 0.15f, kMovesAlong = 0.55f, kFoam = 0.3f, kSharp = 0.03f;
+    constexpr float kUnderLand = 0.15f, kMovesAlong = 0.55f, kEven = 0.85f;
     std::vector<Band> all;
     for (size_t i = 1; i < bands.size() && bands[i].tint == Tint::Own; ++i) all.push_back(bands[i]);
     if (all.empty()) return {Ramp(0, 1, [](float) { return Color::Clear; }), {}};
     const float farthest = all.front().radius, nearest = grass - kUnderLand;
     const Band& foam = *std::ranges::max_element(all, {}, &Band::swell);
 
-    const auto isPart = [&](int x, int y) {
-        return AnyCorner(x, y, steps, [&](float distance) { return distance < farthest; }) &&
-               AnyCorner(x, y, steps, [&](float distance) { return distance > nearest; }) && !IsHidden(x, y);
-    };
-    const auto cornerAt = [&](int x, int y) {
-        const vec2 at = survey.PointAt(x, y);
-        const float distance = survey.DistanceOf(x, y), phase = at.x * 0.9f + at.y * 0.6f;
+    const auto cornerAt = [&](vec2 at) {
+        const float distance = survey.DistanceAt(at), phase = at.x * 0.9f + at.y * 0.6f;
         const float swell = foam.swell * Clamp01(1 - std::abs(distance - foam.radius) / kMovesAlong);
         return Patch::Corner{.at = at,
                              .height = HeightAt(distance),
                              .along = distance,
                              .swell = swell * vec2(std::sin(phase), std::cos(phase))};
     };
-    const auto isSharp = [&](int x, int y) {
-        const int left = x / steps * steps, front = y / steps * steps;
-        return std::abs(survey.DistanceOf(left + 1, front + 1) - foam.radius) < kFoam && isPart(left, front) &&
-               Bend(left, front) > kSharp;
+    const auto isUneven = [&](int x, int y) { return glm::length(survey.SlopeAt(survey.PointAt(x, y))) < kEven; };
+    const auto isPart = [&](int x, int y) {
+        return AnyCorner(x, y, steps, [&](float distance) { return distance < farthest; }) &&
+               AnyCorner(x, y, steps, [&](float distance) { return distance > grass; }) &&
+               (isUneven(x, y) || isUneven(x + steps, y) || isUneven(x, y + steps) || isUneven(x + steps, y + steps));
+    };
+    const auto rowAt = [&](const Outline::Point& point) {
+        return std::array{cornerAt(point.Out(nearest - grass)), cornerAt(point.Out(foam.radius - grass)),
+                          cornerAt(point.Out(farthest + kSoftEdge - grass))};
     };
     Layer shore{Ramp(nearest, farthest + 0.3f, [all](float distance) { return ColorAt(all, distance); }),
-                LaySquares(survey, steps, isPart, cornerAt)};
-    if (steps > 1) Append(shore.patches, LaySquares(survey, 1, isSharp, cornerAt));
+                LaySquares(survey, steps, isPart, [&](int x, int y) { return cornerAt(survey.PointAt(x, y)); })};
+    Append(shore.patches, outline.LayStrips(rowAt));
     return shore;
 }
 
@@ -116,34 +117,29 @@ float CoastLayers::HeightAt(float distance) const {
 // Where it falls to the beach, on the side of the camera.
 Layer CoastLayers::Wall(const Band& band) const {
     constexpr float kUnderGrass = 0.06f, kFoot = -0.05f;  // its lower end is soft
-    constexpr size_t kInPatch = 100;
     const auto colorAt = [band](float height) {
         const Color inShade = band.color * Color{0.7f, 0.7f, 0.7f, 1};
         return Blend(inShade, band.color, Clamp01(height / band.wall)).WithAlpha(height > 0 ? 1 : 0);
     };
-    Layer wall{Ramp(kFoot, band.wall, colorAt), {}};
-    for (const auto& [from, to] : survey.LineAt(band.radius, steps)) {
-        if (glm::dot(from.outwards + to.outwards, kToCamera) < -0.3f) continue;
-        if (wall.patches.empty() || wall.patches.back().areas.size() == kInPatch) wall.patches.emplace_back();
-        Patch& patch = wall.patches.back();
-        const auto corner = [&](const Survey::Point& point, float height) {
+    const auto rowAt = [&](const Outline::Point& point) {
+        const auto cornerAt = [&](float height) {
             const vec2 at = point.at - point.outwards * (height > 0 ? kUnderGrass : 0);
-            return patch.Add({at, band.height + height, height, TintOf(point.ground, &Ground::side)});
+            return Patch::Corner{at, band.height + height, height, TintOf(point.ground, &Ground::side)};
         };
-        patch.areas.push_back({corner(from, band.wall), corner(to, band.wall), corner(to, kFoot), corner(from, kFoot)});
-    }
-    return wall;
+        return std::array{cornerAt(band.wall), cornerAt(kFoot)};
+    };
+    return {Ramp(kFoot, band.wall, colorAt), outline.LayStrips(rowAt)};
 }
 
 // The outermost part of its top.
 Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
     constexpr float kReach = 0.6f;
-    const Band &outermost = tops.front(), &band = tops.back();
-    const auto isPart = [&](int x, int y) {
-        return !IsInland(x, y) && AnyCorner(x, y, steps, [&](float distance) { return distance < outermost.radius; });
-    };
-    const auto cornerAt = [&](int x, int y) {
-        return Patch::Corner{survey.PointAt(x, y), band.height, survey.DistanceOf(x, y), TopAt(x, y)};
+    const Band& band = tops.back();
+    const auto rowAt = [&](const Outline::Point& point) {
+        const auto cornerAt = [&](float out) {
+            return Patch::Corner{point.Out(out), band.height, grass + out, TintOf(point.ground, &Ground::top)};
+        };
+        return std::array{cornerAt(-kReach), cornerAt(tops.front().radius + kSoftEdge - grass)};
     };
     const auto colorAt = [tops](float distance) {
         Color color = tops.front().color.WithAlpha(0);
@@ -151,7 +147,7 @@ Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
             if (distance < top.radius) color = top.color.WithAlpha(1);
         return color;
     };
-    return {Ramp(band.radius - kReach, band.radius + kReach, colorAt), LaySquares(survey, steps, isPart, cornerAt)};
+    return {Ramp(band.radius - kReach, band.radius + kReach, colorAt), outline.LayStrips(rowAt)};
 }
 
 // The rest. Where the ground is the same all along a row, one area will do; it reaches a little under those beside it,
@@ -198,27 +194,6 @@ template <class Test> bool CoastLayers::AnyCorner(int x, int y, int width, Test 
 bool CoastLayers::IsInland(int x, int y) const {
     constexpr float kRim = 0.05f;
     return !AnyCorner(x & ~1, y & ~1, 2, [&](float distance) { return distance >= grass - kRim; });
-}
-
-// Whether the top of the land hides a square of the beach behind it.
-bool CoastLayers::IsHidden(int x, int y) const {
-    constexpr float kSure = 0.15f, kBehind = 1.43f;  // so much of the ground is hidden by what is one unit high
-    const float step = survey.PointAt(1, 0).x - survey.PointAt(0, 0).x;
-    const auto isBehind = [&](int x, int y) {
-        const float hidden = -HeightAt(survey.DistanceOf(x, y)) * kBehind;
-        const glm::ivec2 before = glm::ivec2(x, y) + glm::ivec2(glm::round(kToCamera * hidden / step));
-        return survey.DistanceOf(before.x, before.y) < grass - kSure;
-    };
-    return isBehind(x, y) && isBehind(x + steps, y) && isBehind(x + steps, y + steps) && isBehind(x, y + steps);
-}
-
-// How much the points within a square of two steps differ from what its corners promise.
-float CoastLayers::Bend(int x, int y) const {
-    const auto at = [&](int right, int back) { return survey.DistanceOf(x + right, y + back); };
-    const auto differs = [](float middle, float a, float b) { return std::abs(middle - (a + b) / 2); };
-    return std::max({differs(at(1, 0), at(0, 0), at(2, 0)), differs(at(0, 1), at(0, 0), at(0, 2)),
-                     differs(at(2, 1), at(2, 0), at(2, 2)), differs(at(1, 2), at(0, 2), at(2, 2)),
-                     differs(at(1, 1), at(0, 0), at(2, 2))});
 }
 
 uint32_t CoastLayers::TopAt(int x, int y) const { return TintOf(survey.GroundAt(x, y), &Ground::top); }

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/board/land/Coast.h"
+#include "game/board/land/Outline.h"
 
 namespace com::brenk::merge_game {
 
-// Makes of a coast's bands what is drawn: squares of the survey, each so many steps wide. A ramp has the colours of all
-// bands by their distance from the land, so that one square shows a piece of all of them.
+// Makes of a coast's bands what is drawn: strips along the land, and squares of the survey, each so many steps wide. A
+// ramp has the colours of all bands by their distance from the land, so that one area shows a piece of all of them.
 class CoastLayers {
 public:
     CoastLayers(const std::vector<Coast::Band>& bands, const Survey& survey, int steps);
@@ -21,15 +22,14 @@ private:
 
     template <class Test> bool AnyCorner(int x, int y, int width, Test test) const;
     bool IsInland(int x, int y) const;
-    bool IsHidden(int x, int y) const;
-    float Bend(int x, int y) const;
     float HeightAt(float distance) const;
     uint32_t TopAt(int x, int y) const;
 
     const std::vector<Coast::Band>& bands;
     const Survey& survey;
     const int steps;
-    float grass = 0;  // how far the top of the land reaches
+    const float grass;  // how far the top of the land reaches
+    const Outline outline;
 };
 
 }  // namespace com::brenk::merge_game

@@ -18,6 +18,13 @@ struct Patch {
 
     uint32_t Add(const Corner& corner);
     void AddFolded(std::array<uint32_t, 4> area);  // along its ridge, as where two shores meet
+    // Corners one behind the other, with areas between them and those of the row before.
+    template <size_t kCount> void AddRow(const std::array<Corner, kCount>& row) {
+        constexpr uint32_t kBack = kCount;
+        for (const Corner& corner : row)
+            if (const uint32_t at = Add(corner); at > kBack && at % kBack > 0)
+                AddFolded({at - 1 - kBack, at - kBack, at, at - 1});
+    }
     void Draw(Painter& painter, const GroundView& view, const Ramp& ramp) const;
     bool IsSeen(const GroundView& view) const;
 

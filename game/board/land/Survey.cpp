@@ -76,6 +76,7 @@ float Survey::DistanceTo(size_t which, vec2 point) const {
 
 // Where the line at `radius` crosses the way between two neighbours of the grid.
 Survey::Point Survey::Cross(glm::ivec2 a, glm::ivec2 b, float radius) const {
+    if (IndexOf(a.x, a.y) > IndexOf(b.x, b.y)) std::swap(a, b);  // the same for both squares beside it
     const size_t i = IndexOf(a.x, a.y), j = IndexOf(b.x, b.y);
     const float part = (radius - distances[i]) / (distances[j] - distances[i]);
     const vec2 point = glm::mix(PointAt(a.x, a.y), PointAt(b.x, b.y), part);
@@ -84,23 +85,44 @@ Survey::Point Survey::Cross(glm::ivec2 a, glm::ivec2 b, float radius) const {
     return {point, glm::normalize(point - place.at), place.ground};
 }
 
-std::vector<Survey::Piece> Survey::LineAt(float radius, int steps) const {
+std::vector<Survey::Piece> Survey::LineAt(float radius) const {
     std::vector<Piece> line;
-    for (int y = 0; y + steps < size.y; y += steps)
-        for (int x = 0; x + steps < size.x; x += steps) {
-            const glm::ivec2 corners[] = {{x, y}, {x + steps, y}, {x + steps, y + steps}, {x, y + steps}};
-            std::vector<Point> crossed;
-            for (int side = 0; side < 4; ++side) {
-                const glm::ivec2 a = corners[side], b = corners[(side + 1) % 4];
-                const bool isInside = distances[IndexOf(a.x, a.y)] < radius;
-                if (isInside != (distances[IndexOf(b.x, b.y)] < radius)) crossed.push_back(Cross(a, b, radius));
+    for (int y = 0; y + 1 < size.y; ++y)
+        for (int x = 0; x + 1 < size.x; ++x) {
+            const std::array<glm::ivec2, 4> corners{{{x, y}, {x + 1, y}, {x + 1, y + 1}, {x, y + 1}}};
+            const auto isInside = [&](int corner) {
+                const glm::ivec2 at = corners[size_t(corner % 4)];
+                return DistanceOf(at.x, at.y) < radius;
+            };
+            const auto cross = [&](int side) {
+                return Cross(corners[size_t(side % 4)], corners[size_t((side + 1) % 4)], radius);
+            };
+            for (int out = 0; out < 4; ++out) {
+                if (!isInside(out) || isInside(out + 1)) continue;
+                int in = out + 1;
+                while (!isInside(in + 1)) ++in;
+                line.push_back({cross(out), cross(in)});
             }
-            for (size_t i = 0; i + 1 < crossed.size(); i += 2) line.push_back({crossed[i], crossed[i + 1]});
         }
     std::ranges::sort(line, [](const Piece& a, const Piece& b) {
         return a.from.at.y - a.from.at.x > b.from.at.y - b.from.at.x;  // farther from the camera
     });
     return line;
+}
+
+float Survey::DistanceAt(vec2 place) const {
+    const vec2 onGrid = glm::clamp((place - origin) / step, vec2(0), vec2(size - 1));
+    const glm::ivec2 at(onGrid);
+    const vec2 part = onGrid - vec2(at);
+    return glm::mix(glm::mix(DistanceOf(at.x, at.y), DistanceOf(at.x + 1, at.y), part.x),
+                    glm::mix(DistanceOf(at.x, at.y + 1), DistanceOf(at.x + 1, at.y + 1), part.x), part.y);
+}
+
+vec2 Survey::SlopeAt(vec2 place) const {
+    const vec2 right(step, 0), back(0, step);
+    return vec2(DistanceAt(place + right) - DistanceAt(place - right),
+                DistanceAt(place + back) - DistanceAt(place - back)) /
+           (2 * step);
 }
 
 }  // namespace com::brenk::merge_game

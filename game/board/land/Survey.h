@@ -33,15 +33,17 @@ public:
     // The lines waver by `uneven`, and bend once in a `step`; nothing is known of what lies farther away than `reach`.
     Survey(const Land& land, float uneven, float reach, float step);
 
-    // The line at so much from the middle of the outermost places, the farthest from the camera first. It looks at
-    // every so many points of the grid.
-    std::vector<Piece> LineAt(float radius, int steps = 1) const;
+    // The line at so much from the middle of the outermost places, the farthest from the camera first. Each piece
+    // begins just where another one ends.
+    std::vector<Piece> LineAt(float radius) const;
 
     void Smooth();
 
     glm::ivec2 Size() const { return size; }  // of the grid
     vec2 PointAt(int x, int y) const { return origin + vec2(x, y) * step; }
     float DistanceOf(int x, int y) const { return distances[IndexOf(x, y)]; }
+    float DistanceAt(vec2 place) const;
+    vec2 SlopeAt(vec2 place) const;  // of the distance: outwards, and shorter than 1 where two shores meet
     const Ground* GroundAt(int x, int y) const { return places[nearest[IndexOf(x, y)]].ground; }
 
 private:
