@@ -107,13 +107,13 @@ void PlayerPrefbsHelper::DeleteProgress() {
     onValueChange.Clear();
 }
 
-// What the player has chosen for it, who has signed in, what it knows of the cloud, and its clock. All else is the
-// player's, and wherever he plays.
+// What the player has chosen for it, who has signed in, what it knows of the cloud, what it has lost, and its clock.
+// All else is the player's, and wherever he plays.
 bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
     constexpr std::string_view kOfDevice[] = {
-        "Music",    "Sound",        "Notification",         "CurrencyCollect",   "isAgreeTerms",
-        "Language", "GOOGLE_ID",    "CloudSaves",           "ServerDataVersion", "PlayfabPlayerTitleId",
-        "LastSeen", "ClockSetBack", "firstTimeGoogleSignIn"};
+        "LastSeen",     "GOOGLE_ID",           "Language", "isAgreeTerms", "firstTimeGoogleSignIn", "ServerDataVersion",
+        "CloudSaves",   "CurrencyCollect",     "Sound",    "Notification", "LostRecords",           "Music",
+        "ClockSetBack", "PlayfabPlayerTitleId"};
     return Contains(kOfDevice, key);
 }
 
