@@ -31,7 +31,8 @@ CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, i
       survey(survey),
       steps(steps),
       grass(bands.back().radius),
-      outline(survey, grass, 1, 0.01f * float(steps * steps)) {}
+      outline(survey, grass, bands[std::min<size_t>(1, bands.size() - 1)].radius + kSoftEdge - grass,
+              0.01f * float(steps * steps)) {}
 
 std::vector<Layer> CoastLayers::All() const {
     std::vector<Layer> layers{Shallows(), Shore()};

@@ -29,7 +29,8 @@ Outline::Outline(const Survey& survey, float radius, float width, float toleranc
         for (auto next = pieces.begin(); next != pieces.end();) {
             auto [from, to] = next->second;
             pieces.erase(next);
-            from.outwards = glm::normalize(survey.SlopeAt(from.at));
+            if (const vec2 slope = survey.SlopeAt(from.at); glm::length(slope) > 0.01f)
+                from.outwards = glm::normalize(slope);
             line.push_back({from, ReachOf(survey, from, width)});
             next = pieces.find({to.at.x, to.at.y});
         }

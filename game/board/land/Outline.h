@@ -8,13 +8,13 @@ namespace com::brenk::merge_game {
 class Outline {
 public:
     struct Point : Survey::Point {
-        float reach;  // how far out the land is as far away as one has come: until another shore is nearer
+        float reach;  // how far one can go straight out before another shore is nearer
 
         vec2 Out(float far) const { return at + outwards * std::min(far, reach); }
     };
 
-    // At `radius` from the middle of the outermost places, for strips so wide. No point was farther than `tolerance`
-    // from the line that is left.
+    // At `radius` from the middle of the outermost places, for strips up to `width`. What is left out lies no farther
+    // than `tolerance` from the line.
     Outline(const Survey& survey, float radius, float width, float tolerance);
 
     // `rowAt` makes the corners that lie one behind the other at a point.
