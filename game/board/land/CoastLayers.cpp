@@ -1,5 +1,7 @@
 #include "game/board/land/CoastLayers.h"
 
+#include <set>
+
 #include "game/board/land/AreaGround.h"
 
 namespace com::brenk::merge_game {
@@ -7,6 +9,8 @@ namespace com::brenk::merge_game {
 namespace {
 
 using Band = Coast::Band;
+
+constexpr vec2 kToCamera{0.7071f, -0.7071f};
 
 uint32_t TintOf(const Ground* ground, Color Ground::*part) { return ground ? ToPixel(ground->*part) : ~0u; }
 
@@ -32,7 +36,7 @@ CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, i
       steps(steps),
       grass(bands.back().radius),
       outline(survey, grass, bands[std::min<size_t>(1, bands.size() - 1)].radius + kSoftEdge - grass,
-              0.01f * float(steps * steps)) {}
+              0.0125f * float(steps * steps)) {}
 
 std::vector<Layer> CoastLayers::All() const {
     std::vector<Layer> layers{Shallows(), Shore()};
@@ -129,7 +133,7 @@ Layer CoastLayers::Wall(const Band& band) const {
         };
         return std::array{cornerAt(band.wall), cornerAt(kFoot)};
     };
-    return {Ramp(kFoot, band.wall, colorAt), outline.LayStrips(rowAt)};
+    return {Ramp(kFoot, band.wall, colorAt), outline.LayStrips(rowAt, kToCamera)};
 }
 
 // The outermost part of its top.
@@ -151,36 +155,47 @@ Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
     return {Ramp(band.radius - kReach, band.radius + kReach, colorAt), outline.LayStrips(rowAt)};
 }
 
-// The rest. Where the ground is the same all along a row, one area will do; it reaches a little under those beside it,
-// so that no crack shows.
+// The rest. As far as the ground stays the same, or changes in the same way, one area will do. It reaches a little
+// under those beside it, so that no crack shows.
 Layer CoastLayers::Inland(const Color& color) const {
-    constexpr int kWidth = 2, kRowsInPatch = 8;
+    constexpr int kWidth = 2;
+    constexpr size_t kInPatch = 32;
     constexpr float kUnder = 0.03f;
-    const auto isPlain = [&](int x, int y) {
-        const uint32_t top = TopAt(x, y);
-        return IsInland(x, y) && top == TopAt(x + kWidth, y) && top == TopAt(x, y + kWidth) &&
-               top == TopAt(x + kWidth, y + kWidth);
+    const auto topsOf = [&](int x, int y) {
+        return std::array{TopAt(x, y), TopAt(x + kWidth, y), TopAt(x + kWidth, y + kWidth), TopAt(x, y + kWidth)};
     };
     Layer land{Ramp(0, 1, [color](float) { return color; }), {}};
+    std::set<std::pair<int, int>> covered;
     const auto end = survey.Size() - kWidth;
-    for (int y = 0; y < end.y; y += kWidth) {
-        if (y / kWidth % kRowsInPatch == 0) land.patches.emplace_back();
-        Patch& patch = land.patches.back();
-        for (int x = 0, next; x < end.x; x = next) {
-            next = x + kWidth;
-            if (!isPlain(x, y)) continue;
-            while (next < end.x && isPlain(next, y)) next += kWidth;
-            const vec2 min = survey.PointAt(x, y) - kUnder, max = survey.PointAt(next, y + kWidth) + kUnder;
-            const auto corner = [&](float right, float back) {
-                return patch.Add({.at = {right, back}, .tint = TopAt(x, y)});
+    for (int y = 0; y < end.y; y += kWidth)
+        for (int x = 0; x < end.x; x += kWidth) {
+            const auto tops = topsOf(x, y);
+            const auto isLike = [&](int x, int y) {
+                return x < end.x && y < end.y && IsInland(x, y) && !covered.contains({x, y}) && topsOf(x, y) == tops;
             };
-            patch.areas.push_back(
-                {corner(min.x, min.y), corner(max.x, min.y), corner(max.x, max.y), corner(min.x, max.y)});
+            if (!isLike(x, y)) continue;
+            int right = x + kWidth, back = y + kWidth;
+            if (tops[0] == tops[1] && tops[3] == tops[2])
+                while (isLike(right, y)) right += kWidth;
+            const auto isRowLike = [&] {
+                for (int at = x; at < right; at += kWidth)
+                    if (!isLike(at, back)) return false;
+                return true;
+            };
+            if (tops[0] == tops[3] && tops[1] == tops[2])
+                while (isRowLike()) back += kWidth;
+            for (int row = y; row < back; row += kWidth)
+                for (int at = x; at < right; at += kWidth) covered.insert({at, row});
+
+            if (land.patches.empty() || land.patches.back().areas.size() == kInPatch) land.patches.emplace_back();
+            Patch& patch = land.patches.back();
+            const vec2 min = survey.PointAt(x, y) - kUnder, max = survey.PointAt(right, back) + kUnder;
+            const uint32_t first = patch.Add({.at = min, .tint = tops[0]});
+            patch.Add({.at = {max.x, min.y}, .tint = tops[1]});
+            patch.Add({.at = max, .tint = tops[2]});
+            patch.Add({.at = {min.x, max.y}, .tint = tops[3]});
+            patch.areas.push_back({first, first + 1, first + 2, first + 3});
         }
-    }
-    const auto isMixed = [&](int x, int y) { return IsInland(x, y) && !isPlain(x, y); };
-    const auto cornerAt = [&](int x, int y) { return Patch::Corner{.at = survey.PointAt(x, y), .tint = TopAt(x, y)}; };
-    Append(land.patches, LaySquares(survey, kWidth, isMixed, cornerAt));
     return land;
 }
 

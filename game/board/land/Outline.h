@@ -17,16 +17,31 @@ public:
     // than `tolerance` from the line.
     Outline(const Survey& survey, float radius, float width, float tolerance);
 
-    // `rowAt` makes the corners that lie one behind the other at a point.
-    template <class RowAt> std::vector<Patch> LayStrips(RowAt rowAt) const {
+    // `rowAt` makes the corners that lie one behind the other at a point. Where the land looks away from `side`, there
+    // is no strip.
+    template <class RowAt> std::vector<Patch> LayStrips(RowAt rowAt, vec2 side = vec2(0)) const {
         constexpr size_t kInPatch = 32;
+        constexpr float kAway = -0.3f;
         std::vector<Patch> patches;
-        for (const Line& line : lines)
-            for (size_t first = 0; first + 1 < line.size(); first += kInPatch) {
-                Patch& patch = patches.emplace_back();
-                for (size_t i = first; i < std::min(first + kInPatch + 1, line.size()); ++i)
-                    patch.AddRow(rowAt(line[i]));
+        for (const Line& line : lines) {
+            Patch patch;
+            const auto end = [&] {
+                if (!patch.areas.empty()) patches.push_back(patch);
+                patch = {};
+            };
+            for (const Point& point : line) {
+                if (glm::dot(point.outwards, side) < kAway) {
+                    end();
+                    continue;
+                }
+                const auto row = rowAt(point);
+                patch.AddRow(row);
+                if (patch.areas.size() < kInPatch) continue;
+                end();
+                patch.AddRow(row);
             }
+            end();
+        }
         return patches;
     }
 
