@@ -161,40 +161,30 @@ Layer CoastLayers::Inland(const Color& color) const {
     constexpr int kWidth = 2;
     constexpr size_t kInPatch = 32;
     constexpr float kUnder = 0.03f;
-    const auto topsOf = [&](int x, int y) {
-        return std::array{TopAt(x, y), TopAt(x + kWidth, y), TopAt(x + kWidth, y + kWidth), TopAt(x, y + kWidth)};
-    };
     Layer land{Ramp(0, 1, [color](float) { return color; }), {}};
     std::set<std::pair<int, int>> covered;
     const auto end = survey.Size() - kWidth;
     for (int y = 0; y < end.y; y += kWidth)
         for (int x = 0; x < end.x; x += kWidth) {
-            const auto tops = topsOf(x, y);
-            const auto isLike = [&](int x, int y) {
-                return x < end.x && y < end.y && IsInland(x, y) && !covered.contains({x, y}) && topsOf(x, y) == tops;
+            if (!IsInland(x, y) || covered.contains({x, y})) continue;
+            const std::array tops = TopsOf(x, y, kWidth);
+            const auto areLike = [&](int left, int front, int right, int back) {
+                for (int y = front; y < back; y += kWidth)
+                    for (int x = left; x < right; x += kWidth)
+                        if (!IsInland(x, y) || covered.contains({x, y}) || TopsOf(x, y, kWidth) != tops) return false;
+                return right <= end.x && back <= end.y;
             };
-            if (!isLike(x, y)) continue;
             int right = x + kWidth, back = y + kWidth;
             if (tops[0] == tops[1] && tops[3] == tops[2])
-                while (isLike(right, y)) right += kWidth;
-            const auto isRowLike = [&] {
-                for (int at = x; at < right; at += kWidth)
-                    if (!isLike(at, back)) return false;
-                return true;
-            };
+                while (areLike(right, y, right + kWidth, back)) right += kWidth;
             if (tops[0] == tops[3] && tops[1] == tops[2])
-                while (isRowLike()) back += kWidth;
-            for (int row = y; row < back; row += kWidth)
-                for (int at = x; at < right; at += kWidth) covered.insert({at, row});
+                while (areLike(x, back, right, back + kWidth)) back += kWidth;
+            for (int front = y; front < back; front += kWidth)
+                for (int left = x; left < right; left += kWidth) covered.insert({left, front});
 
             if (land.patches.empty() || land.patches.back().areas.size() == kInPatch) land.patches.emplace_back();
-            Patch& patch = land.patches.back();
             const vec2 min = survey.PointAt(x, y) - kUnder, max = survey.PointAt(right, back) + kUnder;
-            const uint32_t first = patch.Add({.at = min, .tint = tops[0]});
-            patch.Add({.at = {max.x, min.y}, .tint = tops[1]});
-            patch.Add({.at = max, .tint = tops[2]});
-            patch.Add({.at = {min.x, max.y}, .tint = tops[3]});
-            patch.areas.push_back({first, first + 1, first + 2, first + 3});
+            land.patches.back().AddBox(min, max, tops);
         }
     return land;
 }
@@ -210,6 +200,11 @@ template <class Test> bool CoastLayers::AnyCorner(int x, int y, int width, Test 
 bool CoastLayers::IsInland(int x, int y) const {
     constexpr float kRim = 0.05f;
     return !AnyCorner(x & ~1, y & ~1, 2, [&](float distance) { return distance >= grass - kRim; });
+}
+
+// At the corners of a square.
+std::array<uint32_t, 4> CoastLayers::TopsOf(int x, int y, int width) const {
+    return {TopAt(x, y), TopAt(x + width, y), TopAt(x + width, y + width), TopAt(x, y + width)};
 }
 
 uint32_t CoastLayers::TopAt(int x, int y) const { return TintOf(survey.GroundAt(x, y), &Ground::top); }

@@ -23,6 +23,7 @@ private:
     template <class Test> bool AnyCorner(int x, int y, int width, Test test) const;
     bool IsInland(int x, int y) const;
     float HeightAt(float distance) const;
+    std::array<uint32_t, 4> TopsOf(int x, int y, int width) const;
     uint32_t TopAt(int x, int y) const;
 
     const std::vector<Coast::Band>& bands;

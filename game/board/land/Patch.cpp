@@ -20,6 +20,14 @@ void Patch::AddFolded(std::array<uint32_t, 4> area) {
     areas.push_back(area);
 }
 
+void Patch::AddBox(vec2 from, vec2 to, const std::array<uint32_t, 4>& tints) {
+    const uint32_t first = Add({.at = from, .tint = tints[0]});
+    Add({.at = {to.x, from.y}, .tint = tints[1]});
+    Add({.at = to, .tint = tints[2]});
+    Add({.at = {from.x, to.y}, .tint = tints[3]});
+    areas.push_back({first, first + 1, first + 2, first + 3});
+}
+
 bool Patch::IsSeen(const GroundView& view) const {
     constexpr float kHeight = 0.5f;  // of what stands or lies lower
     vec2 from(INFINITY), to(-INFINITY);

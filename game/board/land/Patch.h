@@ -17,7 +17,8 @@ struct Patch {
     };
 
     uint32_t Add(const Corner& corner);
-    void AddFolded(std::array<uint32_t, 4> area);  // along its ridge, as where two shores meet
+    void AddFolded(std::array<uint32_t, 4> area);                           // along its ridge, as where two shores meet
+    void AddBox(vec2 from, vec2 to, const std::array<uint32_t, 4>& tints);  // of flat ground
     // Corners one behind the other, with areas between them and those of the row before.
     template <size_t kCount> void AddRow(const std::array<Corner, kCount>& row) {
         constexpr uint32_t kBack = kCount;
