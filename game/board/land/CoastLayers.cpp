@@ -30,6 +30,8 @@ constexpr float kSoftEdge = 0.06f;  // the lines of a ramp need some room beyond
 
 }  // namespace
 
+// The strips reach as far as the second band: the outermost one is drawn in squares alone. Those miss a bend four times
+// as far when they are twice as wide, and the outline may, too.
 CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, int steps)
     : bands(bands),
       survey(survey),
