@@ -434,10 +434,11 @@ bool Islander::DigAway() {
     return least != groups.end() && hands::DigAway(*least->second.front());
 }
 
-Islander::Groups Islander::Alike() {
+Islander::Groups Islander::Alike() const {
     Groups groups;
     for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem())
+        if (const BaseItem* item = cell->Item();
+            item && item->CanMergeItem() && item->CanMoveItem() && !IsTired(cell))
             groups[{item->Level(), item->MyItemID()}].push_back(cell);
     return groups;
 }
@@ -449,14 +450,13 @@ bool Islander::Merge(bool isInNeed) {
     const bool isSaving = isHoarding && room > kRoomForChest;
     if (room >= SomeRoom()) KeepForHuts(groups);
     for (auto& [kind, group] : groups)
-        if (group.size() >= 3 && !isSaving && IsWishedFor(kind.second, kind.first) &&
-            Gather(group, group.size() < 5 ? 3 : 5))
-            return true;
+        if (group.size() >= 3 && !isSaving && IsWishedFor(kind.second, kind.first))
+            return Gather(group, group.size() < 5 ? 3 : 5), true;
     for (auto& [kind, group] : groups)
-        if (group.size() >= 5 && Gather(group, 5)) return true;
+        if (group.size() >= 5) return Gather(group, 5), true;
     if (isSaving) return false;
     for (auto& [kind, group] : groups)
-        if (group.size() >= 3 && (isInNeed || kind.first > 2) && Gather(group, 3)) return true;
+        if (group.size() >= 3 && (isInNeed || kind.first > 2)) return Gather(group, 3), true;
     return false;
 }
 
@@ -473,36 +473,38 @@ void Islander::KeepForHuts(Groups& groups) {
 }
 
 // Brings one after the other to those that lie together, until they become something better. A heap that can't grow,
-// for what stands around it, is no place for that.
-bool Islander::Gather(const Group& group, size_t wanted) {
+// for what stands around it, is no place for that; and what doesn't come along, for what hangs over it, is left alone.
+void Islander::Gather(const Group& group, size_t wanted) {
     const auto heapAt = [](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
     const auto promise = [&](Cell* cell) {
         const auto heap = heapAt(*cell);
         return heap.size() + 1 >= wanted || PlaceBeside(heap) ? heap.size() : 0;
     };
     Cell* heart = *std::ranges::max_element(group, {}, promise);
-    if (IsTired(heart)) return false;
     const Ref<const Item> first = heart->Item();
     for (size_t pulls = 0; pulls < 2 * wanted; ++pulls) {
         const auto heap = heapAt(*heart);
         Cell* next = NextFor(*heart, heap, wanted);
         const bool isLast = heap.size() + 1 >= wanted;
         Cell* place = isLast ? heart : PlaceBeside(heap);
-        if (!next || !place || !hands::Drag(*next, *place)) break;
+        if (!next || !place) break;
+        const Item* pulled = next->Item();
+        const bool isThere = hands::Drag(*next, *place);
         player::Play(isLast ? 0.6f : 0.2f);
-        if (first && heart->Item() == first.Get()) continue;
-        deeds.merges += isLast;
-        return true;
+        if (!first || heart->Item() != first.Get()) {
+            deeds.merges += isLast;
+            return;
+        }
+        if (!isThere || next->Item() == pulled) return Tire(next, 30);
     }
     Tire(heart, 30);
-    return true;
 }
 
 // The nearest that lies elsewhere. When all lie together, one that the others can spare.
 Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) const {
     const auto cells = AreaManager::Instance->GetUnlockCell();
     const auto isLike = [&](const Cell& cell) {
-        return cell.HasItem() && &cell != &heart && cell.Item()->CanMergeItem() &&
+        return cell.HasItem() && &cell != &heart && cell.Item()->CanMergeItem() && !IsTired(&cell) &&
                Item::IsMyTypeAndLevel(*cell.Item(), *heart.Item());
     };
     const auto isInHeap = [&](Cell& cell) { return Contains(heap, Ref<Cell>(cell)); };

@@ -61,9 +61,9 @@ private:
     static bool IsWishedFor(int chain, int level);
     bool Merge(bool isInNeed);
     bool DigAway();
-    static Groups Alike();
+    Groups Alike() const;
     static void KeepForHuts(Groups& groups);
-    bool Gather(const Group& group, size_t wanted);
+    void Gather(const Group& group, size_t wanted);
     Cell* NextFor(Cell& heart, const Heap& heap, size_t wanted) const;
     static Cell* PlaceBeside(const Heap& heap);
     bool ClaimTasks();

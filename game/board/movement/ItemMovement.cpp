@@ -27,9 +27,8 @@ bool ItemMovement::ItemPick(vec3 position) {
     if (BaseCell* cell = CellToPick(position)) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
-        } else if (!dropPlace || dropPlace->LetsPick(*cell->Item())) {
-            SoundManager::Play(SFXType::ItemPick, cell->Item()->Level());
-            pickedCell = cell;
+        } else {
+            Pick(*cell);
         }
     }
     if (pickedCell && isInLesson() && itemType != -1) {
@@ -37,10 +36,17 @@ bool ItemMovement::ItemPick(vec3 position) {
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }
     if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
+    behind = pickedCell && !isInLesson() ? CellBehind(position) : nullptr;
     holdCall = isMoved = false;
     lastTime = TimeManager::Now();
     pickedAt = Touches::PointerPosition();
     return bool(pickedCell);
+}
+
+void ItemMovement::Pick(BaseCell& cell) {
+    if (dropPlace && !dropPlace->LetsPick(*cell.Item())) return;
+    SoundManager::Play(SFXType::ItemPick, cell.Item()->Level());
+    pickedCell = cell;
 }
 
 // What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
@@ -56,6 +62,22 @@ BaseCell* ItemMovement::CellToPick(vec3 position) const {
     if (cell && cell->HasItem() && !cell->IsBlock()) return cell;
     BaseCell* covered = cellOf(itemLayerMask);
     return covered ? covered : cell;
+}
+
+// The sign of what can't be moved may hang over a thing that can: a tap there is for the one, a drag for the other.
+BaseCell* ItemMovement::CellBehind(vec3 position) const {
+    Hit hit;
+    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    const bool isThing = cell && cell->HasItem() && !cell->IsBlock() && cell->Item()->CanMoveItem();
+    return isThing && !pickedCell->Item()->CanMoveItem() ? cell : nullptr;
+}
+
+void ItemMovement::PickBehind() {
+    const Ref<BaseCell> cell = behind;
+    OnTouchCancel();
+    if (!cell->HasItem()) return;
+    Pick(*cell);
+    OnTapWindowOver();
 }
 
 void ItemMovement::PickSetPickItem(int onlyType, int onlyLevel) {
@@ -84,6 +106,7 @@ BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
 vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->Item()->MyCell().Position(); }
 
 vec3 ItemMovement::ItemDrag(vec3 position) {
+    if (behind && !IsFingerStill()) PickBehind();
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item) ShowAside(false);
     if (!item || holdCall) return vec3(0);
@@ -174,7 +197,7 @@ void ItemMovement::OnTouchCancel() {
 void ItemMovement::Forget() {
     ShowAside(false);
     singleTapWaitTween.Cancel();
-    pickedCell = nullptr;
+    pickedCell = behind = nullptr;
     holdCall = isMoved = false;
     Tell(&ItemMovementHelper::OnItemLetGo);
 }

@@ -29,7 +29,10 @@ public:
 private:
     void OnTapWindowOver();
     void CheckHold();
+    void Pick(BaseCell& cell);
     BaseCell* CellToPick(vec3 position) const;
+    BaseCell* CellBehind(vec3 position) const;
+    void PickBehind();
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;
     vec3 Grip() const;
@@ -41,6 +44,7 @@ private:
     LayerMask signLayerMask{"Sign"};  // what hangs over an item
     Ref<DropPlace> dropPlace;         // beside the board; there may be none
     Ref<BaseCell> pickedCell;
+    Ref<BaseCell> behind;  // the sign that was touched, as long as nobody knows which of both is meant
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;
