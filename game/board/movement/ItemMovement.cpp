@@ -27,8 +27,9 @@ bool ItemMovement::ItemPick(vec3 position) {
     if (BaseCell* cell = CellToPick(position)) {
         if (!cell->HasItem() || cell->IsBlock()) {
             cell->OnCellClick();
-        } else {
-            Pick(*cell);
+        } else if (LetsPick(*cell->Item())) {
+            SoundManager::Play(SFXType::ItemPick, cell->Item()->Level());
+            pickedCell = cell;
         }
     }
     if (pickedCell && isInLesson() && itemType != -1) {
@@ -36,18 +37,14 @@ bool ItemMovement::ItemPick(vec3 position) {
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }
     if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
-    behind = pickedCell && !isInLesson() ? CellBehind(position) : nullptr;
+    behind = pickedCell && itemType == -1 ? CellBehind(position) : nullptr;
     holdCall = isMoved = false;
     lastTime = TimeManager::Now();
     pickedAt = Touches::PointerPosition();
     return bool(pickedCell);
 }
 
-void ItemMovement::Pick(BaseCell& cell) {
-    if (dropPlace && !dropPlace->LetsPick(*cell.Item())) return;
-    SoundManager::Play(SFXType::ItemPick, cell.Item()->Level());
-    pickedCell = cell;
-}
+bool ItemMovement::LetsPick(const BaseItem& item) const { return !dropPlace || dropPlace->LetsPick(item); }
 
 // What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
 // own cell. Its signs are picked wherever they hang.
@@ -68,15 +65,17 @@ BaseCell* ItemMovement::CellToPick(vec3 position) const {
 BaseCell* ItemMovement::CellBehind(vec3 position) const {
     Hit hit;
     BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
-    const bool isThing = cell && cell->HasItem() && !cell->IsBlock() && cell->Item()->CanMoveItem();
-    return isThing && !pickedCell->Item()->CanMoveItem() ? cell : nullptr;
+    const BaseItem* item = cell && !cell->IsBlock() ? cell->Item() : nullptr;
+    const bool isMeant = item && item->CanMoveItem() && !pickedCell->Item()->CanMoveItem() && LetsPick(*item);
+    return isMeant ? cell : nullptr;
 }
 
 void ItemMovement::PickBehind() {
     const Ref<BaseCell> cell = behind;
     OnTouchCancel();
     if (!cell->HasItem()) return;
-    Pick(*cell);
+    pickedCell = cell;
+    lastTime = TimeManager::Now();
     OnTapWindowOver();
 }
 
@@ -203,7 +202,7 @@ void ItemMovement::Forget() {
 }
 
 bool ItemMovement::IsStaticItem() const {
-    return pickedCell && pickedCell->HasItem() && !pickedCell->Item()->CanMoveItem();
+    return !behind && pickedCell && pickedCell->HasItem() && !pickedCell->Item()->CanMoveItem();
 }
 
 }  // namespace com::brenk::merge_game

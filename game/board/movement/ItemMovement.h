@@ -29,7 +29,7 @@ public:
 private:
     void OnTapWindowOver();
     void CheckHold();
-    void Pick(BaseCell& cell);
+    bool LetsPick(const BaseItem& item) const;
     BaseCell* CellToPick(vec3 position) const;
     BaseCell* CellBehind(vec3 position) const;
     void PickBehind();
