@@ -111,9 +111,11 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, const
 bool Painter::IsNear(const Box& box, const Flat& on) const {
     const vec2 half = (box.max - box.min) / 2.f;
     const vec2 middle = on((box.min + box.max) / 2.f);
-    const vec2 reach = (glm::abs(on.right * half.x) + glm::abs(on.up * half.y)) * 2.f + 50 * Pages::Detail();
     const Box& clip = clips.back();
-    return glm::all(glm::greaterThan(middle + reach, clip.min)) && glm::all(glm::lessThan(middle - reach, clip.max));
+    const vec2 beyond = glm::max(clip.min - middle, middle - clip.max);
+    if (beyond.x < 0 && beyond.y < 0) return true;  // most are
+    const vec2 reach = (glm::abs(on.right * half.x) + glm::abs(on.up * half.y)) * 2.f + 50 * Pages::Detail();
+    return beyond.x < reach.x && beyond.y < reach.y;
 }
 
 Painter::Light::Light(const Box& box, const Flat& on, float slide, float lean) {
