@@ -50,8 +50,12 @@ void TutorialStep::Init(int tutorialId) {
     for (auto& thing : thingsTodo) thing->Init(tutorialId);
 }
 
+bool TutorialStep::MustWait() const {
+    return BaseView::IsViewInQueue() || (needsBoard && BaseView::IsAnyViewOpen());
+}
+
 void TutorialStep::Active() {
-    if (BaseView::IsViewInQueue())
+    if (MustWait())
         BaseView::RegisterOnViewHide({this, &TutorialStep::OnViewHide});
     else
         ActiveStep();
@@ -64,7 +68,7 @@ void TutorialStep::OnViewHide(BaseView*) {
 
 void TutorialStep::OnViewHidden() {
     hands.GiveBack();
-    if (BaseView::IsViewInQueue()) return;
+    if (MustWait()) return;
     BaseView::DeregisterOnViewHide({this, &TutorialStep::OnViewHide});
     ActiveStep();
 }

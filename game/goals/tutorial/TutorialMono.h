@@ -25,18 +25,20 @@ public:
     float NextStepWait() const { return nextStepWait; }
 
     void Init(int tutorialId);
-    void Active();  // at once, or when no window waits for its turn any more
+    void Active();  // at once, or when no window waits for its turn any more; perhaps when none is open
     void Deactive();
 
-    FIELDS(thingsTodo, nextStepWait)
+    FIELDS(thingsTodo, nextStepWait, needsBoard)
 
 private:
+    bool MustWait() const;
     void ActiveStep();
     void OnViewHide(BaseView*);
     void OnViewHidden();
 
     std::vector<std::shared_ptr<TutorialThings>> thingsTodo;
     float nextStepWait = 0;
+    bool needsBoard = false;  // a window would hide what it is about
     DelayedCall afterView;
     HandsOff hands;
 };

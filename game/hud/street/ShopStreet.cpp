@@ -38,7 +38,9 @@ void ShopStreet::HangBeside(BaseView* window) {
 
 // As soon as the phone is turned, the street itself may still have the size of before, and no height is left of it.
 void ShopStreet::MakeRoom() const {
-    const float height = board->Size().y * street->LocalScale().y;
+    const bool isEmpty = signs->GetAllActiveBelow<HudButton>().empty();  // as on the first levels
+    board->object.SetActive(!isEmpty);
+    const float height = isEmpty ? 0 : board->Size().y * street->LocalScale().y;
     if (auto* frame = shop->object.Get<WindowFrame>()) frame->StandAbove(height / Rect::Of(object)->Size().y);
 }
 
