@@ -32,10 +32,11 @@ bool ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell, int
     dropCell.Item()->Report({.what = Doing::Merge, .count = count});
     if (first.UpgradeItemID() == ItemIDConstant::Character) return CreateCharacter(cells), true;
 
-    UpgradeSizeStruct size = GetUpgradeSize(count);
-    const int last = ResourceManager::Instance->GetItemMaxLevel(first.UpgradeItemID());
-    if (Ask(&DecorationManager::IsDecorationItem, first.UpgradeItemID()) && first.Level() == last - 1) size = {1, 0};
-    CreateUpgradeItems(cells, size, dropCell);
+    // A decoration is completed once; what is left over becomes coins, as all of its pieces do.
+    const int made = first.UpgradeItemID(), last = ResourceManager::Instance->GetItemMaxLevel(made);
+    const bool isCompleted = Ask(&DecorationManager::IsDecorationItem, made) && first.Level() == last - 1;
+    CreateUpgradeItems(cells, isCompleted ? UpgradeSizeStruct{1, count - 3} : GetUpgradeSize(count), dropCell);
+    if (isCompleted) DecorationManager::Instance->OnGrassAnimalDiscover(made, last);
     if (count % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(count);
     return true;
 }
