@@ -36,7 +36,7 @@ bool ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell, int
     const int made = first.UpgradeItemID(), last = ResourceManager::Instance->GetItemMaxLevel(made);
     const bool isCompleted = Ask(&DecorationManager::IsDecorationItem, made) && first.Level() == last - 1;
     CreateUpgradeItems(cells, isCompleted ? UpgradeSizeStruct{1, count - 3} : GetUpgradeSize(count), dropCell);
-    if (isCompleted) DecorationManager::Instance->OnGrassAnimalDiscover(made, last);
+    if (isCompleted) DecorationManager::Instance->OnGrassAnimalDiscover(made, last, &dropCell);
     if (count % 5 == 0 && cells.front()->HasItem()) cells.front()->Item()->ShowBonustext(count);
     return true;
 }

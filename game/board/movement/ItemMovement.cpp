@@ -46,6 +46,10 @@ bool ItemMovement::ItemPick(vec3 position) {
 
 bool ItemMovement::LetsPick(const BaseItem& item) const { return !dropPlace || dropPlace->LetsPick(item); }
 
+BaseCell* ItemMovement::CellAt(vec3 position, Hit& hit) const {
+    return GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+}
+
 // What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
 // own cell. Its signs are picked wherever they hang.
 BaseCell* ItemMovement::CellToPick(vec3 position) const {
@@ -55,7 +59,7 @@ BaseCell* ItemMovement::CellToPick(vec3 position) const {
         return item && !item->MyCell().IsBlock() ? &item->MyCell() : nullptr;
     };
     if (BaseCell* marked = cellOf(signLayerMask)) return marked;
-    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    BaseCell* cell = CellAt(position, hit);
     if (cell && cell->HasItem() && !cell->IsBlock()) return cell;
     BaseCell* covered = cellOf(itemLayerMask);
     return covered ? covered : cell;
@@ -64,7 +68,7 @@ BaseCell* ItemMovement::CellToPick(vec3 position) const {
 // The sign of what can't be moved may hang over a thing that can: a tap there is for the one, a drag for the other.
 BaseCell* ItemMovement::CellBehind(vec3 position) const {
     Hit hit;
-    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    BaseCell* cell = CellAt(position, hit);
     const BaseItem* item = cell && !cell->IsBlock() ? cell->Item() : nullptr;
     const bool isMeant = item && item->CanMoveItem() && !pickedCell->Item()->CanMoveItem() && LetsPick(*item);
     return isMeant ? cell : nullptr;
@@ -97,7 +101,7 @@ bool ItemMovement::IsFingerStill() const { return !isMoved && Touches::IsStill(p
 
 // As long as the finger rests where it took hold of the item, it is on the item's own cell.
 BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
-    BaseCell* cell = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    BaseCell* cell = CellAt(position, hit);
     return IsFingerStill() ? pickedCell.Get() : cell;
 }
 

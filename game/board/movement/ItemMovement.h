@@ -30,6 +30,7 @@ private:
     void OnTapWindowOver();
     void CheckHold();
     bool LetsPick(const BaseItem& item) const;
+    BaseCell* CellAt(vec3 position, Hit& hit) const;
     BaseCell* CellToPick(vec3 position) const;
     BaseCell* CellBehind(vec3 position) const;
     void PickBehind();
@@ -44,7 +45,7 @@ private:
     LayerMask signLayerMask{"Sign"};  // what hangs over an item
     Ref<DropPlace> dropPlace;         // beside the board; there may be none
     Ref<BaseCell> pickedCell;
-    Ref<BaseCell> behind;  // the sign that was touched, as long as nobody knows which of both is meant
+    Ref<BaseCell> behind;  // over which the touched sign hangs; none once it is clear who is meant
     DelayedCall singleTapWaitTween;
     bool holdCall = false;
     bool isMoved = false;

@@ -12,7 +12,7 @@ REGISTER(DecorationManager)
 
 void DecorationManager::OnStarted() {
     DiscoveryManager::Instance->RegisterOnAddToDiscovery({this, &DecorationManager::OnDraconitePieceUnlock});
-    Tell(&AreaManager::RegisterOnItemAdd, {this, &DecorationManager::OnItemAdd});
+    Tell(&AreaManager::RegisterOnItemAdd, {this, &DecorationManager::OnGrassAnimalDiscover});
 }
 
 int DecorationManager::GetCurrentDecorationItemId() {
@@ -32,7 +32,7 @@ int DecorationManager::DraconiteMaxLevel() const {
     return ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite);
 }
 
-void DecorationManager::OnGrassAnimalDiscover(int itemId, int level) {
+void DecorationManager::OnGrassAnimalDiscover(int itemId, int level, BaseCell*) {
     if (!IsDecorationItem(itemId) || level != ResourceManager::Instance->GetItemMaxLevel(itemId)) return;
     OnDecorationItemAdd();
     AreaManager::Instance->ConvertAllItemToCoin(itemId);

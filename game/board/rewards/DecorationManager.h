@@ -21,14 +21,15 @@ public:
     void RegisterOnDecorationItemAdd(Callback callback) { onDecorationItemAdd.Add(std::move(callback)); }
     void DergisterOnDecorationItemAdd(const Callback& callback) { onDecorationItemAdd.Remove(callback); }
     void OnDecorationItemAdd() { onDecorationItemAdd.Raise(); }
-    void OnGrassAnimalDiscover(int itemId, int level);  // that lies on the board now
+
+    // Told of each thing that comes to the board. If it completes a decoration, all other pieces of that become coins.
+    void OnGrassAnimalDiscover(int itemId, int level, BaseCell* cell);
 
     void OnStarted() override;
 
     FIELDS_OF(Manager<DecorationManager>, decorationItems, UnlockLevel, draconiteUnlockLevel)
 
 private:
-    void OnItemAdd(int itemId, int level, BaseCell*) { OnGrassAnimalDiscover(itemId, level); }
     void OnDraconitePieceUnlock(int itemId, int level);
 
     std::vector<int> decorationItems;  // their chains, in the order in which they are made

@@ -25,7 +25,7 @@ public:
     float NextStepWait() const { return nextStepWait; }
 
     void Init(int tutorialId);
-    void Active();  // at once, or when no window waits for its turn any more; perhaps when none is open
+    void Active();  // at once, or when no window is in its way any more
     void Deactive();
 
     FIELDS(thingsTodo, nextStepWait, needsBoard)
