@@ -5,11 +5,11 @@ import { randomBytes } from 'node:crypto';
 const players = Math.min(Number(process.argv[2] ?? 200), 1000);
 const writes = Math.min(Number(process.argv[3] ?? 10), 100);
 const server = `http://127.0.0.1:${process.env.PORT ?? 1337}`;
-const end = AbortSignal.timeout(60_000);
+setTimeout(() => process.exit(1), 60_000).unref();
 
 async function ask(method, path, body, session = '') {
     const reply = await fetch(`${server}/${path}`, {
-        method, body: JSON.stringify(body), signal: end,
+        method, body: JSON.stringify(body),
         headers: { 'X-Parse-Application-Id': 'merge-game', 'X-Parse-Session-Token': session, 'Content-Type': 'application/json' },
     });
     return { isWell: reply.ok, answer: await reply.json() };
@@ -21,21 +21,21 @@ const newDevice = () => ({ authData: { anonymous: { id: `secret ${randomBytes(32
 const device = newDevice();
 const victim = (await ask('POST', 'users', device)).answer;
 const intruder = (await ask('POST', 'users', newDevice())).answer;
+const own = `users/${intruder.objectId}`;
 const open = [];
-for (const session of [intruder.sessionToken, ''])
+for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intruder.objectId, victim.objectId), ''])
     for (const [method, path, body] of [
-        ['GET', `users/${victim.objectId}`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
-        ['DELETE', `users/${victim.objectId}`], ['GET', 'users'], ['GET', 'classes/_Session/x'], ['GET', 'schemas'],
-        ['POST', 'roles', { name: 'king', ACL: {} }], ['POST', 'installations', { deviceType: 'ios', installationId: 'x' }],
-        ['POST', 'classes/Anything', { a: 1 }], ['GET', 'classes/_Product'], ['POST', 'files/x.txt', 'x'], ['PUT', 'config', { params: {} }],
-        ['PUT', `users/${intruder.objectId}`, { newField: 1 }],
+        ['GET', `users/${victim.objectId}?keys=objects`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
+        ['DELETE', own], ['GET', own], ['GET', 'users'], ['GET', 'users/me'], ['POST', own, { _method: 'GET' }], ['PUT', 'config', { params: {} }],
+        ...[
+            { newField: 1 }, { id: 'x' }, { records: {} }, { toString: 'x' }, { 'toString.call': 'x' }, { 'records.Mine': { __op: 'Increment', amount: 1 } },
+            { 'statistics.Level': '1' }, { version: 7 }, { version: { __op: 'Increment', amount: 2 } }, { authData: device.authData },
+            { 'records.Mine': 'x'.repeat(5e6) }, { displayName: '\0 secret' }, [1], 'x',
+        ].map(body => ['PUT', own, body]),
+        ['POST', 'users', { authData: { github: { id: '1' } } }], ['POST', 'users', { username: { $ne: '' }, password: 'x' }],
+        ['POST', 'login', { username: 'ann', password: { $ne: '' } }], ['POST', 'users', { username: 'x'.repeat(2e4), password: 'x' }],
     ])
-        if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path}`);
-const UNSUPPORTED = 252; // any other answer came from elsewhere
-for (const way of ['github', 'google', 'ldap', 'mfa'])
-    if ((await ask('POST', 'users', { authData: { [way]: { id: '1', access_token: 'x' } } })).answer.code !== UNSUPPORTED) open.push(`sign in by ${way}`);
-// The database refuses this name, and says so in its log: server/test looks whether the secret stands there, too.
-await ask('PUT', `users/${victim.objectId}`, { displayName: '\0', ...device }, victim.sessionToken);
+        if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path} ${JSON.stringify(body)?.slice(0, 60)}`);
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
 // --- Many players ---
@@ -75,5 +75,5 @@ for (const [what, times] of Object.entries(took)) {
     const at = part => times[Math.floor(part * (times.length - 1))]?.toFixed(1);
     console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
 }
-console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''}`);
+console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''} ${failed[0]?.reason.cause ?? ''}`);
 process.exitCode = failed.length || open.length ? 1 : 0;

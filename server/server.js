@@ -1,96 +1,224 @@
-// The players' server: accounts, their records, and what is decided away from the device.
-import { randomBytes } from 'node:crypto';
+// The players' server: accounts, their records, and what is decided away from the device. It knows the few requests that the
+// game makes, and what they say reaches the database only as the values of fixed statements.
+import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { readFileSync, watchFile } from 'node:fs';
 import { createServer } from 'node:http';
 import { runInNewContext } from 'node:vm';
-import { FileSystemAdapter, ParseServer } from 'parse-server';
+import pg from 'pg';
 
 const port = Number(process.env.PORT ?? 1337);
-const nobody = {};
-const player = { requiresAuthentication: true }; // and each object's own list lets only its player in
+const second = 1000, minute = 60 * second, week = 7 * 24 * 60 * minute;
 
-const server = new ParseServer({
-    appId: 'merge-game',
-    masterKey: randomBytes(32).toString('hex'), // known to nobody, and another one at each start
-    serverURL: `http://127.0.0.1:${port}`,
-    databaseAdapter: {
-        module: 'parse-server/lib/Adapters/Storage/Postgres/PostgresStorageAdapter',
-        options: { databaseOptions: { host: process.env.DATABASE, user: 'game', database: 'postgres', max: 20 } },
-    },
-    filesAdapter: new FileSystemAdapter(), // which must be named with it; nobody may use it
-    directAccess: true,
-    logLevel: 'error',
-    loggerAdapter: { log: (level, what, trouble) => console.error(what, trouble?.message ?? '') }, // never a whole request
-    maxUploadSize: '8mb', // ten records of 300 kB, escaped
-    enableInsecureAuthAdapters: false,
-    encodeParseObjectInCloudFunction: true, // the next version's way
-    sessionLength: 7 * 24 * 3600, // each start of the game logs in anew
-    extendSessionOnUse: true,
-    accountLockout: { threshold: 10, duration: 5 }, // wrong passwords, minutes
-    fileUpload: { enableForPublic: false, enableForAnonymousUser: false, enableForAuthenticatedUser: false },
-    schema: {
-        strict: true,
-        lockSchemas: true,
-        definitions: [{
-            className: '_User',
-            fields: {
-                records: { type: 'Object' },
-                version: { type: 'Number' }, // of the records
-                seen: { type: 'Number' }, // the version that a change was made for; it is compared, and never kept
-                objects: { type: 'Object' },
-                statistics: { type: 'Object' },
-                displayName: { type: 'String' },
-                pushToken: { type: 'String' },
-            },
-            classLevelPermissions: {
-                create: { '*': true }, get: player, update: player, delete: player,
-                find: nobody, count: nobody, addField: nobody,
-            },
-        }],
-    },
-});
-await server.start();
+// What the game is told when nothing is done. It knows the codes.
+class Refusal extends Error {
+    constructor(status, code, error) {
+        super(error);
+        Object.assign(this, { status, answer: JSON.stringify({ code, error }) });
+    }
+}
+const isUnknown = () => new Refusal(400, 105, 'the game never says this');
+const isWrong = () => new Refusal(404, 101, 'wrong name or password');
+const isTaken = () => new Refusal(400, 202, 'this name is taken');
+const hasChanged = () => new Refusal(400, 206, 'another version lies here');
+const isOver = () => new Refusal(400, 209, 'this session is over');
 
-// A device or a password opens an account; nobody makes this machine ask elsewhere who he is.
-const ways = server.config.authDataManager;
-server.config.authDataManager = {
-    ...ways, getValidatorForProvider: way => (way === 'anonymous' ? ways.getValidatorForProvider(way) : undefined),
-};
+// A way to ask the database for the first row that it finds.
+function ways(max) {
+    const pool = new pg.Pool({
+        host: process.env.DATABASE, user: 'server', database: 'postgres', max,
+        connectionTimeoutMillis: 10 * second, statement_timeout: 10 * second, // the game waits no longer
+    });
+    pool.on('error', error => console.error(error.message)); // whoever asks next looks for the database again
+    return async (statement, ...values) => {
+        try {
+            return (await pool.query(statement, values)).rows[0];
+        } catch (error) {
+            throw /^2[23]/.test(error.code) ? isUnknown() : error; // it finds fault with a value
+        }
+    };
+}
+const ask = ways(20);
+const askSlowly = ways(2); // a password takes a while, and wrong ones keep nobody else waiting
 
-// Two devices may save one island in the same instant. So the database itself compares, within the change: one that was
-// made for another version than lies here is none. Older games don't say what they have seen; theirs always count.
-await server.config.databaseController.adapter._client.none(`
-    CREATE OR REPLACE FUNCTION compare_seen() RETURNS trigger LANGUAGE plpgsql AS $$ BEGIN
-        IF NEW.seen <> COALESCE(OLD.version, 0) THEN RETURN NULL; END IF;
-        NEW.seen := NULL;
-        RETURN NEW;
-    END $$;
-    CREATE OR REPLACE TRIGGER compare_seen BEFORE UPDATE ON "_User"
-        FOR EACH ROW WHEN (NEW.seen IS NOT NULL) EXECUTE FUNCTION compare_seen()`);
+// --- Who it is ---
 
-// All that players need. The server could do more, which is nobody's business.
-const doors = /^\/(health|config|login|users(\/\w+)?)(\?|$)/;
-const answer = (request, response) => doors.test(request.url) ? server.app(request, response) : response.writeHead(404).end('{}');
-createServer(answer).listen(port, '127.0.0.1', () => console.log(`The players' server is at http://127.0.0.1:${port}`));
+// A session is signed, and kept nowhere. All are over when the server starts anew; then the games log in again.
+const key = randomBytes(32);
+const sign = words => createHmac('sha256', key).update(words).digest();
+
+function sessionOf(id) {
+    const words = `${id}.${Date.now() + week}`;
+    return `${words}.${sign(words).toString('hex')}`;
+}
+
+function playerOf(session = '') {
+    const [id, end, signature = ''] = session.split('.');
+    const right = sign(`${id}.${end}`), given = Buffer.from(signature, 'hex');
+    if (given.length !== right.length || !timingSafeEqual(given, right) || end < Date.now()) throw isOver();
+    return id;
+}
+
+const enter = id => ask(
+    `SELECT json_build_object('objectId', id, 'sessionToken', $2::text, 'version', version, 'updatedAt', changed,
+                              'records', records)::text AS answer
+     FROM player WHERE id = $1`, id, sessionOf(id));
+
+const newId = () => randomBytes(10).toString('hex');
+
+async function enterWithDevice(device) {
+    const fresh = newId();
+    const { id } = await ask(
+        `INSERT INTO player (id, device) VALUES ($1, $2)
+         ON CONFLICT (device) DO UPDATE SET device = excluded.device RETURNING id`,
+        fresh, createHash('sha256').update(device).digest());
+    return { status: id === fresh ? 201 : 200, ...await enter(id) };
+}
+
+async function makeAccount(name, password) {
+    const made = await askSlowly(
+        `INSERT INTO player (id, name, password) VALUES ($1, $2, crypt($3, gen_salt('bf', 10)))
+         ON CONFLICT (name) DO NOTHING RETURNING id`, newId(), name, password);
+    if (!made) throw isTaken();
+    return { status: 201, ...await enter(made.id) };
+}
+
+const tries = new Map(); // by player: after ten wrong passwords he has to wait
+setInterval(() => tries.clear(), 5 * minute);
+
+async function logIn(name, password) {
+    const { id } = await ask('SELECT id FROM player WHERE name = $1', name) ?? {};
+    const tried = tries.get(id) ?? 0;
+    if (!id || tried >= 10) throw isWrong();
+    tries.set(id, tried + 1);
+    if (!await askSlowly('SELECT FROM player WHERE id = $1 AND password = crypt($2, password)', id, password)) throw isWrong();
+    tries.delete(id);
+    return enter(id);
+}
+
+// --- What he has ---
+
+const isText = value => typeof value === 'string';
+const isGone = value => value?.__op === 'Delete';
+const isTextOrGone = value => isText(value) || isGone(value);
+
+// All that the game says of a player, and with what kind of value. After a dot comes a name.
+const words = new Map([
+    ['records.', isTextOrGone], ['objects.', isTextOrGone], ['statistics.', Number.isFinite],
+    ['version', value => value?.__op === 'Increment' && value.amount === 1], ['seen', Number.isInteger],
+    ['displayName', isText], ['pushToken', isText], ['authData', value => value?.anonymous === null],
+]);
+
+// All or nothing. Two devices may save one island in the same instant: what was made for another version than lies here
+// doesn't count. Older games don't say which one they have seen; theirs always counts.
+async function change(id, said) {
+    const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
+    const all = Object.entries(said);
+    if (all.length > 100) throw isUnknown(); // ten records, and little else
+    for (const [word, value] of all) {
+        const dot = word.indexOf('.') + 1;
+        const kind = word.slice(0, dot) || word;
+        if (!words.get(kind)?.(value)) throw isUnknown();
+        if (dot) to[kind][word.slice(dot)] = isGone(value) ? null : value;
+        else to[kind] = value;
+    }
+    const changed = await ask(
+        `UPDATE player SET version = version + $2, records = jsonb_strip_nulls(records || $3),
+             objects = jsonb_strip_nulls(objects || $4), statistics = statistics || $5,
+             display_name = coalesce($6, display_name), push_token = coalesce($7, push_token),
+             device = CASE WHEN $8 THEN NULL ELSE device END, changed = now()
+         WHERE id = $1 AND version = coalesce($9, version)
+         RETURNING json_build_object('version', version)::text AS answer`,
+        id, to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
+        'authData' in to, to.seen);
+    if (!changed) throw hasChanged();
+    return changed;
+}
+
+const getObjects = id => ask(`SELECT json_build_object('objects', objects)::text AS answer FROM player WHERE id = $1`, id);
+
+// --- Settings ---
 
 // The same file that a game without a server reads: JSON with comments, which is JavaScript. A change reaches the players
 // at their next fetch. Whoever plays with a server is asked for his consent: something leaves his device.
-const settings = new URL('../content/outside/RemoteSettings.json', import.meta.url);
-async function handOut() {
+const file = new URL('../content/outside/RemoteSettings.json', import.meta.url);
+let settings = '{}';
+function readSettings() {
     try {
-        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(settings)})`) };
-        await Parse.Config.save({ records }, {}, { useMasterKey: true });
+        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(file)})`) };
+        settings = JSON.stringify({ params: { records } });
     } catch (error) {
-        console.error(`${settings.pathname}: ${error.message}`); // the players keep what they had
+        console.error(`${file.pathname}: ${error.message}`); // the players keep what they had
     }
 }
-await handOut();
-watchFile(settings, { interval: 2000 }, handOut);
+readSettings();
+watchFile(file, { interval: 2 * second }, readSettings);
 
-// Each login leaves a session behind.
-async function forgetOldSessions() {
-    const old = new Parse.Query('_Session').lessThan('expiresAt', new Date());
-    await old.eachBatch(sessions => Parse.Object.destroyAll(sessions, { useMasterKey: true }), { useMasterKey: true });
+// --- Requests ---
+
+// What requests and answers hold in the memory, the oldest first. Who sends or reads too slowly makes room for the others.
+const held = new Map();
+let heldByAll = 0;
+
+function hold(response, bytes) {
+    if (!held.has(response)) return;
+    held.set(response, held.get(response) + bytes);
+    heldByAll += bytes;
+    for (const [oldest] of held) {
+        if (heldByAll <= 200e6) return;
+        letGo(oldest);
+        oldest.destroy();
+    }
 }
-const day = 24 * 3600 * 1000;
-setInterval(() => forgetOldSessions().catch(error => console.error(error.message)), day);
+
+function letGo(response) {
+    heldByAll -= held.get(response) ?? 0;
+    held.delete(response);
+}
+
+async function read(request, response, longest) {
+    if (!(request.headers['content-length'] <= longest)) throw isUnknown();
+    const parts = [];
+    for await (const part of request) {
+        hold(response, part.length);
+        parts.push(part);
+    }
+    try {
+        return Object(JSON.parse(Buffer.concat(parts)));
+    } catch {
+        throw isUnknown();
+    }
+}
+
+async function answer(request, response) {
+    const what = `${request.method} ${request.url}`;
+    if (what === 'GET /health') return ask(`SELECT '{}' AS answer`);
+    if (what === 'GET /config') return { answer: settings };
+    if (what === 'POST /login' || what === 'POST /users') {
+        const { username, password, authData } = await read(request, response, 10e3);
+        const device = authData?.anonymous?.id;
+        if (what === 'POST /users' && isText(device)) return enterWithDevice(device);
+        if (!isText(username) || !isText(password)) throw isUnknown();
+        return what === 'POST /login' ? logIn(username, password) : makeAccount(username, password);
+    }
+    const id = playerOf(request.headers['x-parse-session-token']); // as all games call it
+    if (what === `GET /users/${id}?keys=objects`) return await getObjects(id) ?? isOver();
+    if (what === `PUT /users/${id}`) return change(id, await read(request, response, 8e6)); // ten records of 300 kB, escaped
+    throw isUnknown();
+}
+
+async function serve(request, response) {
+    held.set(response, 0);
+    response.on('close', () => letGo(response));
+    const { status = 200, answer: text } = await answer(request, response).catch(error => {
+        if (error instanceof Refusal) return error;
+        if (!response.destroyed) console.error(error.message); // never a whole request
+        return new Refusal(500, 1, 'something went wrong here');
+    });
+    hold(response, text.length);
+    if (!response.destroyed) response.writeHead(status, { 'Content-Type': 'application/json' }).end(text);
+}
+
+const patience = 30 * second; // the game waits for ten
+createServer({ requestTimeout: patience, keepAliveTimeout: patience }, serve)
+    .setTimeout(patience)
+    .listen(port, '127.0.0.1', () => console.log(`The players' server is at http://127.0.0.1:${port}`));

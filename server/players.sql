@@ -1,0 +1,42 @@
+-- Makes room for the players, once in a folder's life. The server reads and changes them, and may do nothing else.
+SET search_path = '';
+SET client_min_messages = warning;
+SELECT to_regclass('server.player') IS NULL AS is_first, to_regclass('public."_User"') IS NOT NULL AS has_older \gset
+\if :is_first
+BEGIN;
+CREATE ROLE server LOGIN;
+ALTER ROLE server SET timezone = 'UTC';
+CREATE SCHEMA server;
+GRANT USAGE ON SCHEMA server TO server;
+CREATE EXTENSION pgcrypto SCHEMA server;  -- for passwords
+CREATE TABLE server.player (
+    id text PRIMARY KEY,
+    device bytea UNIQUE,  -- what opens it, hashed: a device, or a name and a password
+    name text UNIQUE,
+    password text,
+    version double precision NOT NULL DEFAULT 0,  -- of the records
+    records jsonb NOT NULL DEFAULT '{}',
+    objects jsonb NOT NULL DEFAULT '{}',
+    statistics jsonb NOT NULL DEFAULT '{}',
+    display_name text,
+    push_token text,
+    changed timestamptz DEFAULT now(),
+    CONSTRAINT has_an_end CHECK (pg_column_size(player) < 4e6)  -- ten records of 300 kB are more than any island has
+);
+GRANT SELECT, INSERT, UPDATE ON server.player TO server;
+
+-- What an older server kept in tables of its library.
+\if :has_older
+INSERT INTO server.player
+    SELECT * FROM (
+        SELECT "objectId", sha256(convert_to("authData" -> 'anonymous' ->> 'id', 'UTF8')),
+               CASE WHEN _hashed_password IS NOT NULL THEN username END, '$2a' || substr(_hashed_password, 4),
+               coalesce(version, 0), coalesce(records, '{}'), coalesce(objects, '{}'), coalesce(statistics, '{}'),
+               "displayName", "pushToken", "updatedAt"
+        FROM public."_User"
+    ) AS older
+    WHERE pg_column_size(older) < 4e6;
+DROP SCHEMA public CASCADE;
+\endif
+COMMIT;
+\endif
