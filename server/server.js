@@ -127,14 +127,15 @@ async function change(id, said) {
              display_name = coalesce($6, display_name), push_token = coalesce($7, push_token),
              device = CASE WHEN $8 THEN NULL ELSE device END, changed = now()
          WHERE id = $1 AND version = coalesce($9, version)
-         RETURNING json_build_object('version', version)::text AS answer`,
+         RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer`,
         id, to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
         'authData' in to, to.seen);
     if (!changed) throw hasChanged();
     return changed;
 }
 
-const getObjects = id => ask(`SELECT json_build_object('objects', objects)::text AS answer FROM player WHERE id = $1`, id);
+const getObjects = id => ask(
+    `SELECT json_build_object('objects', objects, 'updatedAt', changed)::text AS answer FROM player WHERE id = $1`, id);
 
 // --- Settings ---
 
