@@ -12,8 +12,12 @@ namespace {
 
 constexpr std::chrono::seconds kLongest{10};
 
-size_t Receive(char* part, size_t, size_t length, void* text) {
-    static_cast<std::string*>(text)->append(part, length);
+// An answer may go on for ever. Ends it when it is longer than any island.
+size_t Receive(char* part, size_t, size_t length, void* to) {
+    constexpr size_t kLongestAnswer = 16 << 20;
+    auto& text = *static_cast<std::string*>(to);
+    if (text.size() + length > kLongestAnswer) return 0;
+    text.append(part, length);
     return length;
 }
 
@@ -41,11 +45,13 @@ void SetRules(CURL* line, const std::string& address, long milliseconds) {
 
 }  // namespace
 
-Outcome Server::Reply::HowItWent() const {
+Outcome Server::Reply::HowItWent(std::string_view whatItBrings) const {
+    constexpr size_t kLongestMessage = 100;
     const Json said = status > 0 ? Read() : Json();
+    if (status >= 200 && status < 300 && !said[whatItBrings].IsNull()) return {};
+    const int code = said["code"].Int();
     const bool isOurs = said.IsMap();  // and not the page of some network that wants a sign-in first
-    if (isOurs && status >= 200 && status < 300) return {};
-    return {said["code"].Int(kUnreachable), isOurs ? said["error"].Text() : text.substr(0, 100)};
+    return {code ? code : kUnreachable, (isOurs ? said["error"].Text() : text).substr(0, kLongestMessage)};
 }
 
 const std::string& Server::Address() {

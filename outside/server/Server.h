@@ -29,7 +29,8 @@ public:
         int status = 0;    // 0: none came
         std::string text;  // or why there is none
         Json Read() const { return Json::Parse(text); }
-        Outcome HowItWent() const;  // with the server's own code
+        // With the server's own code. What was asked counts as done only if the answer brings what belongs to it.
+        Outcome HowItWent(std::string_view whatItBrings) const;
     };
 
     // "https://island.example.org"; empty: there is none. The variable SERVER counts more than the content.

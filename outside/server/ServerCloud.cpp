@@ -5,6 +5,7 @@ namespace outside {
 namespace {
 
 constexpr int kSessionIsOver = 209;
+constexpr const char* kAboutPlayer = "updatedAt";  // every answer about him has it
 const Json kGone = Json::Map{{"__op", "Delete"}};
 const Json kOneMore = Json::Map{{"__op", "Increment"}, {"amount", 1}};
 
@@ -50,7 +51,7 @@ void ServerCloud::Enter(const Server::Request& request, const Answer<Login>& ans
 }
 
 void ServerCloud::OnLogin(const Server::Request& request, const Server::Reply& reply, const Answer<Login>& answer) {
-    if (const Outcome outcome = reply.HowItWent(); !outcome) return answer(outcome, {});
+    if (const Outcome outcome = reply.HowItWent("sessionToken"); !outcome) return answer(outcome, {});
     const Json found = reply.Read();
     Login who;
     who.playerId = who.entityId = found["objectId"].Text();
@@ -68,7 +69,7 @@ void ServerCloud::OnLogin(const Server::Request& request, const Server::Reply& r
 void ServerCloud::AskAsPlayer(Server::Request request, const OnReply& answer) {
     request.session = session;
     const auto take = [=, this](const Server::Reply& reply) {
-        if (reply.HowItWent().code != kSessionIsOver || request.session != session) return answer(reply);
+        if (reply.HowItWent(kAboutPlayer).code != kSessionIsOver || request.session != session) return answer(reply);
         const auto again = [=, this](const Outcome& outcome, const Login&) {
             if (!outcome) return answer(reply);
             Server::Request newer = request;
@@ -96,7 +97,7 @@ void ServerCloud::RegisterPush(const std::string& token, const std::string&, Ans
 
 void ServerCloud::Change(const Json& changes, const OnReply& answer) { AskAsPlayer({player, "PUT", changes}, answer); }
 void ServerCloud::Change(const Json& changes, const Answer<>& answer) {
-    Change(changes, OnReply{this, [=](const Server::Reply& reply) { answer(reply.HowItWent()); }});
+    Change(changes, OnReply{this, [=](const Server::Reply& reply) { answer(reply.HowItWent(kAboutPlayer)); }});
 }
 
 void ServerCloud::Write(const Changes& changes, std::optional<int64_t> seen, Answer<int64_t> answer) {
@@ -106,8 +107,7 @@ void ServerCloud::Write(const Changes& changes, std::optional<int64_t> seen, Ans
     if (seen) request["seen"] = *seen;  // the server compares it
     for (const auto& [key, text] : changes) request["records." + key] = text ? Json(*text) : kGone;
     const auto take = [=](const Server::Reply& reply) {
-        const Outcome outcome = reply.HowItWent();
-        answer(outcome, outcome ? reply.Read()["version"].Whole() : 0);
+        answer(reply.HowItWent("version"), reply.Read()["version"].Whole());
     };
     Change(request, OnReply{this, take});
 }
@@ -116,7 +116,7 @@ void ServerCloud::GetObjects(Answer<Texts> answer) {
     const auto take = [=](const Server::Reply& reply) {
         Texts objects;
         FromJson(reply.Read()["objects"], objects);
-        answer(reply.HowItWent(), objects);
+        answer(reply.HowItWent(kAboutPlayer), objects);
     };
     AskAsPlayer({player + "?keys=objects"}, {this, take});
 }

@@ -6,8 +6,9 @@ namespace outside {
 
 void ServerSettings::Fetch(Answer<> answer) {
     const auto take = [=, this](const Server::Reply& reply) {
-        const Outcome outcome = reply.HowItWent();
-        if (outcome) Take(reply.Read()["params"]["records"]);
+        const Outcome outcome = reply.HowItWent("params");
+        const Json records = reply.Read()["params"]["records"];
+        if (outcome && records.IsMap()) Take(records);  // a server that can't read them hands out none
         answer(outcome);
     };
     Server::Get().Ask({"config"}, {this, take});

@@ -87,7 +87,8 @@ void ServerSignIn::AskAgain(const std::string& name, const std::string& password
 void ServerSignIn::Enter(const std::string& name, const Server::Request& request, const std::string& code,
                          const Answer<Person>& answer) {
     const auto take = [=, this](const Server::Reply& reply) {
-        if (const Outcome outcome = reply.HowItWent(); !outcome) return AskName(name, Why(outcome), answer);
+        if (const Outcome outcome = reply.HowItWent("sessionToken"); !outcome)
+            return AskName(name, Why(outcome), answer);
         Secrets::Get().Write(kName, name);
         Secrets::Get().Write(kCode, code);
         answer({}, {code, name, "player"});
