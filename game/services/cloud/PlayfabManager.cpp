@@ -194,7 +194,9 @@ void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
         if (outcome) OnLoginDone(login, {.isShowLocalDataSlot = false});
         if (!outcome) ReportError(outcome);
         then(outcome);
-        if (outcome.code == Cloud::kNoSuchAccount) Start(LogInWithDeviceId());  // he stays who he was
+        if (outcome) return;
+        if (outcome.code != Cloud::kNoSuchAccount) return LogInLater();
+        Start(LogInWithDeviceId());  // he stays who he was
     };
     Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {queue.get(), take});
 }
