@@ -36,8 +36,10 @@ struct BaseBoosterEventData {
 
 protected:
     virtual void SetNumbers(const Json& entry) { (void)entry; }
+    // A price that is below nothing, or beyond all numbers, would pay the player.
     template <class Kind> static void Set(Kind& kind, int Kind::*number, const Json& told) {
-        kind.*number = told.Int(Kind().*number);
+        constexpr int kMost = 1000;
+        kind.*number = std::clamp(told.Int(Kind().*number), 0, kMost);
     }
 };
 

@@ -37,6 +37,8 @@ bool AdRule::IsFor(TimeSpan left) const {
 
 void AdConfigManager::OnStarted() {
     adsConfig = FirebaseRemoteConfig::GetRemoteData("AdsConfig", adsConfig);
+    for (auto* rules : {&adsConfig.energyShopAdConfigs, &adsConfig.activeEventExtraEnergyAdConfig})
+        for (AdRule& rule : *rules) rule.energyCount = std::max(rule.energyCount, 0);  // nobody pays for a film
     interstitialAdConfig = FirebaseRemoteConfig::GetRemoteData("InterstitialAdConfig", interstitialAdConfig);
     FromText(PlayerPrefbsHelper::GetString(kWatched, ""), data);
     FromText(PlayerPrefbsHelper::GetString(kInterstitial, ""), interstitialAdData);

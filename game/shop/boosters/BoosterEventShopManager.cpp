@@ -47,8 +47,8 @@ std::vector<BoosterEventShopConfig> BoosterEventShopManager::GetBoosterShopConfi
     std::vector<BoosterEventShopConfig> sold;
     for (const auto& config : boosterEventShopConfigs) {
         const bool hasPrice = config.gemPurchase > 0 || !config.productId.empty();
-        if (config.isPurchaseable && hasPrice && Ask(&BoosterEventManager::IsOpenToPlayer, config.eventId))
-            sold.push_back(config);
+        const bool isForSale = config.isPurchaseable && hasPrice && config.timeInSeconds > 0;
+        if (isForSale && Ask(&BoosterEventManager::IsOpenToPlayer, config.eventId)) sold.push_back(config);
     }
     return sold;
 }
