@@ -74,7 +74,7 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
         return other->isPersonalMail == mail->isPersonalMail && (mail->isPersonalMail || other->Id == mail->Id);
     };
     for (const auto& other : Mails.MailConfigs)
-        if (isTaken(other)) other->GiveRewards();
+        if (other == mail || (mail->isPersonalMail && other->isPersonalMail)) other->GiveRewards();
     std::erase_if(Mails.MailConfigs, isTaken);
     if (mail->isPersonalMail) {
         ++questions;

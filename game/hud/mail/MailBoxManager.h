@@ -18,8 +18,8 @@ class MailBoxManager : public Manager<MailBoxManager> {
 public:
     MailRemoteConfid Mails;
 
-    // Gives what the mail brings, and takes it out of the box; of the player's own all at once. One that isn't there
-    // any more gives nothing.
+    // Gives what the mail brings, and takes it out of the box with all that share its number; of the player's own all
+    // pay at once. One that isn't there any more gives nothing.
     void ClaimMail(const std::shared_ptr<MailConfig>& mail);
 
     void OnCreated() override;

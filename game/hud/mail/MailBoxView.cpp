@@ -43,7 +43,12 @@ void MailBoxView::SetDetail(const std::shared_ptr<MailConfig>& mail) {
     updateButton->SetActive(mail->IsUpdateMail());
     parts->Clear();
     for (const auto& [slot, part] : mail->MailBoxBaseConfigs) {
-        parts->row = partPrefabs.at(slot);
+        const Template* looks = partPrefabs.Find(slot);
+        if (!looks) {
+            Log(Text("a mail has a part that this game doesn't know: ", slot));
+            continue;
+        }
+        parts->row = *looks;
         parts->Add<BaseMailUIComponent>().Init(*mail);
     }
 }

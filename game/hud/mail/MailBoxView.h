@@ -28,7 +28,7 @@ private:
     Ref<LocalizedLabel> mailTitle;
     Ref<ScrollList> parts;  // of the open mail
     Ref<GameObject> claimButton, updateButton;
-    OrderedMap<MailSlotType, Template> partPrefabs;
+    OrderedMap<std::string, Template> partPrefabs;
     std::shared_ptr<MailConfig> opened;
     std::vector<std::string> seen;  // the titles of all mails that were in the list
 };

@@ -6,12 +6,9 @@
 
 namespace com::brenk::merge_game {
 
-// What a mail can be made of: one part of each kind at most.
-enum class MailSlotType { ItemReward = 0, CurrencyReward = 1, OnlyText = 2, UpdateMail = 3 };
-
-// Words.
+// Parts of a mail: words.
 struct OnlyTextMailComponentData {
-    static constexpr MailSlotType kSlot = MailSlotType::OnlyText;
+    static constexpr std::string_view kSlot = "OnlyText";
 
     std::string Description;
     FIELDS(Description)
@@ -19,7 +16,7 @@ struct OnlyTextMailComponentData {
 
 // A thing for the island.
 struct ItemMailComponentData {
-    static constexpr MailSlotType kSlot = MailSlotType::ItemReward;
+    static constexpr std::string_view kSlot = "ItemReward";
 
     int ItemId = 0;
     int ItemLevel = 0;
@@ -34,7 +31,7 @@ struct ItemMailComponentData {
 
 // Coins and the like, and things besides.
 struct CurrencyMailComponentData {
-    static constexpr MailSlotType kSlot = MailSlotType::CurrencyReward;
+    static constexpr std::string_view kSlot = "CurrencyReward";
 
     int CoinValue = 0;
     int GemValue = 0;
@@ -51,7 +48,7 @@ struct CurrencyMailComponentData {
 
 // There is a new version of the game, or another page to see, and perhaps something for the way.
 struct UpdateMailComponentData {
-    static constexpr MailSlotType kSlot = MailSlotType::UpdateMail;
+    static constexpr std::string_view kSlot = "UpdateMail";
 
     std::string Url;
     std::string UpdateMessage;
@@ -71,7 +68,7 @@ struct MailConfig {
     DateTime EndDate = TimeManager::Now();
     std::string ButtonDescription;
     std::string Title;
-    OrderedMap<MailSlotType, Json> MailBoxBaseConfigs;
+    OrderedMap<std::string, Json> MailBoxBaseConfigs;  // its parts, one of a kind; a newer game has others
 
     template <class Part> std::optional<Part> Get() const {
         const Json* saved = MailBoxBaseConfigs.Find(Part::kSlot);
@@ -83,7 +80,7 @@ struct MailConfig {
 
     bool IsMailActive() const { return StartDate < TimeManager::Now() && TimeManager::Now() < EndDate; }
     bool IsRewardedMail() const;
-    bool IsUpdateMail() const { return MailBoxBaseConfigs.Has(MailSlotType::UpdateMail); }
+    bool IsUpdateMail() const { return MailBoxBaseConfigs.Has(UpdateMailComponentData::kSlot); }
     void GiveRewards() const;
 
     FIELDS(isPersonalMail, Id, StartDate, EndDate, ButtonDescription, Title, MailBoxBaseConfigs)
