@@ -21,7 +21,7 @@ namespace {
 // What somebody is paying for, or has paid for without getting it yet.
 struct Agreement {
     std::string productId;
-    std::shared_ptr<PaidGrant> grant;
+    Json grant;  // of a kind that perhaps only a newer game knows
     FIELDS(productId, grant)
 };
 
@@ -79,7 +79,7 @@ void IAPManager::PurchaseProduct(const std::string& productId, std::shared_ptr<P
     constexpr size_t kMostAgreed = 30;
     auto record = PurchaseRecord::Load();
     if (record.agreed.size() >= kMostAgreed) record.agreed.erase(record.agreed.begin());
-    record.agreed.push_back({productId, std::move(grant)});
+    record.agreed.push_back({productId, ToJson(grant)});
     if (!record.SaveAtOnce()) {
         ToastMessageView::Tell("Progress not saved");
         return OnAnswer({Purchases::kCancelled, "the disk is full"}, {{}, productId}, onFailed);
@@ -128,9 +128,10 @@ void IAPManager::Give(const Receipt& receipt) {
     auto record = PurchaseRecord::Load();
     if (!Contains(record.given, receipt.id)) {
         const auto bought = record.Find(receipt.product);
-        if (bought == record.agreed.end() || !bought->grant)
-            return Log(Text("it waits for the island that it was bought for: ", receipt.product));
-        if (!bought->grant->Give()) return;
+        std::shared_ptr<PaidGrant> grant;
+        if (bought != record.agreed.end()) FromJson(bought->grant, grant);
+        if (!grant) return Log(Text("it waits for the island that it was bought for: ", receipt.product));
+        if (!grant->Give()) return;
         record.agreed.erase(bought);
         record.given.push_back(receipt.id);
         record.Save();
