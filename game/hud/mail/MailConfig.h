@@ -6,9 +6,12 @@
 
 namespace com::brenk::merge_game {
 
-// Parts of a mail: words.
+// What a mail can be made of: one part of each kind at most. A newer game has others, so it names them.
+enum class MailSlotType { ItemReward = 0, CurrencyReward = 1, OnlyText = 2, UpdateMail = 3 };
+
+// Words.
 struct OnlyTextMailComponentData {
-    static constexpr std::string_view kSlot = "OnlyText";
+    static constexpr MailSlotType kSlot = MailSlotType::OnlyText;
 
     std::string Description;
     FIELDS(Description)
@@ -16,7 +19,7 @@ struct OnlyTextMailComponentData {
 
 // A thing for the island.
 struct ItemMailComponentData {
-    static constexpr std::string_view kSlot = "ItemReward";
+    static constexpr MailSlotType kSlot = MailSlotType::ItemReward;
 
     int ItemId = 0;
     int ItemLevel = 0;
@@ -31,7 +34,7 @@ struct ItemMailComponentData {
 
 // Coins and the like, and things besides.
 struct CurrencyMailComponentData {
-    static constexpr std::string_view kSlot = "CurrencyReward";
+    static constexpr MailSlotType kSlot = MailSlotType::CurrencyReward;
 
     int CoinValue = 0;
     int GemValue = 0;
@@ -48,7 +51,7 @@ struct CurrencyMailComponentData {
 
 // There is a new version of the game, or another page to see, and perhaps something for the way.
 struct UpdateMailComponentData {
-    static constexpr std::string_view kSlot = "UpdateMail";
+    static constexpr MailSlotType kSlot = MailSlotType::UpdateMail;
 
     std::string Url;
     std::string UpdateMessage;
@@ -68,10 +71,10 @@ struct MailConfig {
     DateTime EndDate = TimeManager::Now();
     std::string ButtonDescription;
     std::string Title;
-    OrderedMap<std::string, Json> MailBoxBaseConfigs;  // its parts, one of a kind; a newer game has others
+    OrderedMap<std::string, Json> MailBoxBaseConfigs;  // its parts, by their names
 
     template <class Part> std::optional<Part> Get() const {
-        const Json* saved = MailBoxBaseConfigs.Find(Part::kSlot);
+        const Json* saved = Find(Part::kSlot);
         if (!saved) return {};
         Part part;
         FromJson(*saved, part);
@@ -80,10 +83,13 @@ struct MailConfig {
 
     bool IsMailActive() const { return StartDate < TimeManager::Now() && TimeManager::Now() < EndDate; }
     bool IsRewardedMail() const;
-    bool IsUpdateMail() const { return MailBoxBaseConfigs.Has(UpdateMailComponentData::kSlot); }
+    bool IsUpdateMail() const { return Find(MailSlotType::UpdateMail); }
     void GiveRewards() const;
 
     FIELDS(isPersonalMail, Id, StartDate, EndDate, ButtonDescription, Title, MailBoxBaseConfigs)
+
+private:
+    const Json* Find(MailSlotType slot) const { return MailBoxBaseConfigs.Find(detail::WriteKey(slot)); }
 };
 
 }  // namespace com::brenk::merge_game
