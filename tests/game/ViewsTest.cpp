@@ -131,6 +131,18 @@ TEST_F(ViewsTest, WindowsWaitForOneAnother) {
     }
 }
 
+// Until it has gone it is the first in the queue, which may go on meanwhile, as another window may close.
+TEST_F(ViewsTest, AWindowThatClosesIsNotFilledAnew) {
+    TestView& view = View("First");
+    view.Animate(view.object.Add<SlowAnimation>());
+    Do("First");
+    Do("Second");
+    Play(1);
+    for (const char* step : {"-First", "go", "Free", "-Free"}) Do(step);
+    Play(1);
+    EXPECT_EQ(told, "(First) First (Free) Free -Free -First (Second) Second ");
+}
+
 TEST_F(ViewsTest, TheInputComesBackWhateverHappens) {
     using Happens = void (*)(TestView&);
     const std::pair<const char*, Happens> kHappens[] = {

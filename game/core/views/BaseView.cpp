@@ -137,9 +137,11 @@ void BaseView::ShowPendingViewOnInterActionStart() {
     if (openView.empty()) ShowHead();
 }
 
+// A view that is still closing stands there, too: it isn't filled anew, and calls the next one when it has gone.
 void BaseView::ShowHead() {
     if (queueView.empty() || GameplayUIManager::StopUIInteraction()) return;
     const QueueViewConfig head = queueView.front();
+    if (head.view && head.view->ShowCalled()) return;
     head.action();
     if (head.view) head.view->ShowView();
 }
