@@ -103,13 +103,15 @@ Routine ActiveEvent::CountLastSeconds() {
     ShowCompleted();
 }
 
+// Each toast has gone when the next second is told.
 void ActiveEvent::TellLeft(TimeSpan left) {
     static constexpr int kTold[] = {240, 180, 120, 60, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1};
     const int seconds = int(left.TotalSeconds());
-    if (!Contains(kTold, seconds)) return;
-    ToastMessageView::Tell(Text(MergeLocalization::GetTranslate("Total remain Time : "), seconds,
-                                MergeLocalization::GetTranslate(" Seconds")),
-                           false);
+    auto* toasts = GameplayUIManager::Find<ToastMessageView>();
+    if (!toasts || !Contains(kTold, seconds)) return;
+    toasts->Show(Text(MergeLocalization::GetTranslate("Total remain Time : "), seconds,
+                      MergeLocalization::GetTranslate(" Seconds")),
+                 1, false);
 }
 
 void ActiveEvent::ShowCompleted() {
