@@ -65,6 +65,10 @@ int RoadProgress::GetPreviousIndexStar() const {
     return next == road->begin() || next == road->end() ? 0 : std::prev(next)->starPoint;
 }
 
+bool RoadProgress::IsOver(const EventDates& dates) const {
+    return isEventOver && (dates.IsEventEnded() || Contains(normalClaimIndex, curruntIndex));
+}
+
 void RoadProgress::AddEventPoints(int points) {
     curruntPoint += points;
     curruntIndex = GetCurrentIndex();

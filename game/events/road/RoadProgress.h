@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/catalogue/RewardConfig.h"
+#include "game/events/EventDates.h"
 
 namespace com::brenk::merge_game {
 
@@ -71,6 +72,9 @@ public:
     int GetPreviousIndexStar() const;  // where the way to the next step began
     int GetTotalIndexCount() const { return int(road->size()); }
     bool IsReachMaxLevel() const { return IsReached(NextStep()); }
+
+    // Before its end an event is over only for who has fetched the last present, whatever a clock that ran ahead said.
+    bool IsOver(const EventDates& dates) const;
 
     void AddEventPoints(int points);
     bool IsReached(const EventRewardConfig& step) const override { return curruntPoint >= step.starPoint; }

@@ -42,7 +42,6 @@ void EventPointObjectHelper::Take(EventPointObject& star) {
 
 void EventPointObjectHelper::OnEventEnds() {
     for (const auto& star : std::exchange(eventPoints, {})) star->object.Destroy();
-    DataManager::Instance->RemoveEventObjectData(eventId);
 }
 
 }  // namespace com::brenk::merge_game

@@ -19,7 +19,7 @@ class EventPointObjectHelper : public Component {
 public:
     void LoadSaveData(int newEventId, const Template& look);  // with those that lay there
     void AddNewEventObject(int points, vec3 position);
-    void OnEventEnds();  // nobody needs them any more
+    void OnEventEnds();  // they leave; what is saved of them goes with the event's own record
 
     void SaveData();
     void Take(EventPointObject& star);  // they count

@@ -56,7 +56,7 @@ std::shared_ptr<EventRewardProgressData> PassiveEvent::SavedProgress(int eventId
 
 bool PassiveEvent::Concerns(const ScheduledEvent& when) {
     const auto progress = SavedProgress(when.eventID);
-    return !(progress && progress->isEventOver) && when.Concerns(bool(progress));
+    return !(progress && progress->IsOver(when)) && when.Concerns(bool(progress));
 }
 
 void PassiveEvent::SaveData() { DataManager::Instance->SavePasiveEventData(EventID(), ToJson(*progress)); }
@@ -74,6 +74,7 @@ void PassiveEvent::Init(std::shared_ptr<const PassiveEventDataAsset> all, const 
         progress->rewardRoadType = RoadOfNow();
     }
     progress->eventId = EventID();
+    progress->isEventOver = progress->IsOver(run);
     road = about->RoadFor(progress->rewardRoadType);
     progress->road = &road;
     stars = object.Add<EventPointObjectHelper>();
