@@ -29,6 +29,7 @@ void ActiveEventManager::StartActiveEvents() {
     auto* places = ActiveEventHelper::Instance.Get();
     if (!places || !places->CanActiveEventStart()) return;
     if (!EventDataManager::Instance) places->ReadPlan();  // never on an isle: its record goes by the key of its run
+    for (const auto& event : places->Destinations().activeEvents) event->CloseRunsBefore();
     for (const auto& event : places->Destinations().activeEvents)
         if (!EventDataManager::Instance || event->sceneName == SceneManager::CurrentScene()) TakeUp(event);
     if (!EventDataManager::Instance || !activeEvents.empty()) return;

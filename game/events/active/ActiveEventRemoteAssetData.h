@@ -32,7 +32,7 @@ struct ActiveEventData : EventDates {
 // A live event: a scene of its own that is open for some days, again and again. Each run has a key of its own.
 struct ActiveEventRemoteAssetData {
     std::string sceneName;
-    std::string dataSaveKey;  // begins the keys of all that is saved of the run
+    std::string dataSaveKey;  // begins the keys of all that is saved of the run, and ends with its number
     Template rewardRoadPopUp;
     Template activeEventInfoPopUp;
     ActiveEventData activeEventData;
@@ -43,10 +43,16 @@ struct ActiveEventRemoteAssetData {
     bool IsAddToCurrentEventData() const;            // whether the player has anything to do with it now
     std::vector<std::string> GetBundleList() const;  // the content that it needs, its scene last
 
+    int RunBefore(const std::string& key) const;  // the number of an earlier run, if the key is one of its own; else 0
+    void CloseRunsBefore() const;                 // what nobody has fetched comes home, and old ones are forgotten
+
     FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData)
 
 private:
-    std::string RewardRoadSaveKey() const { return dataSaveKey + "_rewardRoadData"; }
+    static constexpr std::string_view kRoad = "_rewardRoadData";  // ends the key of a run's progress
+
+    std::string Name() const;  // that all its runs share
+    ActiveEventRewardProgressData SavedProgress(const std::string& run) const;
 };
 
 }  // namespace com::brenk::merge_game

@@ -12,23 +12,9 @@ REGISTER(EventDataManager)
 
 namespace {
 
-// A run's number ends its key, and begins with it all other keys of that run.
-bool IsOfRunBefore(const std::string& run, const std::string& key) {
-    const size_t digits = run.find_last_not_of("0123456789") + 1;
-    const int number = key.compare(0, digits, run, 0, digits) == 0 ? std::atoi(key.c_str() + digits) : 0;
-    return number > 0 && number < std::atoi(run.c_str() + digits);
-}
-
-// What is left of those before goes once the player has set out for the next one: what he took home, and what he has
-// paid for, lies elsewhere.
-void ForgetRunsBefore(const std::string& run) {
-    for (const std::string& key : Settings::Keys())
-        if (IsOfRunBefore(run, key)) PlayerPrefbsHelper::DeleteKey(key);
-}
-
 bool IsRunOver(const std::string& run) {
     return std::ranges::any_of(ActiveEventHelper::Instance->Destinations().activeEvents, [&](const auto& event) {
-        return event->dataSaveKey == run ? !event->IsAddToCurrentEventData() : IsOfRunBefore(event->dataSaveKey, run);
+        return event->dataSaveKey == run ? !event->IsAddToCurrentEventData() : event->RunBefore(run) > 0;
     });
 }
 const bool kClosesIsles = isClosedForGood.Is(&IsRunOver);
@@ -40,7 +26,6 @@ void EventDataManager::OnCreated() {
     if (const auto event =
             ActiveEventHelper::Instance->Destinations().GetActiveEventRemoteAssetData(SceneManager::CurrentScene()))
         dataSaveKey = event->dataSaveKey;
-    ForgetRunsBefore(dataSaveKey);
     visit.emplace(*this);
     LoadPlayerData(eventPlayer);
     eventEnergy->key = dataSaveKey + "EventEnergykey";
