@@ -1,6 +1,5 @@
 #include "game/events/active/EventDataManager.h"
 
-#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/events/active/ActiveEventHelper.h"
