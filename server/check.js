@@ -1,6 +1,7 @@
 // Whether the server keeps its doors closed, and how it does with many players at once: node check.js [PLAYERS] [WRITES].
 // It ends within a minute.
 import { randomBytes } from 'node:crypto';
+import { connect } from 'node:net';
 
 const players = Math.min(Number(process.argv[2] ?? 200), 1000);
 const writes = Math.min(Number(process.argv[3] ?? 10), 100);
@@ -36,6 +37,10 @@ for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intr
         ['POST', 'login', { username: 'ann', password: { $ne: '' } }], ['POST', 'users', { username: 'x'.repeat(2e4), password: 'x' }],
     ])
         if ((await ask(method, path, body, session)).isWell) open.push(`${method} ${path} ${JSON.stringify(body)?.slice(0, 60)}`);
+// Who asks on before he has his answer gets none: what he asked would stay in the memory after he has gone.
+const line = connect(new URL(server).port, '127.0.0.1');
+line.write('GET /health HTTP/1.1\r\nHost: x\r\n\r\n'.repeat(2));
+for await (const answer of line) open.push(`${answer}`.slice(0, 60));
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
 // --- Many players ---

@@ -208,6 +208,7 @@ async function answer(request, response) {
 }
 
 async function serve(request, response) {
+    if (!response.socket) return request.socket.destroy(); // no game asks on before it has its answer
     held.set(response, 0);
     response.on('close', () => letGo(response));
     const { status = 200, answer: text } = await answer(request, response).catch(error => {
