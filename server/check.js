@@ -43,6 +43,16 @@ line.write('GET /health HTTP/1.1\r\nHost: x\r\n\r\n'.repeat(2));
 for await (const answer of line) open.push(`${answer}`.slice(0, 60));
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
+// --- A flood: his account is full, so that each change takes long, and he sends many at once ---
+
+await ask('PUT', own, { 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
+const flood = Array.from({ length: 300 }, () => ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
+const begin = performance.now();
+const { isWell } = await ask('PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }, victim.sessionToken);
+const isFlooded = !isWell || performance.now() - begin > 10_000; // the game waits no longer
+await Promise.all(flood);
+console.log(isFlooded ? 'A FLOOD keeps the others out' : 'a flood keeps nobody out');
+
 // --- Many players ---
 
 const took = { 'log in': [], write: [], 'log in again': [] };
@@ -81,4 +91,4 @@ for (const [what, times] of Object.entries(took)) {
     console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
 }
 console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''} ${failed[0]?.reason.cause ?? ''}`);
-process.exitCode = failed.length || open.length ? 1 : 0;
+process.exitCode = failed.length || open.length || isFlooded ? 1 : 0;

@@ -109,7 +109,8 @@ const words = new Map([
 ]);
 
 // All or nothing. Two devices may save one island in the same instant: what was made for another version than lies here
-// doesn't count. Older games don't say which one they have seen; theirs always counts.
+// doesn't count, nor what comes while another change is on its way: if it waited, many of one player's would keep all others
+// out. Older games don't say which version they have seen; theirs counts for any.
 async function change(id, said) {
     const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
     const all = Object.entries(said);
@@ -126,7 +127,7 @@ async function change(id, said) {
              objects = jsonb_strip_nulls(objects || $4), statistics = statistics || $5,
              display_name = coalesce($6, display_name), push_token = coalesce($7, push_token),
              device = CASE WHEN $8 THEN NULL ELSE device END, changed = now()
-         WHERE id = $1 AND version = coalesce($9, version)
+         WHERE id = (SELECT id FROM player WHERE id = $1 AND version = coalesce($9, version) FOR UPDATE SKIP LOCKED)
          RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer`,
         id, to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
         'authData' in to, to.seen);
