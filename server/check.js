@@ -32,6 +32,7 @@ for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intr
             { newField: 1 }, { id: 'x' }, { records: {} }, { toString: 'x' }, { 'toString.call': 'x' }, { 'records.Mine': { __op: 'Increment', amount: 1 } },
             { 'statistics.Level': '1' }, { version: 7 }, { version: { __op: 'Increment', amount: 2 } }, { authData: device.authData },
             { 'records.Mine': 'x'.repeat(5e6) }, { displayName: '\0 secret' }, [1], 'x',
+            Object.fromEntries(Array.from({ length: 1000 }, (_, i) => [`statistics.${i}`, i])),
         ].map(body => ['PUT', own, body]),
         ['POST', 'users', { authData: { github: { id: '1' } } }], ['POST', 'users', { username: { $ne: '' }, password: 'x' }],
         ['POST', 'login', { username: 'ann', password: { $ne: '' } }], ['POST', 'users', { username: 'x'.repeat(2e4), password: 'x' }],

@@ -113,9 +113,7 @@ const words = new Map([
 // out. Older games don't say which version they have seen; theirs counts for any.
 async function change(id, said) {
     const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
-    const all = Object.entries(said);
-    if (all.length > 100) throw isUnknown(); // ten records, and little else
-    for (const [word, value] of all) {
+    for (const [word, value] of Object.entries(said)) {
         const dot = word.indexOf('.') + 1;
         const kind = word.slice(0, dot) || word;
         if (!words.get(kind)?.(value)) throw isUnknown();
@@ -177,6 +175,17 @@ function letGo(response) {
     held.delete(response);
 }
 
+// The game says a few words and long texts. To read megabytes of brackets would take seconds, and all others would wait.
+function isPlain(said) {
+    let left = 1000; // letters outside of the texts
+    for (let i = 0, isInText = false; i < said.length && left > 0; ++i) {
+        if (said[i] === 0x5c) ++i; // a backslash: what follows it ends no text
+        else if (said[i] === 0x22) isInText = !isInText;
+        else if (!isInText) --left;
+    }
+    return left > 0;
+}
+
 async function read(request, response, longest) {
     if (!(request.headers['content-length'] <= longest)) throw isUnknown();
     const parts = [];
@@ -184,8 +193,10 @@ async function read(request, response, longest) {
         hold(response, part.length);
         parts.push(part);
     }
+    const said = Buffer.concat(parts);
+    if (!isPlain(said)) throw isUnknown();
     try {
-        return Object(JSON.parse(Buffer.concat(parts)));
+        return Object(JSON.parse(said));
     } catch {
         throw isUnknown();
     }
