@@ -9,6 +9,8 @@ import pg from 'pg';
 const port = Number(process.env.PORT ?? 1337);
 const second = 1000, minute = 60 * second, week = 7 * 24 * 60 * minute;
 
+process.stderr.on('error', () => {}); // who read the log has gone; the players are still here
+
 // What the game is told when nothing is done. It knows the codes.
 class Refusal extends Error {
     constructor(status, code, error) {
