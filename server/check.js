@@ -24,6 +24,7 @@ const victim = (await ask('POST', 'users', device)).answer;
 const intruder = (await ask('POST', 'users', newDevice())).answer;
 const own = `users/${intruder.objectId}`;
 const open = [];
+await ask('PUT', own, { displayName: 'x'.repeat(3.9e6) }, intruder.sessionToken); // there is room for little else
 for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intruder.objectId, victim.objectId), ''])
     for (const [method, path, body] of [
         ['GET', `users/${victim.objectId}?keys=objects`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
@@ -31,7 +32,7 @@ for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intr
         ...[
             { newField: 1 }, { id: 'x' }, { records: {} }, { toString: 'x' }, { 'toString.call': 'x' }, { 'records.Mine': { __op: 'Increment', amount: 1 } },
             { 'statistics.Level': '1' }, { version: 7 }, { version: { __op: 'Increment', amount: 2 } }, { authData: device.authData },
-            { 'records.Mine': 'x'.repeat(5e6) }, { displayName: '\0 secret' }, [1], 'x',
+            { 'records.Mine': 'x'.repeat(5e6) }, { pushToken: 'x'.repeat(3.9e6) }, { displayName: '\0 secret' }, [1], 'x',
             Object.fromEntries(Array.from({ length: 1000 }, (_, i) => [`statistics.${i}`, i])),
         ].map(body => ['PUT', own, body]),
         ['POST', 'users', { authData: { github: { id: '1' } } }], ['POST', 'users', { username: { $ne: '' }, password: 'x' }],
@@ -46,7 +47,7 @@ console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to 
 
 // --- A flood: his account is full, so that each change takes long, and he sends many at once ---
 
-await ask('PUT', own, { 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
+await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
 const flood = Array.from({ length: 300 }, () => ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
 const begin = performance.now();
 const { isWell } = await ask('PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }, victim.sessionToken);

@@ -21,7 +21,7 @@ CREATE TABLE server.player (
     display_name text,
     push_token text,
     changed timestamptz DEFAULT now(),
-    CONSTRAINT has_an_end CHECK (pg_column_size(player) < 4e6)  -- ten records of 300 kB are more than any island has
+    CONSTRAINT has_an_end CHECK (pg_column_size(ROW(player.*)) < 4e6)  -- ten records of 300 kB are more than any island has
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 
@@ -35,7 +35,7 @@ INSERT INTO server.player
                "displayName", "pushToken", "updatedAt"
         FROM public."_User"
     ) AS older
-    WHERE pg_column_size(older) < 4e6;
+    WHERE pg_column_size(ROW(older.*)) < 4e6;
 DROP SCHEMA public CASCADE;
 \endif
 COMMIT;
