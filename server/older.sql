@@ -1,7 +1,4 @@
--- Leaves a new folder as an older server did, whose library had tables of its own. server/test knows what opens them.
-SET client_min_messages = warning;
-DROP SCHEMA server CASCADE;
-DROP ROLE server;
+-- What an older server kept in tables of its library. server/test knows what opens them.
 CREATE TABLE "_User" (
     "objectId" text, username text, _hashed_password text, "authData" jsonb, version double precision, records jsonb,
     objects jsonb, statistics jsonb, "displayName" text, "pushToken" text, "updatedAt" timestamptz DEFAULT now()

@@ -2,8 +2,8 @@
 SET search_path = '';
 SET client_min_messages = warning;
 SELECT to_regclass('server.player') IS NULL AS is_first, to_regclass('public."_User"') IS NOT NULL AS has_older \gset
-\if :is_first
 BEGIN;
+\if :is_first
 CREATE ROLE server LOGIN;
 ALTER ROLE server SET timezone = 'UTC';
 CREATE SCHEMA server;
@@ -24,8 +24,9 @@ CREATE TABLE server.player (
     CONSTRAINT has_an_end CHECK (pg_column_size(ROW(player.*)) < 4e6)  -- ten records of 300 kB are more than any island has
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
+\endif
 
--- What an older server kept in tables of its library.
+-- What an older server kept in tables of its library, here or in a backup of it. Who has come back since keeps what he has.
 \if :has_older
 INSERT INTO server.player
     SELECT * FROM (
@@ -35,8 +36,8 @@ INSERT INTO server.player
                "displayName", "pushToken", "updatedAt"
         FROM public."_User"
     ) AS older
-    WHERE pg_column_size(ROW(older.*)) < 4e6;
+    WHERE pg_column_size(ROW(older.*)) < 4e6
+    ON CONFLICT DO NOTHING;
 DROP SCHEMA public CASCADE;
 \endif
 COMMIT;
-\endif
