@@ -124,6 +124,7 @@ TEST_F(ContentTest, ChainsAreComplete) {
     for (const auto& [id, name] : ids->idMapping) {
         const auto chain = Content::Load<ItemContainer>(name);
         ASSERT_TRUE(chain) << name;
+        EXPECT_EQ(IdOf(name.substr(name.rfind('/') + 1)), id) << name << " shares its name with another chain";
         for (int level = 0; level < int(chain->items.size()); ++level) {
             EXPECT_TRUE(chain->GetItem(level)) << name << " " << level;
             EXPECT_TRUE(chain->GetRender(level)) << name << " " << level;

@@ -5,7 +5,6 @@
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/unlock/GemAreaUnlocker.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
@@ -16,17 +15,14 @@ REGISTER(Area)
 
 void CellSign::ReadFrom(const Json& from) {
     const Json::List words = from.IsText() ? Json::List{from} : from.AsList();
+    int* next = &chain;
     for (const Json& word : words) {
-        if (word.IsNumber())
-            level = word.Int();
-        else if (word.IsMap())
+        if (word.IsMap())
             fields = word;
         else if (word.Text() == "locked")
             isLocked = true;
-        else if (word.IsText())
-            chain = word.Text();
         else
-            Expected("a chain, a level and perhaps \"locked\"", word);
+            FromJson(word, *std::exchange(next, &level));
     }
 }
 
@@ -58,17 +54,15 @@ void Area::LayOutCells() {
             auto* ownCell = dynamic_cast<Cell*>(cell);
             if (ownCell && meant->isLocked) ownCell->canBlockCell = true;
             if (meant->fields.IsMap()) ReadRecord(meant->fields, cell, cell->Class().fields);
-            if (meant->chain.empty()) continue;
-            const auto& catalogue = ResourceManager::Instance->MappingConfig();
-            cell->defaultData = {catalogue->GetIdFromName("items/" + meant->chain), meant->level};
+            if (meant->chain == ItemIDConstant::None) continue;
+            cell->defaultData = {meant->chain, meant->level};
             if (ownCell) ownCell->makeItemReady = true;  // houses stand there built
         }
     }
 }
 
 bool Area::BringsItem(int itemId) const {
-    const std::string chain = ResourceManager::Instance->MappingConfig()->GetNameFromId(itemId);
-    return std::ranges::any_of(signs, [&](auto& sign) { return "items/" + sign.second.chain == chain; });
+    return std::ranges::any_of(signs, [&](auto& sign) { return sign.second.chain == itemId; });
 }
 
 vec3 Area::Position() const {

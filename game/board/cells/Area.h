@@ -2,15 +2,16 @@
 
 #include "game/board/cells/BaseCell.h"
 #include "game/board/unlock/BaseAreaUnlocker.h"
+#include "game/core/catalogue/ItemIDConstant.h"
 
 namespace com::brenk::merge_game {
 
 class CloudAnimation;
 
-// What a sign in an area's rows stands for: ["Corn", 0], ["Rock", 1, "locked"] or "locked". Fields that only some cells
-// have stand there as well: ["Corn", 0, { "healCount": 3 }].
+// What a sign in an area's rows stands for: ["Corn", 0], ["Stones", 1, "locked"] or "locked". Fields that only some
+// cells have stand there as well: ["Corn", 0, { "healCount": 3 }].
 struct CellSign {
-    std::string chain;  // none: an empty cell
+    int chain = ItemIDConstant::None;  // an empty cell
     int level = 0;
     bool isLocked = false;
     Json fields;
