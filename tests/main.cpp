@@ -29,10 +29,16 @@ void Register(const Case& one) {
                           [one]() -> testing::Test* { return new CaseTest(one); });
 }
 
+void RegisterCases(const std::vector<std::string>& files) {
+    for (const std::string& file : files)
+        for (const Case& one : Case::In(file)) Register(one);
+}
+
+files::path BuildFolder() { return files::read_symlink("/proc/self/exe").parent_path(); }
+
 std::vector<std::string> AllCases() {
-    const auto program = files::read_symlink("/proc/self/exe");
     std::vector<std::string> found;
-    for (const auto& entry : files::recursive_directory_iterator(program.parent_path() / "cases"))
+    for (const auto& entry : files::recursive_directory_iterator(BuildFolder() / "cases"))
         if (entry.path().extension() == ".json") found.push_back(files::relative(entry.path()));
     std::ranges::sort(found);
     return found;
@@ -47,25 +53,31 @@ void RegisterRandomPlay(const std::vector<std::string>& minutesAndSeed) {
     for (int i = 0; i < games; ++i) Register(Case::AtRandom(minutes / games, chance() % 1'000'000));
 }
 
+constexpr const char* kHelp = R"(
+./test runs all tests and cases, or what its first word says:
+  [--case] FILE...                     only the cases of these files
+  --play-at-random [MINUTES [SEED]]    plays by chance
+  --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures.
+                                       After that who it is: Coins, Films, Casual, Keen or Traveller
+  --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or
+                                       every two hours
+  --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps
+                                       it is one who keeps all he can
+  --shorten FILE...                    leaves out of a case whatever its fault doesn't need)";
+
 }  // namespace
 
-// Runs all tests and cases, or what its first word says:
-//   --case FILE...                       only the cases of these files
-//   --play-at-random [MINUTES [SEED]]    plays by chance
-//   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures.
-//                                        After that who it is: Coins, Films, Casual, Keen or Traveller
-//   --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or
-//                                        every two hours
-//   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps
-//                                        it is one who keeps all he can
-//   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     setenv("LANG", "en", 1), unsetenv("LANGUAGE");  // whatever this machine speaks
     setenv("SERVER", "", 0);                        // and whatever server its players have, unless one is named
     std::vector<std::string> asked(argv + 1, argv + argc);
-    const std::string word = asked.empty() ? "" : asked.front();
-    if (!asked.empty()) asked.erase(asked.begin()), testing::GTEST_FLAG(filter) = "Cases.*";
+    std::string word = asked.empty() ? "" : asked.front();
+    if (!word.empty()) testing::GTEST_FLAG(filter) = "Cases.*";
+    if (word.starts_with('-'))
+        asked.erase(asked.begin());
+    else if (!word.empty())
+        word = "--case";
     if (word == "--diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
         Case::ReadAhead();
@@ -86,12 +98,17 @@ int main(int argc, char** argv) {
         asked.resize(2);
         return SnoringDiary(std::atoi(asked[0].c_str()), asked[1]).Play() > 0;
     }
+    if (word == "--shorten" && !asked.empty()) return !std::ranges::all_of(asked, &Case::Shorten);
     if (word == "--play-at-random") {
         RegisterRandomPlay(asked);
+    } else if (word == "--case" && !asked.empty()) {
+        RegisterCases(asked);
+    } else if (word.empty()) {
+        RegisterCases(AllCases());
+        files::current_path(BuildFolder());  // where nobody minds their pictures
     } else {
-        for (const std::string& file : word.empty() ? AllCases() : asked)
-            for (const Case& one : Case::In(file)) word == "--shorten" ? one.Shorten() : Register(one);
-        if (word == "--shorten") return 0;
+        std::puts(kHelp);  // below that of GoogleTest, if that was asked for
+        return word != "--help";
     }
 
     if (GTEST_FLAG_GET(list_tests) || std::getenv("GTEST_TOTAL_SHARDS")) return RUN_ALL_TESTS();

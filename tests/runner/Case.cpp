@@ -108,7 +108,7 @@ std::vector<Case> Case::In(const std::string& file) {
     const auto text = ReadFile(file);
     std::string mistake;
     const Json json = Json::Parse(text.value_or(""), &mistake, file);
-    if (!text) mistake = "there is no such file";
+    if (!text || std::filesystem::is_directory(file)) mistake = "there is no such file";
     if (!mistake.empty() || !json.IsList()) return {Case(file, json, mistake)};
 
     std::vector<Case> cases;
@@ -317,7 +317,17 @@ void Case::Write(const std::string& name) const {
 
 // --- Shorter ---
 
-void Case::Shorten() const {
+// What is left takes the place of the file: nothing else may stand there.
+bool Case::Shorten(const std::string& file) {
+    const std::vector<Case> cases = In(file);
+    const std::string wrong =
+        cases.size() == 1 ? cases[0].mistake : "only a case that is alone in its file gets shorter";
+    if (!wrong.empty()) return std::printf("%s: %s\n", file.c_str(), wrong.c_str()), false;
+    cases[0].LeaveOutSteps();
+    return true;
+}
+
+void Case::LeaveOutSteps() const {
     const auto ending = [](const Case& tried) {
         const Shared<Course> course;
         const Silence silence;

@@ -31,8 +31,8 @@ public:
     // Says what differs, and in how many things.
     int Play() const;
 
-    // The shortest way to the same fault that was found, as a file: leaves out whatever it doesn't need.
-    void Shorten() const;
+    // Leaves out of a file's only case whatever its fault doesn't need. False: there is no such case.
+    static bool Shorten(const std::string& file);
 
     struct Course;
 
@@ -47,6 +47,7 @@ private:
     void Keep(const std::string& folder) const;
     void Write(const std::string& name) const;
     Case With(engine::Json::List steps) const;
+    void LeaveOutSteps() const;
 
     std::string file;
     engine::Json json;

@@ -100,6 +100,7 @@ int RunSideBySide() {
     const size_t places = std::max(std::thread::hardware_concurrency(), 1u);
     std::map<pid_t, Running> running;
     std::vector<std::string> failed;
+    if (tests.empty()) return std::puts("No test was found."), 1;
 
     // The last ones are cases, which take longest: they begin.
     for (size_t next = tests.size(); next > 0 || !running.empty();) {
