@@ -67,5 +67,18 @@ const ComponentClass& ClassOf(const ComponentClass* type) {
     return *type;
 }
 
+void ReadClass(const Type&, const Json& from, void* to) {
+    if (from.IsNull()) return;
+    if (!from.IsText()) return Expected("the name of a component", from);
+    const ComponentClass* found = ComponentClass::Find(from.Text());
+    if (!found) return NoSuch("component", from.Text(), ComponentClass::Names(), from);
+    *static_cast<const ComponentClass**>(to) = found;
+}
+
+void WriteClass(const Type&, JsonWriter& to, const void* from) {
+    const auto* type = *static_cast<const ComponentClass* const*>(from);
+    type ? to.Text(type->name) : to.Null();
+}
+
 }  // namespace detail
 }  // namespace engine

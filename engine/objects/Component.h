@@ -101,6 +101,13 @@ template <class T> bool Register(const char* name) {
     classOf<T> = &type;
     return AddClass(type);
 }
+
+// A field may name a class: { "view": "QuitView" }
+void ReadClass(const Type&, const Json&, void*);
+void WriteClass(const Type&, JsonWriter&, const void*);
+template <> struct TypeFor<const ComponentClass*> {
+    static constexpr Type Make() { return {&ReadClass, &WriteClass, &Assign<const ComponentClass*>}; }
+};
 }  // namespace detail
 
 // Stands once in the class's .cpp: content can then name it, and `Add<T>()` can make it.

@@ -27,7 +27,7 @@ void HudButton::OnActivated() {
 }
 
 void HudButton::Open() {
-    GameplayUIManager::Instance->OpenView(view);
+    if (opened) opened->Show();
     if (auto* arrow = object.Get<FirstTapArrow>()) arrow->OnTapped();
 }
 

@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 class HudButton : public Component {
 public:
     void Open();
-    bool LeadsTo(const BaseView& window) const { return window.Class().name == view; }
+    bool LeadsTo(const BaseView& window) const { return &window.Class() == view; }
 
     void OnCreated() override;
     void OnActivated() override;
@@ -22,7 +22,7 @@ private:
     void ShowFromLevel(int level) { object.SetActive(level >= fromLevel); }
     Routine ShowWhatWaits();
 
-    std::string view;   // its class
+    const ComponentClass* view = nullptr;
     int fromLevel = 0;  // of the player, counted from 0; until then it is hidden
     Ref<ExclamationMarkAnimationView> badge;
     Ref<BaseView> opened;

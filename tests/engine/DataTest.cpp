@@ -99,9 +99,10 @@ public:
     AuthoredEvent click;
     Template spare;
     std::shared_ptr<Record> record;
+    const ComponentClass* opens = nullptr;
     int switched = 0;
     void Switch(int times) { switched += times; }
-    FIELDS_OF(Component, power, bulb, shade, click, spare, record)
+    FIELDS_OF(Component, power, bulb, shade, click, spare, record, opens)
     OPERATIONS(Switch)
 };
 REGISTER(Lamp)
@@ -109,7 +110,7 @@ REGISTER(Lamp)
 TEST_F(DataTest, TemplatesBuildOnOneAnother) {
     Write("views/Lamp", R"({
         "settings": { "text": "Inner.Lamp.power", "click": "Lamp.click" },  // comments are welcome
-        "Lamp": { "power": 5, "record": { "heals": 9 } },
+        "Lamp": { "power": 5, "record": { "heals": 9 }, "opens": "Lamp" },
         "children": [ { "name": "Inner", "position": [1, 2, 3], "Lamp": {} }, { "name": "shade" }, ]
     })");
     Write("views/Big", R"({ "template": "views/Lamp", "text": 8, "Lamp": { "bulb": "Inner" },
@@ -119,6 +120,7 @@ TEST_F(DataTest, TemplatesBuildOnOneAnother) {
     ASSERT_TRUE(big);
     EXPECT_EQ(NewErrors(), 0);
     EXPECT_EQ(big.Get<Lamp>()->power, 5);
+    EXPECT_EQ(big.Get<Lamp>()->opens, &big.Get<Lamp>()->Class());
 
     GameObject& one = big.Copy();
     GameObject& two = big.Copy(&one, {4, 0, 0});
@@ -147,6 +149,7 @@ TEST_F(DataTest, MistakesInContentAreOneLineEach) {
         R"({ "Lamp": { "click": "Explode" } })",
         R"({ "Lamp": { "click": "Switch" } })",
         R"({ "Lamp": { "spare": "views/Missing" } })",
+        R"({ "Lamp": { "opens": "Lamb" } })",
         R"({ "Lamp": { "pover": 3 } })",
         R"({ "position": [1, "two", 3] })",
         R"({ "Lamb": {} })",

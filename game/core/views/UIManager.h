@@ -43,12 +43,9 @@ public:
     }
 
     // The view of a class that content names. For `GetView`, one that isn't there is an error line.
-    BaseView* FindView(const std::string& className) const {
-        const ComponentClass* type = ComponentClass::Find(className);
-        return type ? mapViews.Find(*type) : nullptr;
-    }
+    BaseView* FindView(const ComponentClass* type) const { return type ? mapViews.Find(*type) : nullptr; }
     BaseView* GetView(const std::string& className) const {
-        BaseView* view = FindView(className);
+        BaseView* view = FindView(ComponentClass::Find(className));
         if (!view) LogError(Text("a button opens \"", className, "\", but the scene has no such view"));
         return view;
     }

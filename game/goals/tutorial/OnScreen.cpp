@@ -17,7 +17,7 @@ GameObject* FindBelow(const GameObject& at, const std::string& name) {
 
 GameObject* OnScreen::Find() const {
     if (!GameplayUIManager::Instance) return nullptr;
-    if (view.empty()) return FindBelow(GameplayUIManager::Instance->object, name);
+    if (!view) return FindBelow(GameplayUIManager::Instance->object, name);
     const BaseView* found = GameplayUIManager::Instance->FindView(view);
     return found ? FindBelow(found->object, name) : nullptr;
 }

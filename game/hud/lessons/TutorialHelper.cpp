@@ -61,11 +61,11 @@ void TutorialHelper::StartTraveViewMetaTutorial() {
 // --- Windows and their buttons ---
 
 void TutorialHelper::ShowView(const char* name) {
-    if (BaseView* view = GameplayUIManager::Instance->FindView(name)) view->Show();
+    if (BaseView* view = GameplayUIManager::Instance->FindView(ComponentClass::Find(name))) view->Show();
 }
 
 void TutorialHelper::HideView(const char* name) {
-    BaseView* view = GameplayUIManager::Instance->FindView(name);
+    BaseView* view = GameplayUIManager::Instance->FindView(ComponentClass::Find(name));
     if (view && view->IsActive()) view->Hide();
 }
 

@@ -11,7 +11,7 @@ Json GoShopping(Dice& dice) {
     std::vector<Json> shops;
     for (const char* shop : {"MarketView", "EnergyView", "GemsShopView", "PermanentOfferView", "PremiumSpinWheelView",
                              "ProgressionBundleIAPView", "AdPassView", "PiggyBankView"})
-        if (GameplayUIManager::Instance && GameplayUIManager::Instance->FindView(shop)) shops.push_back(shop);
+        if (Ask(&GameplayUIManager::FindView, ComponentClass::Find(shop))) shops.push_back(shop);
     return shops.empty() || BaseView::IsAnyViewOpen() ? Json() : Step("show", dice.Pick(shops));
 }
 

@@ -18,7 +18,7 @@ namespace {
 // Opens a window, or closes it.
 class ViewActiveDeActiveThing : public TutorialThings {
 public:
-    std::string view;
+    const ComponentClass* view = nullptr;
     bool showView = false;
     void Active() override {
         BaseView* found = GameplayUIManager::Instance->FindView(view);

@@ -190,7 +190,7 @@ REGISTER_KIND(OnDeedThing, TutorialThings)
 // A window is open.
 class OnViewOpenThing : public TutorialThings {
 public:
-    std::string view;
+    const ComponentClass* view = nullptr;
     AuthoredEvent then;
 
     void Active() override {
