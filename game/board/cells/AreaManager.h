@@ -42,7 +42,7 @@ public:
     const LastHealCellConfig& LastHealCellData() const { return lastHealCellData; }
     void SetLastHealCell(const BaseCell& cell) { lastHealCellData = {cell.MyArea().AreaId(), cell.CellId()}; }
 
-    // Placing new items. Each answers false when the board is full.
+    // Placing new items. The first three answer false when the board is full.
     bool AddItemNearbyCell(BaseCell& cell, int itemID, int level, float animationDelay = 0,
                            bool isMakeReadyItem = false, bool isRedirectCamera = false);
     bool AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
