@@ -3,8 +3,10 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/removal/RemoveConformationView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
@@ -110,9 +112,10 @@ HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how) {
     return End(pending, !hasRoom, how.ifFull);
 }
 
-// During a lesson the shovel stays where it is.
+// Not every board has a shovel, and during a lesson it stays where it is.
 void TellNoRoom() {
-    const bool needsShovel = !isLessonRunning() && !AreaManager::Instance->HasThreeAlike();
+    const bool mayDig = GameplayUIManager::Find<RemoveConformationView>() && !isLessonRunning();
+    const bool needsShovel = mayDig && !AreaManager::Instance->HasThreeAlike();
     ToastMessageView::Tell(needsShovel ? ToastMessageConstant::ShovelMakesRoom : ToastMessageConstant::AreaFull);
 }
 
