@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/WindowFrame.h"
 
 namespace com::brenk::merge_game {
@@ -29,7 +30,8 @@ struct Corners {
 
 }  // namespace
 
-void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition) {
+void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition,
+                                     const BaseView* about) {
     Show();
     const bool isBelow = anchor >= TextAnchor::LowerLeft;
     words = term;
@@ -37,6 +39,7 @@ void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor,
     speaker->SetActive(isBelow);
     tail->SetActive(false);
     HoldOn(anchor);
+    window = about ? &about->object : nullptr;
     mainRect->SetSize(size);
     mainRect->SetPosition({anchorPosition.x, isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
     animation->ShowAnimation({});
@@ -46,12 +49,14 @@ void TutorialMessageBoxSubView::HoldOn(TextAnchor anchor) {
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
 }
 
-// The window with the button may open later, and still move.
+// The window that it talks about may open later, and still move.
 void TutorialMessageBoxSubView::OnFrame() {
-    const TutorialButton* wanted = TutorialButton::Seen();
-    if (!wanted) return;
-    if (!tail->IsActive()) animation->ShowAnimation({});
-    StandBeside(*wanted);
+    if (const TutorialButton* wanted = TutorialButton::Seen()) {
+        if (!tail->IsActive()) animation->ShowAnimation({});
+        StandBeside(*wanted);
+    }
+    if (const auto* view = object.GetAbove<TutorialView>())
+        view->StandBeforeWindows(window && window->IsActiveInHierarchy());
 }
 
 // On its right if there is room in its window, else on its left, else on that side of it where the screen has room,
@@ -59,12 +64,13 @@ void TutorialMessageBoxSubView::OnFrame() {
 void TutorialMessageBoxSubView::StandBeside(const TutorialButton& wanted) {
     constexpr float kNarrowest = 280, kWidest = 430, kHeight = 160, kGap = 44, kMargin = 24, kMiddle = 76;
     const GameObject& around = *mainRect->object.Parent();
-    const auto* window = wanted.object.GetAbove<WindowFrame>();
+    const auto* frame = wanted.object.GetAbove<WindowFrame>();
+    window = frame ? &frame->object : nullptr;
     const Corners button(wanted.object, around), screen(around, around);
     const vec2 middle = (button.low + button.high) / 2.f;
 
     float side = 1, width = 0;
-    for (const Corners& room : {window ? Corners(window->object, around) : screen, screen})
+    for (const Corners& room : {window ? Corners(*window, around) : screen, screen})
         for (const float each : {1.f, -1.f}) {
             if (width >= kNarrowest) break;
             side = each;
@@ -125,6 +131,20 @@ void TutorialView::SetAnchor(Rect& rect, TextAnchor anchor) const {
     if (const auto& like = anchors.Get(anchor)) rect.CopyAnchors(*like);
 }
 
+bool TutorialView::IsBeforeWindows() const {
+    return object.Parent()->SiblingIndex() > GameplayUIManager::UiParent()->object.SiblingIndex();
+}
+
+void TutorialView::StandBeforeWindows(bool isBefore) const {
+    if (IsBeforeWindows() != isBefore)
+        object.Parent()->SetSiblingIndex(GameplayUIManager::UiParent()->object.SiblingIndex());
+}
+
+bool TutorialView::IsCovered() const {
+    const auto* box = GetView<TutorialMessageBoxSubView>();
+    return box && box->IsActive() && !IsBeforeWindows() && IsBlockingViewOpen();
+}
+
 PointerArrowConfig* TutorialView::GetUIArrow(ArrowDirection direction, GameObject& parent) const {
     const Template& look = arrowConfigs.Get(direction);
     return look ? ObjectPool::Spawn(look, &parent).Get<PointerArrowConfig>() : nullptr;
@@ -146,19 +166,21 @@ const TutorialButton* TutorialButton::Seen() {
 void TutorialButton::SetAction(const AuthoredEvent& event) {
     action = event;
     object.Need<Group>().alpha = 0;
-    FadeLook(1);
 }
 
 // The hand comes from below, and from above where the screen or a shelf would cut it off: always on the right, as what
-// is counted stands on the left.
+// is counted stands on the left. A window that covers what it lies over covers it, too.
 void TutorialButton::OnFrame() {
     const auto* shelf = object.GetAbove<Mask>();
     const float end = shelf ? shelf->object.ToWorld(vec3(Rect::Of(shelf->object)->Min(), 0)).y : 0;
     const bool isCutOff = object.ToWorld({0, -pointing->Size().y / 2, 0}).y < end;
     pointing->object.SetLocalScale({1, isCutOff ? -1 : 1, 1});
-}
 
-Tween TutorialButton::FadeLook(float alpha) { return FadeTo(object.Get<Group>(), alpha, 0.15f); }
+    Group& look = object.Need<Group>();
+    look.blocksRays = !isLeaving && (object.GetAbove<WindowFrame>() || !BaseView::IsBlockingViewOpen());
+    const float change = Clock::FrameTime() / kFade;
+    look.alpha = std::clamp(look.alpha + (look.blocksRays ? change : -change), 0.f, 1.f);
+}
 
 void TutorialButton::OnButtonClick() {
     const AuthoredEvent once = std::exchange(action, {});
@@ -167,9 +189,9 @@ void TutorialButton::OnButtonClick() {
 }
 
 void TutorialButton::Leave() {
-    object.Need<Group>().blocksRays = false;
+    isLeaving = true;
     if (seen.Get() == this) seen = nullptr;
-    FadeLook(0).Then({this, [this] { object.Destroy(); }});
+    DelayInGameTime(kFade, {this, [this] { object.Destroy(); }});
 }
 
 void TutorialColliderEvent::ActiveColliderEvent(const AuthoredEvent& event) {

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class TutorialButton;
 
 // What the tutorial says. The box stands at the edge of the screen, before whoever teaches; while a button is to be
-// pressed, beside that, and points at it.
+// pressed, beside that, and points at it. Of all windows it covers only the one that it talks about.
 class TutorialMessageBoxSubView : public SubView, public Speaker {
 public:
     // At the lower edge, where Grace stands.
@@ -17,7 +17,7 @@ public:
     static constexpr vec3 kUsualPlace{0, 30, 0};
 
     using SubView::Show;
-    void Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition);
+    void Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition, const BaseView* about);
     void SayAnew() override;
     void Hide() override;
     void SetButton(const std::string& label, Callback callback);
@@ -39,8 +39,9 @@ private:
     Ref<Label> buttonLable;
     Ref<GameObject> button;
     Ref<BaseUiAnimation> animation;
-    Ref<GameObject> speaker;  // stands behind a box at the lower edge
-    Ref<GameObject> tail;     // points from one beside a button at it
+    Ref<GameObject> speaker;       // stands behind a box at the lower edge
+    Ref<GameObject> tail;          // points from one beside a button at it
+    Ref<const GameObject> window;  // that it talks about
     Callback onButtonAction;
     std::string words, buttonWords;  // terms
 };
@@ -57,9 +58,11 @@ private:
     Ref<Label> messageText;
 };
 
-// Where the tutorial talks to the player, over everything else.
+// Where the tutorial talks to the player.
 class TutorialView : public BaseView {
 public:
+    void StandBeforeWindows(bool isBefore) const;  // or behind them
+    bool IsCovered() const;                        // a window hides what is said
     void SetAnchor(Rect& rect, TextAnchor anchor) const;
     PointerArrowConfig* GetUIArrow(ArrowDirection direction, GameObject& parent) const;  // from the pool
     const Template& Hand() const { return hand; }
@@ -67,6 +70,8 @@ public:
     FIELDS_OF(BaseView, anchors, arrowConfigs, hand)
 
 private:
+    bool IsBeforeWindows() const;
+
     OrderedMap<TextAnchor, Ref<Rect>> anchors;
     OrderedMap<ArrowDirection, Template> arrowConfigs;
     Template hand;  // that drags something out of a window, or into one
@@ -103,11 +108,11 @@ public:
     OPERATIONS(OnButtonClick)
 
 private:
-    Tween FadeLook(float alpha);
-
+    static constexpr float kFade = 0.15f;
     static inline Ref<TutorialButton> seen;
 
     Ref<Rect> pointing;  // as large as the hand needs, with the button in its middle
+    bool isLeaving = false;
     AuthoredEvent action;
 };
 

@@ -22,12 +22,13 @@ public:
     vec2 size = TutorialMessageBoxSubView::kUsualSize;
     vec3 anchorPosition = TutorialMessageBoxSubView::kUsualPlace;
     std::string message;
+    const ComponentClass* about = nullptr;  // a window; all others cover what is said
     bool showNextButton = false;
 
     void Active() override {
         auto* box = PartOfTutorialView<TutorialMessageBoxSubView>();
         if (!box) return;
-        box->Show(message, anchor, size, anchorPosition);
+        box->Show(message, anchor, size, anchorPosition, GameplayUIManager::Instance->FindView(about));
         box->SetNextButtonActive(showNextButton);
         if (showNextButton) box->SetButton("Next", {this, &MessageBox::OnNext});
     }
@@ -36,7 +37,7 @@ public:
     }
     void OnNext() { Tell(&TutorialManager::NextStep, tutorialId); }
 
-    FIELDS_OF(TutorialThings, anchor, size, anchorPosition, message, showNextButton)
+    FIELDS_OF(TutorialThings, anchor, size, anchorPosition, message, about, showNextButton)
 };
 REGISTER_KIND(MessageBox, TutorialThings)
 

@@ -5,6 +5,7 @@
 #include "game/core/deeds/Deeds.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/tutorial/TutorialThings.h"
+#include "game/goals/tutorial/TutorialView.h"
 
 // What steps wait for.
 
@@ -247,21 +248,30 @@ public:
 };
 REGISTER_KIND(OnInstantWorkerTap, TutorialThings)
 
-// Some time goes by.
+// Some time goes by. As long as a window covers what is said, it stands still.
 class WaitAndDoThing : public TutorialThings {
 public:
     float waitTimeInSeconds = 0;
     AuthoredEvent then;
 
     void Active() override {
-        wait = DelayInGameTime(waitTimeInSeconds, {this, [this] { then(); }});
+        left = waitTimeInSeconds;
+        Wait();
     }
-    void Deactive() override { wait.Cancel(); }
+    void Deactive() override { frame.Cancel(); }
 
     FIELDS_OF(TutorialThings, waitTimeInSeconds, then)
 
 private:
-    DelayedCall wait;
+    void Wait() { frame = DelayInGameTime(0, {this, &WaitAndDoThing::OnFrame}); }
+    void OnFrame() {
+        const auto* view = GameplayUIManager::Find<TutorialView>();
+        if (!view || !view->IsCovered()) left -= Clock::FrameTime();
+        left > 0 ? Wait() : then();
+    }
+
+    float left = 0;
+    DelayedCall frame;
 };
 REGISTER_KIND(WaitAndDoThing, TutorialThings)
 
