@@ -48,7 +48,7 @@ void RewardBubble::SetRender() {
     for (const RewardConfig& reward : pendingRewards)
         if (reward.CanBeMade()) AddOnce(pictures, reward.GetRewardSprite());
     const auto things = std::ranges::count_if(pendingRewards, &RewardConfig::CanBeMade);
-    rewardCountText->text = things > 1 ? Text("x", things) : "";
+    rewardCountText->text = things > 98 ? "99+" : things > 1 ? Text("x", things) : "";
     for (size_t i = 0; i < render.size(); ++i) {
         render[i]->picture = i < pictures.size() ? pictures[i] : Picture();
         render[i]->object.SetActive(i < pictures.size());
