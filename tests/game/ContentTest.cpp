@@ -353,14 +353,21 @@ TEST_F(ContentTest, FontsHaveAllLetters) {
     for (const char32_t letter : letters) EXPECT_TRUE(letter <= ' ' || !isNone(draw(letter))) << uint32_t(letter);
 }
 
-// All that a window says by itself stands in the text table, and has room in its place.
+// All that a window says by itself stands in the text table, and has room in its place. Nothing is too small to be read
+// on a phone of 640 × 360 points.
 static void ExpectWordsToFit() {
+    constexpr float kLegible = 24;  // eight of its points
     GameObject& screen = GameObject::Make("Screen");
     screen.Add<Rect>().SetSize({1920, 1080});
     for (const char* folder : {"board", "views", "outside"})
         for (const std::string& file : Content::List(folder)) {
             if (Content::Read(file)["children"].IsNull() && Content::Read(file)["template"].IsNull()) continue;
             GameObject& view = Template(file).CopyInactive(&screen);
+            for (Label* label : view.GetAllBelow<Label>()) {
+                if (label->size < 1) continue;  // that stands on the board, in units of the world
+                EXPECT_GE(label->size, kLegible) << file << ", " << label->object.name;
+                if (label->smallestSize > 0) label->smallestSize = std::max(label->smallestSize, kLegible);
+            }
             for (LocalizedLabel* words : view.GetAllBelow<LocalizedLabel>()) {
                 auto* label = words->object.Get<Label>();
                 if (!label || words->term.empty()) continue;
