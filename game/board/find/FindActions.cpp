@@ -125,10 +125,10 @@ REGISTER_KIND(FindLand, FindAction)
 // Another window, in place of the one that is open.
 class OpenView : public FindAction {
 public:
-    std::string viewType;
+    const ComponentClass* viewType = nullptr;
     bool FindTask() override {
         InputManager::Instance->HideLastOpenView(false);
-        GameplayUIManager::Instance->OpenView(viewType);
+        if (BaseView* view = GameplayUIManager::Instance->FindView(viewType)) view->Show();
         return true;
     }
     FIELDS_OF(FindAction, viewType)
