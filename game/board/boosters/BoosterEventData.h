@@ -36,9 +36,9 @@ struct BaseBoosterEventData {
 
 protected:
     virtual void SetNumbers(const Json& entry) { (void)entry; }
-    // A price that is below nothing, or beyond all numbers, would pay the player.
+    // Most are percentages. A price that is below nothing, or beyond all numbers, would pay the player.
     template <class Kind> static void Set(Kind& kind, int Kind::*number, const Json& told) {
-        constexpr int kMost = 1000;
+        constexpr int kMost = 100;
         kind.*number = std::clamp(told.Int(Kind().*number), 0, kMost);
     }
 };

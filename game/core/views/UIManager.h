@@ -42,17 +42,13 @@ public:
         if (BaseView* view = mapViews.Find(type)) view->Hide();
     }
 
-    // The view of a class that content names. For `GetView`, one that isn't there is an error line.
+    // The view of a class that content names.
     BaseView* FindView(const ComponentClass* type) const { return type ? mapViews.Find(*type) : nullptr; }
-    BaseView* GetView(const std::string& className) const {
-        BaseView* view = FindView(ComponentClass::Find(className));
-        if (!view) LogError(Text("a button opens \"", className, "\", but the scene has no such view"));
-        return view;
-    }
 
     // For buttons in content: "click": ["OpenView", "QuitView"]
     void OpenView(const std::string& className) {
-        if (BaseView* view = GetView(className)) view->Show();
+        if (BaseView* view = FindView(ComponentClass::Find(className))) return view->Show();
+        LogError(Text("a button opens \"", className, "\", but the scene has no such view"));
     }
 
     FIELDS_OF(Manager<T>)
