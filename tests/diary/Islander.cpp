@@ -143,14 +143,14 @@ bool Islander::DoSomething() {
 
 bool Islander::FollowTutorial() {
     if (!Ask(&TutorialManager::IsTutorialRunning)) return false;
-    for (const TutorialButton* button : Scenes::All<TutorialButton>())
-        if (button->object.IsActiveInHierarchy()) {
-            deeds.orders += button->object.Parent()->name == "claimButton";
-            player::Tap(*player::MiddleOf(button->object));
-            player::Play(1);
-            return true;
-        }
-    if (Cook() || hands::AnswerWindow()) return true;  // a window may hide who talks
+    for (const TutorialButton* button : Scenes::All<TutorialButton>()) {
+        const bool isServing = button->object.Parent()->name == "claimButton";
+        if (!button->object.IsActiveInHierarchy() || !hands::TapOn(*button)) continue;
+        deeds.orders += isServing;
+        player::Play(1);
+        return true;
+    }
+    if (Cook() || hands::AnswerWindow()) return true;  // a window may hide who talks, and what he asks for
     const auto* talk = Scenes::First<TutorialMessageBoxSubView>();
     if (talk && talk->object.IsActiveInHierarchy() && hands::PressButton("button", &talk->object)) return true;
 
