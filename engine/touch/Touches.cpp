@@ -126,7 +126,7 @@ bool IsBackKey(SDL_Keycode key) { return key == SDLK_AC_BACK || key == SDLK_ESCA
 const std::vector<Touch>& Touches::All() { return touches; }
 const Touch* Touches::First() { return touches.empty() || IsOfWheel(touches.front()) ? nullptr : &touches.front(); }
 glm::vec3 Touches::PointerPosition() { return vec3(pointer, 0); }
-bool Touches::WasBackPressed() { return wasBackPressed; }
+bool Touches::TakeBackKey() { return std::exchange(wasBackPressed, false); }
 bool Touches::IsAnyHeld() { return !touches.empty() || !heldKeys.empty(); }
 
 bool Touches::IsStill(vec2 pressedAt, vec2 now) {

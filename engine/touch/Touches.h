@@ -29,9 +29,9 @@ public:
     static const std::vector<Touch>& All();  // in the order in which they came down
     static const Touch* First();             // the one that presses things: none while only the wheel turns
 
-    static glm::vec3 PointerPosition();                       // of the first finger, or where it was last; z is 0
-    static bool WasBackPressed();                             // the phone's back key or Escape, in this frame
-    static bool IsAnyHeld();                                  // a finger or a key
+    static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
+    static bool TakeBackKey();  // the phone's back key or Escape was pressed in this frame; who asks first answers it
+    static bool IsAnyHeld();    // a finger or a key
     static bool IsStill(glm::vec2 pressedAt, glm::vec2 now);  // a finger that slips so little hasn't moved
 
     // Plays a finger as if it touched the screen; what it does counts from the next frame on.

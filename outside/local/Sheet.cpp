@@ -20,6 +20,13 @@ void Sheet::Choose(std::string button) {
     tell(button);
 }
 
+// Whichever sheet hears of the key, it is for the front one.
+void Sheet::OnFrame() {
+    if (!Touches::TakeBackKey()) return;
+    Sheet& front = *Scenes::All<Sheet>().back();
+    front.Choose(front.back);
+}
+
 void Sheet::OnDestroyed() { std::exchange(answer, {})("Cancel"); }
 
 }  // namespace outside

@@ -22,7 +22,7 @@ void InputManager::OnStarted() {
 }
 
 void InputManager::OnFrame() {
-    if (Touches::WasBackPressed() && !isInLesson()) HideLastOpenView(true);
+    if (Touches::TakeBackKey() && !isInLesson()) HideLastOpenView(true);
     if (StopInteraction()) return;
     if (EventSystem::Selected() || RaycastBlock())
         TellUI();

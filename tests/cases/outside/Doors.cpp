@@ -154,6 +154,13 @@ void WatchFilm(const Json& unit) {
     Delay(0.1f, {&Here(), [=] { Ads::Get().Show(unit.Text()); }});
 }
 
+// Both in one frame.
+void TapAndGoBack(const Json& place) {
+    player::Press(player::PointOf(place));
+    Touches::InjectBack();
+    player::Lift();
+}
+
 void FetchSettings(const Json&) {
     RemoteSettings::Get().Fetch({&Here(), [](const Outcome& outcome) {
                                      if (!outcome) return Here().Take(outcome);
@@ -259,6 +266,7 @@ const AddWords kWords({
               {"sign in as", SignInAs},
               {"film", WatchFilm},
               {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
+              {"tap and go back", TapAndGoBack},
               {"fetch settings", FetchSettings},
               {"leave", Leave},
               {"come back", ComeBack},
