@@ -353,10 +353,10 @@ TEST_F(ContentTest, FontsHaveAllLetters) {
     for (const char32_t letter : letters) EXPECT_TRUE(letter <= ' ' || !isNone(draw(letter))) << uint32_t(letter);
 }
 
-// All that a window says by itself stands in the text table, and has room in its place. Nothing is too small to be read
-// on a phone of 640 × 360 points.
+constexpr float kLegible = 24;  // on a phone of 640 × 360 points: eight of them
+
+// All that a window says by itself stands in the text table, and can be read in its place.
 static void ExpectWordsToFit() {
-    constexpr float kLegible = 24;  // eight of its points
     GameObject& screen = GameObject::Make("Screen");
     screen.Add<Rect>().SetSize({1920, 1080});
     for (const char* folder : {"board", "views", "outside"})
@@ -391,4 +391,23 @@ TEST_F(ContentTest, WordsFitTheirFrames) {
         MergeLocalization::Speak(language);
         ExpectWordsToFit();
     }
+}
+
+// The book has the least room for a thing's name.
+TEST_F(ContentTest, NamesHaveRoomInTheBook) {
+    GameObject& thing = Template("views/book/Thing").CopyInactive();
+    Label& name = *thing.Child("itemName")->Get<Label>();
+    name.smallestSize = kLegible;
+    const auto ids = Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig;
+    for (const std::string& language : Languages()) {
+        MergeLocalization::Speak(language);
+        for (const auto& [id, file] : ids->idMapping) {
+            const auto chain = Content::Load<ItemContainer>(file);
+            for (int level = 0; level < int(chain->items.size()); ++level) {
+                name.text = MergeLocalization::GetTranslate(chain->GetName(level));
+                EXPECT_TRUE(name.FitsIn()) << language << ", " << file << " " << level << ": " << name.text;
+            }
+        }
+    }
+    thing.DestroyNow();
 }
