@@ -83,6 +83,11 @@ int App::Run(const StartOptions& options) {
     if (!Start(options)) return 1;
     if (!options.screenshot.empty()) return TakePicture(options);
 
+    // A display that goes away, as when somebody logs out, ends the program in the middle of anything, while threads
+    // still use what an orderly end would take from them. So it ends as if it was killed.
+    std::atexit([] {
+        if (Screen::IsSeen()) std::_Exit(1);
+    });
     Doorbell::Hang(Settings::Folder());
     double last = Now(), lastDrawn = 0;
     while (!isQuitting) {
