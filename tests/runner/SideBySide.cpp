@@ -8,6 +8,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <map>
 #include <string>
 #include <thread>
@@ -28,6 +29,13 @@ struct Running {
     Time::time_point begun;
     std::FILE* output;
 };
+
+// How many run at once: as many as compile, where somebody has said so, or one on each processor.
+size_t Places() {
+    const char* wanted = std::getenv("CMAKE_BUILD_PARALLEL_LEVEL");
+    const int places = wanted ? std::atoi(wanted) : 0;
+    return places > 0 ? size_t(places) : std::max(std::thread::hardware_concurrency(), 1u);
+}
 
 // As the filter says, in the order in which GoogleTest counts them. It knows them once it has listed them.
 std::vector<std::string> Chosen() {
@@ -97,7 +105,7 @@ bool HasPassed(const Running& test, int ending) {
 
 int RunSideBySide() {
     const std::vector<std::string> tests = Chosen();
-    const size_t places = std::max(std::thread::hardware_concurrency(), 1u);
+    const size_t places = Places();
     std::map<pid_t, Running> running;
     std::vector<std::string> failed;
     if (tests.empty()) return std::puts("No test was found."), 1;
