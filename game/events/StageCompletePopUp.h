@@ -33,6 +33,7 @@ private:
 // The same for the last stage of a road, with the present that waits at its end.
 class LastStagePopUp : public StageCompletePopUp {
 public:
+    using BaseView::Show;
     void Show(const EventRewardConfig& step, int totalIndexCount);
 
     FIELDS_OF(StageCompletePopUp, present)

@@ -20,6 +20,7 @@ class BubbleFxView : public BaseView {
 public:
     using Rewards = std::vector<RewardConfig>;
 
+    using BaseView::Show;
     // Each bubble calls back when it has arrived; one without rewards hides and never does.
     void Show(const Rewards* mainGameRewardConfig, const Rewards* metaRewardConfig, Callback action);
     // Here a bubble whose rewards are none stays as it is.
