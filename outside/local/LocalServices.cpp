@@ -82,7 +82,7 @@ void LocalSignIn::Ask(Answer<Person> answer) {
     if (!known.empty() || IsOffline()) return take(known);
     const std::string user = UserOfThisComputer();
     Sheet& sheet = Sheet::Show("outside/WhoPlays",
-                               {this, [=](std::string button) { take(button == "Me" ? user : std::move(button)); }});
+                               {this, [=](const std::string& button) { take(button == "Me" ? user : button); }});
     sheet.Say("Page/Panel/Me/Label", user);
 }
 
