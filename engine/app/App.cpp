@@ -1,6 +1,8 @@
 #include "engine/app/App.h"
 
 #include <SDL2/SDL.h>
+#include <pwd.h>
+#include <unistd.h>
 
 #include "engine/app/Answers.h"
 #include "engine/app/Clock.h"
@@ -46,6 +48,11 @@ void ReadEvents() {
         Touches::Read(event);
         TextField::Read(event);
     }
+}
+
+// Whoever is started without HOME, as by a service, has a home all the same.
+void FindHome() {
+    if (const passwd* user = getpwuid(getuid())) setenv("HOME", user->pw_dir, 0);
 }
 
 // What keeps the game from starting, or nothing.
@@ -108,6 +115,7 @@ int App::Run(const StartOptions& options) {
 
 bool App::Start(const StartOptions& options) {
     isQuitting = isPaused = false;
+    FindHome();
     if (const std::string trouble = TroubleAtStart(options); !trouble.empty()) {
         std::puts(trouble.c_str());
         return false;

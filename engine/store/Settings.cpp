@@ -7,6 +7,7 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <cstdlib>
 #include <cstring>
 #include <filesystem>
 
@@ -19,12 +20,21 @@ namespace {
 
 bool isHeld = false;
 
+// Also where it can't be made: then the start names it.
 std::string UsualFolder() {
-    char* path = SDL_GetPrefPath(nullptr, "merge-game");
-    std::string folder = path ? path : "./";
-    SDL_free(path);
-    folder.pop_back();
-    return folder;
+    if (char* path = SDL_GetPrefPath(nullptr, "merge-game")) {
+        std::string folder = path;
+        SDL_free(path);
+        folder.pop_back();
+        return folder;
+    }
+    const char* data = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    return data ? Text(data, "/merge-game") : Text(home ? home : "", "/.local/share/merge-game");
+}
+
+std::string CantSave(const std::string& folder, const std::string& why) {
+    return Text("Nothing can be saved in ", folder, ": ", why, ". Try --data FOLDER to save elsewhere.");
 }
 
 // Keeps a folder for one game. It goes with the game, however that ends.
@@ -40,9 +50,9 @@ public:
         LetGo();
         std::error_code error;
         std::filesystem::create_directories(path, error);
-        if (error) return Text(path, ": ", error.message());
+        if (error) return CantSave(path, error.message());
         folder = open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-        if (folder < 0 || access(path.c_str(), W_OK | X_OK) != 0) return Text(path, ": ", std::strerror(errno));
+        if (folder < 0 || access(path.c_str(), W_OK | X_OK) != 0) return CantSave(path, std::strerror(errno));
         // A disk that knows no locks is used without one.
         if (flock(folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return {};
         return Text("The game is running already, on what is saved in ", path, ".");

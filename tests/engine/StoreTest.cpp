@@ -125,6 +125,14 @@ TEST_F(StoreTest, OneFolderIsForOneGame) {
     EXPECT_EQ(Settings::GetInt("coins"), 1) << "and changes nothing";
 }
 
+TEST_F(StoreTest, AHomeThatCantBeWrittenIsNamedAndNothingIsSavedElsewhere) {
+    setenv("XDG_DATA_HOME", "/dev/null", 1);  // which no administrator can write into
+    Settings::SetFolder("");
+    EXPECT_NE(Settings::Open().find("Nothing can be saved in /dev/null/merge-game: Not a directory"),
+              std::string::npos);
+    unsetenv("XDG_DATA_HOME");
+}
+
 // A matter of rights or of the disk is none of damage: it ends the start.
 TEST_F(StoreTest, AFileThatCantBeReadIsLeftAlone) {
     for (const char* name : {"settings", "settings.before"}) {
