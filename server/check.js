@@ -33,6 +33,7 @@ for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intr
             { newField: 1 }, { id: 'x' }, { records: {} }, { toString: 'x' }, { 'toString.call': 'x' }, { 'records.Mine': { __op: 'Increment', amount: 1 } },
             { 'statistics.Level': '1' }, { version: 7 }, { version: { __op: 'Increment', amount: 2 } }, { authData: device.authData },
             { 'records.Mine': 'x'.repeat(5e6) }, { pushToken: 'x'.repeat(3.9e6) }, { displayName: '\0 secret' }, [1], 'x',
+            { 'records.Mine': '\x01'.repeat(100) }, { [`records.${'\x01'.repeat(100)}`]: 'x' }, // in an answer they take six times the room
             Object.fromEntries(Array.from({ length: 1000 }, (_, i) => [`statistics.${i}`, i])),
         ].map(body => ['PUT', own, body]),
         ['POST', 'users', { authData: { github: { id: '1' } } }], ['POST', 'users', { username: { $ne: '' }, password: 'x' }],
@@ -49,6 +50,7 @@ console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to 
 
 await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
 const flood = Array.from({ length: 300 }, () => ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
+flood.push(ask('PUT', own, 'x'.repeat(7e6), intruder.sessionToken));
 const begin = performance.now();
 const { isWell } = await ask('PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }, victim.sessionToken);
 const isFlooded = !isWell || performance.now() - begin > 10_000; // the game waits no longer
@@ -70,7 +72,7 @@ async function play() {
     const device = newDevice();
     const me = await timed('log in', 'POST', 'users', device);
     for (let turn = 1; turn <= writes; ++turn) {
-        const changes = { seen: turn - 1, version: { __op: 'Increment', amount: 1 } };
+        const changes = { seen: turn - 1, version: { __op: 'Increment', amount: 1 }, displayName: 'Ann\x01' }; // as he typed it
         for (let key = 0; key < 10; ++key) changes[`records.Area-${key}`] = `${turn} `.padEnd(6000, '{"a":1},');
         // His other device saves in the same instant: one of the two has to look again.
         const save = [`users/${me.objectId}`, changes, me.sessionToken];

@@ -179,10 +179,12 @@ function letGo(response) {
 
 // The game says a few words and long texts. To read megabytes of brackets would take seconds, and all others would wait.
 function isPlain(said) {
+    if (said[0] !== 0x7b) return false; // a brace: a text alone would be a list of its letters
     let left = 1000; // letters outside of the texts
     for (let i = 0, isInText = false; i < said.length && left > 0; ++i) {
-        if (said[i] === 0x5c) ++i; // a backslash: what follows it ends no text
-        else if (said[i] === 0x22) isInText = !isInText;
+        if (said[i] === 0x5c) { // a backslash: what follows it ends no text
+            if (said[++i] === 0x75) left -= 100; // a letter's number: in an answer it takes six times the letter's room
+        } else if (said[i] === 0x22) isInText = !isInText;
         else if (!isInText) --left;
     }
     return left > 0;
@@ -198,7 +200,7 @@ async function read(request, response, longest) {
     const said = Buffer.concat(parts);
     if (!isPlain(said)) throw isUnknown();
     try {
-        return Object(JSON.parse(said));
+        return JSON.parse(said);
     } catch {
         throw isUnknown();
     }
