@@ -60,10 +60,10 @@ function playerOf(session = '') {
     return id;
 }
 
-const enter = id => ask(
+const enter = async id => await ask(
     `SELECT json_build_object('objectId', id, 'sessionToken', $2::text, 'version', version, 'updatedAt', changed,
                               'records', records)::text AS answer
-     FROM player WHERE id = $1`, id, sessionOf(id));
+     FROM player WHERE id = $1`, id, sessionOf(id)) ?? isOver(); // the host has removed him just now
 
 const newId = () => randomBytes(10).toString('hex');
 
