@@ -21,7 +21,8 @@ const newDevice = () => ({ authData: { anonymous: { id: `secret ${randomBytes(32
 
 const device = newDevice();
 const victim = (await ask('POST', 'users', device)).answer;
-const intruder = (await ask('POST', 'users', newDevice())).answer;
+const intrudersDevice = newDevice();
+const intruder = (await ask('POST', 'users', intrudersDevice)).answer;
 const own = `users/${intruder.objectId}`;
 const open = [];
 await ask('PUT', own, { displayName: 'x'.repeat(3.9e6) }, intruder.sessionToken); // there is room for little else
@@ -46,10 +47,11 @@ line.write('GET /health HTTP/1.1\r\nHost: x\r\n\r\n'.repeat(2));
 for await (const answer of line) open.push(`${answer}`.slice(0, 60));
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
-// --- A flood: his account is full, so that each change takes long, and he sends many at once ---
+// --- A flood: his account is full, so that all with it takes long, and he asks for much at once ---
 
 await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
-const flood = Array.from({ length: 300 }, () => ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
+const flood = Array.from({ length: 2000 }, (_, i) =>
+    i % 2 ? ask('POST', 'users', intrudersDevice) : ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
 flood.push(ask('PUT', own, 'x'.repeat(7e6), intruder.sessionToken));
 const begin = performance.now();
 const { isWell } = await ask('PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }, victim.sessionToken);

@@ -23,6 +23,7 @@ const isWrong = () => new Refusal(404, 101, 'wrong name or password');
 const isTaken = () => new Refusal(400, 202, 'this name is taken');
 const hasChanged = () => new Refusal(400, 206, 'another version lies here');
 const isOver = () => new Refusal(400, 209, 'this session is over');
+const isBusy = () => new Refusal(503, 1, 'one thing after another');
 
 // A way to ask the database for the first row that it finds.
 function ways(max) {
@@ -41,6 +42,28 @@ function ways(max) {
 }
 const ask = ways(20);
 const askSlowly = ways(2); // a password takes a while, and wrong ones keep nobody else waiting
+const makeSlowly = ways(1); // nor do many new accounts
+const askInTurn = ways(1);
+
+// A game asks one thing after another: who asks for more at once than a few games do would keep all others waiting. So would
+// those who have more than islands mostly take, and each of their changes leaves all of it on the disk for a while. They take
+// turns.
+const asking = new Map(), large = new Set(); // by player
+setInterval(() => large.clear(), 5 * minute);
+async function askFor(id, statement, ...values) {
+    const before = asking.get(id) ?? 0;
+    if (before >= (large.has(id) ? 1 : 3)) throw isBusy();
+    asking.set(id, before + 1);
+    try {
+        const found = await (large.has(id) ? askInTurn : ask)(statement, id, ...values);
+        if (Math.max(found?.size, found?.answer.length) > 5e5) large.add(id);
+        return found;
+    } finally {
+        if (asking.get(id) > 1) asking.set(id, asking.get(id) - 1);
+        else asking.delete(id);
+    }
+}
+const size = 'pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) AS size';
 
 // --- Who it is ---
 
@@ -60,24 +83,23 @@ function playerOf(session = '') {
     return id;
 }
 
-const enter = async id => await ask(
+const enter = async id => await askFor(id,
     `SELECT json_build_object('objectId', id, 'sessionToken', $2::text, 'version', version, 'updatedAt', changed,
-                              'records', records)::text AS answer
-     FROM player WHERE id = $1`, id, sessionOf(id)) ?? isOver(); // the host has removed him just now
+                              'records', records)::text AS answer, ${size}
+     FROM player WHERE id = $1`, sessionOf(id)) ?? isOver(); // the host has removed him just now
 
 const newId = () => randomBytes(10).toString('hex');
 
 async function enterWithDevice(device) {
-    const fresh = newId();
-    const { id } = await ask(
-        `INSERT INTO player (id, device) VALUES ($1, $2)
-         ON CONFLICT (device) DO UPDATE SET device = excluded.device RETURNING id`,
-        fresh, createHash('sha256').update(device).digest());
-    return { status: id === fresh ? 201 : 200, ...await enter(id) };
+    const hash = createHash('sha256').update(device).digest();
+    const made = await ask(
+        'INSERT INTO player (id, device) VALUES ($1, $2) ON CONFLICT (device) DO NOTHING RETURNING id', newId(), hash);
+    const { id } = made ?? await ask('SELECT id FROM player WHERE device = $1', hash);
+    return { status: made ? 201 : 200, ...await enter(id) };
 }
 
 async function makeAccount(name, password) {
-    const made = await askSlowly(
+    const made = await makeSlowly(
         `INSERT INTO player (id, name, password) VALUES ($1, $2, crypt($3, gen_salt('bf', 10)))
          ON CONFLICT (name) DO NOTHING RETURNING id`, newId(), name, password);
     if (!made) throw isTaken();
@@ -111,8 +133,7 @@ const words = new Map([
 ]);
 
 // All or nothing. Two devices may save one island in the same instant: what was made for another version than lies here
-// doesn't count, nor what comes while another change is on its way: if it waited, many of one player's would keep all others
-// out. Older games don't say which version they have seen; theirs counts for any.
+// doesn't count. Older games don't say which version they have seen; theirs counts for any.
 async function change(id, said) {
     const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
     for (const [word, value] of Object.entries(said)) {
@@ -122,21 +143,21 @@ async function change(id, said) {
         if (dot) to[kind][word.slice(dot)] = isGone(value) ? null : value;
         else to[kind] = value;
     }
-    const changed = await ask(
+    const changed = await askFor(id,
         `UPDATE player SET version = version + $2, records = jsonb_strip_nulls(records || $3),
              objects = jsonb_strip_nulls(objects || $4), statistics = statistics || $5,
              display_name = coalesce($6, display_name), push_token = coalesce($7, push_token),
              device = CASE WHEN $8 THEN NULL ELSE device END, changed = now()
-         WHERE id = (SELECT id FROM player WHERE id = $1 AND version = coalesce($9, version) FOR UPDATE SKIP LOCKED)
-         RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer`,
-        id, to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
+         WHERE id = $1 AND version = coalesce($9, version)
+         RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer, ${size}`,
+        to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
         'authData' in to, to.seen);
     if (!changed) throw hasChanged();
     return changed;
 }
 
-const getObjects = id => ask(
-    `SELECT json_build_object('objects', objects, 'updatedAt', changed)::text AS answer FROM player WHERE id = $1`, id);
+const getObjects = id => askFor(id,
+    `SELECT json_build_object('objects', objects, 'updatedAt', changed)::text AS answer, ${size} FROM player WHERE id = $1`);
 
 // --- Settings ---
 
