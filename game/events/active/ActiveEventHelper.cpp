@@ -4,8 +4,11 @@
 #include "game/core/popups/MessageView.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Lessons.h"
 #include "game/services/content/AddressableManager.h"
+#include "game/services/purchases/IAPManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,6 +25,15 @@ void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataCo
     ReadPlan();
     UpdateLastLoadedScene();
     OnLoadingDone();
+}
+
+// Phones keep a game open for days. Who comes back after hours finds what has begun meanwhile, as after a start. During
+// lessons nothing begins, and nobody is sent away from the till.
+void ActiveEventHelper::OnPaused(bool paused) {
+    constexpr TimeSpan kLong = TimeSpan::Hours(2);
+    if (paused) return void(leftAt = TimeManager::Now());
+    if (TimeManager::Now() - leftAt < kLong || isInLesson() || Ask(&IAPManager::IsPaying)) return;
+    SceneManager::Instance->RestartGame();
 }
 
 // A remembered scene that is no longer open gives way to the main game.

@@ -15,6 +15,7 @@ public:
     void ReadPlan() { activeEventRemoteDataConfig->Init(); }  // when the events take place
 
     void OnCreated() override;
+    void OnPaused(bool paused) override;
 
     bool CanActiveEventStart() const { return Destinations().isEventStart; }
 
@@ -31,6 +32,7 @@ private:
 
     std::shared_ptr<ActiveEventRemoteDataConfig> activeEventRemoteDataConfig;
     bool isTravelling = false;
+    DateTime leftAt;  // when the game was put away
 };
 
 }  // namespace com::brenk::merge_game

@@ -25,6 +25,7 @@ public:
     // A board stands: what was paid for, but couldn't be given until now, comes.
     void GiveWhatWasPaidFor() { givingWhatWaits.Restart(GiveWhatWaits()); }
 
+    bool IsPaying() const { return isPaying; }
     static int IapPurchaseCount() { return Settings::GetInt(kPurchaseCount); }  // of all times
 
     FIELDS_OF(Manager<IAPManager>)
