@@ -369,12 +369,15 @@ TEST_F(CoreTest, ACountdownGoesOnWhileTheGameIsClosedAndIsNotLengthenedByTheCloc
     EXPECT_NEAR(leftAfter(TimeSpan()), 20, 0.5);
     EXPECT_NEAR(leftAfter(TimeSpan::Hours(1)), 0, 0);
 
-    // A device that wakes without its battery thinks it is 1970.
+    // A device that wakes without its battery thinks it is 1970, until somebody sets it right.
     for (int times = 0; times < 3; ++times) {
         wait.Begin(30);
         EXPECT_NEAR(leftAfter(TimeSpan::Days(-20'000)), 30, 0.5);
-        EXPECT_NEAR(leftAfter(TimeSpan::Days(20'000)), 0, 0);
+        EXPECT_NEAR(leftAfter(TimeSpan::Days(20'000)), 30, 0.5);
     }
+    wait.Begin(30);
+    EXPECT_NEAR(leftAfter(TimeSpan::Days(-20'000)), 30, 0.5);
+    EXPECT_NEAR(leftAfter(TimeSpan::Days(20'001)), 0, 0);  // a day passed while the battery was empty
 }
 
 }  // namespace

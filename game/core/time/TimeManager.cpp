@@ -9,15 +9,19 @@ REGISTER(TimeManager)
 namespace {
 constexpr const char* LAST_SEEN = "LastSeen";
 constexpr const char* CLOCK_SET_BACK = "ClockSetBack";
+
+const DateTime kOldest(2026, 1, 1);  // nobody played before: a clock that says less begins in 1970, or when it was made
 }  // namespace
 
 void TimeManager::OnCreated() {
     Manager::OnCreated();
-    lastFrame = Now();
-    lastSeen = lastSaved = {};
+    lastFrame = lastSeen = Now();
+    lastSaved = {};
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
     setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);  // as older games wrote it
     FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
+    constexpr int64_t kCentury = 100ll * 365 * 24 * 60 * 60;  // more than any such clock lacks
+    if (lastSeen < kOldest && !PlayerPrefbsHelper::HasKey(LAST_SEEN)) setBack = kCentury;
     Start(Tick());
     OnLoadingDone();
 }
@@ -35,11 +39,14 @@ void TimeManager::OnDestroyed() {
     SaveLastSeen();
 }
 
+// A clock that lost its time, as with an empty battery, and is set right again ends nothing. The hours for which the
+// battery was empty count.
 TimeSpan TimeManager::SetBack() {
-    const DateTime now = Now();
-    const long back = std::lround((std::exchange(lastSeen, now) - now).TotalSeconds());
-    if (back > 0) {
-        setBack += back;
+    const DateTime now = Now(), before = std::exchange(lastSeen, now);
+    const int64_t back = std::llround((before - now).TotalSeconds());
+    const bool isRightAgain = before < kOldest && now >= kOldest;
+    if (back > 0 || isRightAgain) {
+        setBack = std::max(setBack + back, int64_t(0));
         SaveLastSeen();
     }
     return TimeSpan::Seconds(double(setBack));
