@@ -1,5 +1,6 @@
 #include "engine/ui/Button.h"
 
+#include "engine/app/Clock.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Group.h"
 
@@ -20,8 +21,13 @@ void Control::OnDeactivated() {
     if (EventSystem::Selected() == &object) EventSystem::Select(nullptr);
 }
 
+void Button::OnActivated() {
+    Control::OnActivated();
+    appearedAt = Clock::RealTime();
+}
+
 void Button::OnPointerClick(const Pointer&) {
-    if (CanBeUsed()) click();
+    if (CanBeUsed() && Clock::RealTime() >= appearedAt + seenFor) click();
 }
 
 }  // namespace engine

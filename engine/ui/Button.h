@@ -22,10 +22,15 @@ class Button : public Control, public ClickHandler {
 public:
     AuthoredEvent click;
     float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
+    float seenFor = 0;     // so many seconds before a tap counts: who taps twice means what stood there before
 
+    void OnActivated() override;
     void OnPointerClick(const Pointer& pointer) override;
 
-    FIELDS_OF(Control, click)
+    FIELDS_OF(Control, click, seenFor)
+
+private:
+    double appearedAt = 0;  // in real time
 };
 
 }  // namespace engine
