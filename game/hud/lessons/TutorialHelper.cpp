@@ -137,6 +137,8 @@ void TutorialHelper::ShowArrowOnCastle(int id) {
 
 void TutorialHelper::SpawnPixiWithArrow() { Tell(&PixiHelper::SpawnPixiWithArrow); }
 
+void TutorialHelper::Say(const std::string& term) { ToastMessageView::Tell(term); }
+
 void TutorialHelper::ShowCompleteTutorialToastMessage() {
     ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
 }

@@ -34,6 +34,7 @@ public:
     void ShowAreaRemovePopup(int areaId);
     void ShowArrowOnCastle(int id);
     void SpawnPixiWithArrow();
+    void Say(const std::string& term);  // in passing
     void ShowCompleteTutorialMessage() { ShowCompleteTutorialToastMessage(); }
     void ShowCompleteTutorialToastMessage();
 
@@ -44,7 +45,7 @@ public:
                HideMineUnlockView, HideMarketView, OpenDiscoveryView, ShowDailyTaskView, HighlightDailyTask,
                OnQuestButtonClick, OnQuestFindButton, BringIngredients, ShowMarketView, MakeMarketPresent,
                SetMarketButton, OnOrderButton, OnOrderCookButton, OnOrderFreeButton, OnOrderClaimButton,
-               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, SpawnPixiWithArrow,
+               ShowPointerOnKeyOrCharacter, ShowAreaRemovePopup, ShowArrowOnCastle, SpawnPixiWithArrow, Say,
                ShowCompleteTutorialMessage, ShowCompleteTutorialToastMessage)
 
 private:

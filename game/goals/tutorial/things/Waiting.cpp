@@ -149,7 +149,7 @@ public:
 };
 REGISTER_KIND(FixItemPutInCellThings, TutorialThings)
 
-// An item has been moved to a cell.
+// An item has been moved to a cell, or to any if none is named.
 class MoveItemThing : public TutorialThings {
 public:
     int itemId = 0;
@@ -162,7 +162,8 @@ public:
         Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, ear.For(this, &MoveItemThing::OnSwitch));
     }
     void OnSwitch(BaseCell* to) {
-        if (to == GetCell(areaId, cellId) && Holds(to, itemId, level)) then();
+        const bool isThere = cellId == 0 || to == GetCell(areaId, cellId);
+        if (isThere && Holds(to, itemId, level)) then();
     }
 
     FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
