@@ -33,15 +33,16 @@ struct Corners {
 void TutorialMessageBoxSubView::Show(const std::string& term, TextAnchor anchor, vec2 size, vec3 anchorPosition,
                                      const BaseView* about) {
     Show();
-    const bool isBelow = anchor >= TextAnchor::LowerLeft;
     words = term;
     SayAnew();
-    speaker->SetActive(isBelow);
+    speaker->SetActive(anchor >= TextAnchor::LowerLeft);
     tail->SetActive(false);
     HoldOn(anchor);
     window = about ? &about->object : nullptr;
     mainRect->SetSize(size);
-    mainRect->SetPosition({anchorPosition.x, isBelow ? AboveButtons(anchorPosition.y) : anchorPosition.y});
+    place = anchorPosition;
+    mainRect->SetPosition(place);
+    StandAboveButtons();
     animation->ShowAnimation({});
 }
 
@@ -55,6 +56,7 @@ void TutorialMessageBoxSubView::OnFrame() {
         if (!tail->IsActive()) animation->ShowAnimation({});
         StandBeside(*wanted);
     }
+    StandAboveButtons();
     if (const auto* view = object.GetAbove<TutorialView>())
         view->StandBeforeWindows(window && window->IsActiveInHierarchy());
 }
@@ -101,11 +103,13 @@ void TutorialMessageBoxSubView::SayAnew() {
     buttonLable->text = MergeLocalization::GetTranslate(buttonWords);
 }
 
-// Those in the lower corners are what many lessons are about.
-float TutorialMessageBoxSubView::AboveButtons(float y) const {
+// At the lower edge, where she speaks. The buttons in its corners are what many lessons are about; on a phone that is
+// held upright, or turned so meanwhile, there is no room between them.
+void TutorialMessageBoxSubView::StandAboveButtons() {
     constexpr float kWidest = 440, kHighest = 190;
+    if (!speaker->IsActive()) return;
     const float beside = (Rect::Of(*mainRect->object.Parent())->Size().x - mainRect->Size().x) / 2;
-    return beside < kWidest ? std::max(y, kHighest) : y;
+    mainRect->SetPosition({place.x, beside < kWidest ? std::max(place.y, kHighest) : place.y});
 }
 
 void TutorialMessageBoxSubView::Hide() {

@@ -32,9 +32,10 @@ public:
 private:
     void HoldOn(TextAnchor anchor);
     void StandBeside(const TutorialButton& wanted);
-    float AboveButtons(float y) const;
+    void StandAboveButtons();
 
     Ref<Rect> mainRect;
+    vec2 place{0};  // unless it stands beside a button
     Ref<Label> text;
     Ref<Label> buttonLable;
     Ref<GameObject> button;
