@@ -159,6 +159,15 @@ void FailToSave(const Json& toFail) {
     Settings::Flush();
 }
 
+// Somebody plays for so long. A clock that moves by hours at once would say that he was away.
+void PlayOn(const Json& seconds) {
+    constexpr double kHour = 3600;
+    for (double left = seconds.Number(); left > 0; left -= kHour) {
+        Clock::MoveWallClock(TimeSpan::Seconds(std::min(left, kHour)));
+        player::Play(0.001f);
+    }
+}
+
 void MoveClock(const Json& seconds) { Clock::MoveWallClock(TimeSpan::Seconds(seconds.Number())); }
 
 // All fingers are lifted, and what moves arrives; then everything is looked at.
@@ -240,16 +249,6 @@ std::optional<vec2> PointInWorld(const Json& place) {
     return vec2(Camera::Main()->WorldToScreen({place[0].Number(), place[1].Number(), place[2].Number()}));
 }
 
-// By its path, or a button by its name alone.
-std::optional<vec2> ObjectOnScreen(const Json& name) {
-    if (!name.IsText()) return {};
-    if (const GameObject* object = Scenes::Find(name.Text())) return player::MiddleOf(*object);
-    for (const Button* button : Scenes::All<Button>())
-        if (button->object.name == name.Text() && button->object.IsActiveInHierarchy())
-            return player::MiddleOf(button->object);
-    return {};
-}
-
 // Every text has room where it stands.
 std::string TextOutOfFrame() {
     for (Label* label : Scenes::All<Label>())
@@ -299,6 +298,7 @@ const AddWords kEngine({
               {"write to disk", WriteToDisk},
               {"fail to save", FailToSave},
               {"clock", MoveClock},
+              {"play on", PlayOn},
               {"picture", TakePicture},
               {"finger", UseFinger},
               {"back", PressBack},
@@ -311,7 +311,7 @@ const AddWords kEngine({
                      {"texts", ExpectTexts},
                      {"no texts", ExpectNoTexts}},
     .atRest = {StillLoading, TextOutOfFrame},
-    .places = {PointOnScreen, PointInWorld, ObjectOnScreen},
+    .places = {PointOnScreen, PointInWorld},
     .ideas = {{8, WaitABit},
               {2, GoElsewhere},
               {1, ChangeClock},

@@ -166,9 +166,19 @@ void Rest() {
         if (const std::string wrong = complaint(); !wrong.empty()) Complain(wrong);
 }
 
+// By its path, or a button by its name alone.
+static std::optional<vec2> ObjectOnScreen(const Json& name) {
+    if (!name.IsText()) return {};
+    if (const GameObject* object = Scenes::Find(name.Text())) return MiddleOf(*object);
+    for (const Button* button : Scenes::All<Button>())
+        if (button->object.name == name.Text() && button->object.IsActiveInHierarchy()) return MiddleOf(button->object);
+    return {};
+}
+
 vec2 PointOf(const Json& place) {
     for (const Words::Place find : AllWords().places)
         if (const auto point = find(place)) return *point;
+    if (const auto point = ObjectOnScreen(place)) return *point;  // last: a text may say the same as an object's name
     throw std::runtime_error(Text("there is no place ", place.Write()));
 }
 
