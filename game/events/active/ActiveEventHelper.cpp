@@ -16,6 +16,7 @@ REGISTER(ActiveEventHelper)
 
 void ActiveEventHelper::OnCreated() {
     Manager::OnCreated();
+    TimeManager::Instance->RegisterOnTimerPause({this, &ActiveEventHelper::OnAway});
     AddressableManager::LoadAssetAsync<ActiveEventRemoteDataConfig>("ActiveEvents",
                                                                     {this, &ActiveEventHelper::KeepDestinations});
 }
@@ -27,12 +28,11 @@ void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataCo
     OnLoadingDone();
 }
 
-// Phones keep a game open for days. Who comes back after hours finds what has begun meanwhile, as after a start. During
-// lessons nothing begins, and nobody is sent away from the till.
-void ActiveEventHelper::OnPaused(bool paused) {
+// Phones and computers keep a game open for days. Who comes back after hours finds what has begun meanwhile, as after a
+// start. During lessons nothing begins, and nobody is sent away from the till.
+void ActiveEventHelper::OnAway(bool isPaused, TimeSpan away) {
     constexpr TimeSpan kLong = TimeSpan::Hours(2);
-    if (paused) return void(leftAt = TimeManager::Now());
-    if (TimeManager::Now() - leftAt < kLong || isInLesson() || Ask(&IAPManager::IsPaying)) return;
+    if (isPaused || away < kLong || isInLesson() || Ask(&IAPManager::IsPaying)) return;
     SceneManager::Instance->RestartGame();
 }
 

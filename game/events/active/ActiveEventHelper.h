@@ -15,7 +15,6 @@ public:
     void ReadPlan() { activeEventRemoteDataConfig->Init(); }  // when the events take place
 
     void OnCreated() override;
-    void OnPaused(bool paused) override;
 
     bool CanActiveEventStart() const { return Destinations().isEventStart; }
 
@@ -29,10 +28,10 @@ private:
     void Enter(const std::string& sceneName);
     void Arrive();
     void OfferMainGame();  // the way is barred
+    void OnAway(bool isPaused, TimeSpan away);
 
     std::shared_ptr<ActiveEventRemoteDataConfig> activeEventRemoteDataConfig;
     bool isTravelling = false;
-    DateTime leftAt;  // when the game was put away
 };
 
 }  // namespace com::brenk::merge_game
