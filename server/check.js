@@ -47,7 +47,23 @@ line.write('GET /health HTTP/1.1\r\nHost: x\r\n\r\n'.repeat(2));
 for await (const answer of line) open.push(`${answer}`.slice(0, 60));
 console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to an intruder');
 
-// --- A flood: his account is full, so that all with it takes long, and he asks for much at once ---
+// --- A flood: he sends thirty islands and ends none, while somebody else's comes over a slow line ---
+
+function send(length, part, { objectId, sessionToken }) {
+    const line = connect(new URL(server).port, '127.0.0.1').on('error', () => {});
+    line.write(`PUT /users/${objectId} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Parse-Session-Token: ${sessionToken}\r\nContent-Length: ${length}\r\n\r\n${part}`);
+    return line;
+}
+const slow = send(2, '{', victim);
+const halves = Array.from({ length: 30 }, () => send(8e6, '{'.padEnd(7.9e6), intruder));
+await Promise.race(halves.map(half => new Promise(isGone => half.on('close', isGone)))); // it has become too much
+slow.write('}');
+let isCutOff = true;
+for await (const answer of slow) isCutOff &&= !`${answer}`.startsWith('HTTP/1.1 200');
+for (const half of halves) half.destroy();
+console.log(isCutOff ? 'A FLOOD cuts slow lines off' : 'a flood cuts no slow line off');
+
+// --- Another: his account is full, so that all with it takes long, and he asks for much at once ---
 
 await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
 const flood = Array.from({ length: 2000 }, (_, i) =>
@@ -97,4 +113,4 @@ for (const [what, times] of Object.entries(took)) {
     console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
 }
 console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''} ${failed[0]?.reason.cause ?? ''}`);
-process.exitCode = failed.length || open.length || isFlooded ? 1 : 0;
+process.exitCode = failed.length || open.length || isCutOff || isFlooded ? 1 : 0;

@@ -178,7 +178,7 @@ watchFile(file, { interval: 2 * second }, readSettings);
 
 // --- Requests ---
 
-// What requests and answers hold in the memory, the oldest first. Who sends or reads too slowly makes room for the others.
+// What requests and answers hold in the memory. The largest makes room for the others: a small one may take its time.
 const held = new Map();
 let heldByAll = 0;
 
@@ -186,10 +186,10 @@ function hold(response, bytes) {
     if (!held.has(response)) return;
     held.set(response, held.get(response) + bytes);
     heldByAll += bytes;
-    for (const [oldest] of held) {
-        if (heldByAll <= 200e6) return;
-        letGo(oldest);
-        oldest.destroy();
+    while (heldByAll > 200e6) {
+        const [largest] = [...held].reduce((one, other) => other[1] > one[1] ? other : one);
+        letGo(largest);
+        largest.destroy();
     }
 }
 
