@@ -63,7 +63,19 @@ for await (const answer of slow) isCutOff &&= !`${answer}`.startsWith('HTTP/1.1 
 for (const half of halves) half.destroy();
 console.log(isCutOff ? 'A FLOOD cuts slow lines off' : 'a flood cuts no slow line off');
 
-// --- Another: his account is full, so that all with it takes long, and he asks for much at once ---
+// --- Another: he logs in by name without an end, and each password takes a while ---
+
+const [victimsName, intrudersName] = ['x', 'y'].map(letter => ({ username: letter + randomBytes(8).toString('hex'), password: 'secret' }));
+for (const name of [victimsName, intrudersName]) await ask('POST', 'users', name);
+let isOver = false;
+const logins = Array.from({ length: 600 }, async () => { while (!isOver) await ask('POST', 'login', intrudersName); });
+await new Promise(isTime => setTimeout(isTime, 3000));
+const isLoggedIn = await Promise.race([ask('POST', 'login', victimsName), new Promise(isTime => setTimeout(isTime, 8000, {}))]);
+isOver = true;
+await Promise.all(logins);
+console.log(isLoggedIn.isWell ? 'nor does it keep a name out' : 'A FLOOD keeps names out');
+
+// --- A third: his account is full, so that all with it takes long, and he asks for much at once ---
 
 await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
 const flood = Array.from({ length: 2000 }, (_, i) =>
@@ -113,4 +125,4 @@ for (const [what, times] of Object.entries(took)) {
     console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
 }
 console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''} ${failed[0]?.reason.cause ?? ''}`);
-process.exitCode = failed.length || open.length || isCutOff || isFlooded ? 1 : 0;
+process.exitCode = failed.length || open.length || isCutOff || !isLoggedIn.isWell || isFlooded ? 1 : 0;

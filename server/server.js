@@ -106,16 +106,16 @@ async function makeAccount(name, password) {
     return { status: 201, ...await enter(made.id) };
 }
 
-const tries = new Map(); // by player: after ten wrong passwords he has to wait
-setInterval(() => tries.clear(), 5 * minute);
+let tries = new Map(); // by player: after ten wrong passwords he has to wait, and those still looked at count, too
+setInterval(() => tries = new Map(), 5 * minute);
 
 async function logIn(name, password) {
     const { id } = await ask('SELECT id FROM player WHERE name = $1', name) ?? {};
-    const tried = tries.get(id) ?? 0;
+    const counted = tries, tried = counted.get(id) ?? 0;
     if (!id || tried >= 10) throw isWrong();
-    tries.set(id, tried + 1);
+    counted.set(id, tried + 1);
     if (!await askSlowly('SELECT FROM player WHERE id = $1 AND password = crypt($2, password)', id, password)) throw isWrong();
-    tries.delete(id);
+    counted.set(id, counted.get(id) - 1);
     return enter(id);
 }
 
