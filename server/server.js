@@ -253,8 +253,9 @@ async function serve(request, response) {
         if (!response.destroyed) console.error(error.message); // never a whole request
         return new Refusal(500, 1, 'something went wrong here');
     });
-    hold(response, text.length);
-    if (!response.destroyed) response.writeHead(status, { 'Content-Type': 'application/json' }).end(text);
+    const bytes = Buffer.from(text); // the text itself, waiting, would take several times their room
+    hold(response, bytes.length);
+    if (!response.destroyed) response.writeHead(status, { 'Content-Type': 'application/json' }).end(bytes);
 }
 
 const patience = 30 * second; // the game waits for ten
