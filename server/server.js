@@ -94,7 +94,7 @@ async function enterWithDevice(device) {
     const hash = createHash('sha256').update(device).digest();
     const made = await ask(
         'INSERT INTO player (id, device) VALUES ($1, $2) ON CONFLICT (device) DO NOTHING RETURNING id', newId(), hash);
-    const { id } = made ?? await ask('SELECT id FROM player WHERE device = $1', hash);
+    const { id } = made ?? await ask('SELECT id FROM player WHERE device = $1', hash) ?? {};
     return { status: made ? 201 : 200, ...await enter(id) };
 }
 
