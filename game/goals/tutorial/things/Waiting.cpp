@@ -162,7 +162,7 @@ public:
         Tell(&ItemSwitchAndMergeHelper::RegisterOnItemSwitch, ear.For(this, &MoveItemThing::OnSwitch));
     }
     void OnSwitch(BaseCell* to) {
-        const bool isThere = cellId == 0 || to == GetCell(areaId, cellId);
+        const bool isThere = areaId == 0 || to == GetCell(areaId, cellId);
         if (isThere && Holds(to, itemId, level)) then();
     }
 
