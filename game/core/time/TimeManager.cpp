@@ -17,6 +17,7 @@ void TimeManager::OnCreated() {
     Manager::OnCreated();
     lastFrame = lastSeen = Now();
     lastSaved = {};
+    setBackBefore = 0;
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
     setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);  // as older games wrote it
     FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
@@ -44,16 +45,17 @@ void TimeManager::OnDestroyed() {
 TimeSpan TimeManager::SetBack() {
     const DateTime now = Now(), before = std::exchange(lastSeen, now);
     const int64_t back = std::llround((before - now).TotalSeconds());
-    const bool isRightAgain = before < kOldest && now >= kOldest;
+    const bool isLost = before >= kOldest && now < kOldest, isRightAgain = before < kOldest && now >= kOldest;
+    if (isLost) setBackBefore = setBack;
     if (back > 0 || isRightAgain) {
-        setBack = std::max(setBack + back, int64_t(0));
+        setBack = std::max(setBack + back, setBackBefore);
         SaveLastSeen();
     }
     return TimeSpan::Seconds(double(setBack));
 }
 
 void TimeManager::RestoreSetBack(int64_t seconds) {
-    setBack = seconds;
+    setBack = setBackBefore = seconds;
     SaveLastSeen();
 }
 
