@@ -7,6 +7,7 @@
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
+#include "game/services/ads/AdManager.h"
 #include "game/services/content/AddressableManager.h"
 #include "game/services/purchases/IAPManager.h"
 
@@ -29,10 +30,11 @@ void ActiveEventHelper::KeepDestinations(std::shared_ptr<ActiveEventRemoteDataCo
 }
 
 // Phones and computers keep a game open for days. Who comes back after hours finds what has begun meanwhile, as after a
-// start. During lessons nothing begins, and nobody is sent away from the till.
+// start. During lessons nothing begins, and nobody is sent away from the till or a film.
 void ActiveEventHelper::OnAway(bool isPaused, TimeSpan away) {
     constexpr TimeSpan kLong = TimeSpan::Hours(2);
-    if (isPaused || away < kLong || isInLesson() || Ask(&IAPManager::IsPaying)) return;
+    if (isPaused || away < kLong || isInLesson()) return;
+    if (Ask(&IAPManager::IsPaying) || Ask(&AdManager::IsWatching)) return;
     SceneManager::Instance->RestartGame();
 }
 

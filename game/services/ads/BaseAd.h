@@ -12,6 +12,7 @@ public:
     void Load();                             // after a while, unless a film is there or on its way
     bool IsAvailable();                      // if not, one is loaded
     void Show(CallbackWith<bool> callback);  // whether it was watched to its end
+    bool IsAwaited() const { return bool(rewardedAdAction); }
 
     void OnCreated() override { outside::Ads::Get().events.Add({this, &BaseAd::OnEvent}); }
 
