@@ -24,7 +24,7 @@ template <class Kind> std::optional<vec2> First() {
     for (const auto* visitor : Over<Kind>())
         for (const auto* body : visitor->object.template GetAllBelow<BoxCollider>())
             if (const vec2 at(Camera::Main()->WorldToScreen(body->object.Position())); body->IsEnabled())
-                if (at.x > 0 && at.x < Screen::Size().x) return at;
+                if (at.x > 0 && at.x < Screen::Size().x && EventSystem::ObjectsAt(at).empty()) return at;
     return {};
 }
 
