@@ -21,7 +21,6 @@ void LoadingView::OnCreated() {
 void LoadingView::Show(Callback action, bool) {
     farewell.Stop();
     if (!IsActive()) SetLoadingBar(0);
-    SetText();
     OverlayView::Show(std::move(action));
     tipsRun.StartOnce(ShowTips());
 }
