@@ -21,7 +21,8 @@ CREATE TABLE server.player (
     display_name text,
     push_token text,
     changed timestamptz DEFAULT now(),
-    CONSTRAINT has_an_end CHECK (pg_column_size(ROW(player.*)) < 4e6)  -- ten records of 300 kB are more than any island has
+    -- Ten records of 300 kB are more than any island has. A backup comes back whole, whatever a guest squeezed in.
+    CONSTRAINT has_an_end CHECK (current_user <> 'server' OR pg_column_size(ROW(player.*)) < 4e6)
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 \endif
