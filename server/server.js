@@ -106,16 +106,19 @@ async function makeAccount(name, password) {
     return { status: 201, ...await enter(made.id) };
 }
 
-let tries = new Map(); // by player: after ten wrong passwords he has to wait, and those still looked at count, too
-setInterval(() => tries = new Map(), 5 * minute);
+// By player: after ten passwords he has to wait. A right one counts once, and takes no time again.
+const tries = new Map(), right = new Set();
+setInterval(() => { tries.clear(); right.clear(); }, 5 * minute);
 
 async function logIn(name, password) {
     const { id } = await ask('SELECT id FROM player WHERE name = $1', name) ?? {};
-    const counted = tries, tried = counted.get(id) ?? 0;
+    const signed = sign(`${id} ${password}`).toString('hex');
+    if (right.has(signed)) return enter(id);
+    const tried = tries.get(id) ?? 0;
     if (!id || tried >= 10) throw isWrong();
-    counted.set(id, tried + 1);
+    tries.set(id, tried + 1);
     if (!await askSlowly('SELECT FROM player WHERE id = $1 AND password = crypt($2, password)', id, password)) throw isWrong();
-    counted.set(id, counted.get(id) - 1);
+    right.add(signed);
     return enter(id);
 }
 
