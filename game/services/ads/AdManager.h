@@ -12,7 +12,7 @@ public:
 
     bool IsRewardVideoAvailable() const { return IsAdEnable() && rewardedVideo->IsAvailable(); }
     void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end; false at once where there is none
-    bool IsWatching() const { return rewardedVideo->IsAwaited() || interstitial->IsAwaited(); }
+    bool IsWatching() const { return rewardedVideo->IsUnderWay() || interstitial->IsUnderWay(); }
 
     // The same, told to the makers: where it was offered, and the audience that whoever watches there belongs to.
     void WatchFilm(const std::string& placement, const std::string& audience, CallbackWith<bool> then);

@@ -9,10 +9,10 @@ namespace com::brenk::merge_game {
 // waits on its own object, as a journey ends all that waits on the CoroutineRunner.
 class BaseAd : public Component {
 public:
-    void Load();                             // after a while, unless a film is there or on its way
-    bool IsAvailable();                      // if not, one is loaded
-    void Show(CallbackWith<bool> callback);  // whether it was watched to its end
-    bool IsAwaited() const { return bool(rewardedAdAction); }
+    void Load();                                                // after a while, unless a film is there or on its way
+    bool IsAvailable();                                         // if not, one is loaded
+    void Show(CallbackWith<bool> callback);                     // whether it was watched to its end
+    bool IsUnderWay() const { return bool(rewardedAdAction); }  // until that was told
 
     void OnCreated() override { outside::Ads::Get().events.Add({this, &BaseAd::OnEvent}); }
 
