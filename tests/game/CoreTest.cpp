@@ -380,4 +380,42 @@ TEST_F(CoreTest, ACountdownGoesOnWhileTheGameIsClosedAndIsNotLengthenedByTheCloc
     EXPECT_NEAR(leftAfter(TimeSpan::Days(20'001)), 0, 0);  // a day passed while the battery was empty
 }
 
+TEST_F(CoreTest, AClockThatIsSetRightEndsNoWait) {
+    struct {
+        const char* clock;
+        std::vector<double> goesOnBy;  // days
+        double passed;
+    } const kCases[] = {
+        {"begins anew in 1970, and the battery was empty for two days", {-20'000, 20'002}, 2},
+        {"the same after the hour that autumn brings", {-0.04, -20'000, 20'000.5}, 0.5},
+        {"begins anew in March, when the device's system was made", {-90, 0.1, 90}, 0.1},
+        {"the same for two days, which was noticed after three more", {-90, 3, 92}, 5},
+        {"comes from 1970 to March by itself", {-20'000, 19'910, 90}, 0},
+        {"is set to 6 January in place of 1 June", {-90, -56, 146}, 0},
+        {"is set right before it knows where it is", {-90, 89.9, 0.1}, 0.1},
+        {"was a year ahead before", {365, -365, 1, -20'000, 20'000}, 366},
+        {"was a year ahead before, and begins anew in March", {365, -365, 1, -90, 90}, 366},
+        {"was two days ahead before, and nobody played for a day", {2, -2, 1}, 3},
+        {"was a month ahead before; when it gets there again nobody plays for five days", {30, -30, 8, 8, 8, 5, 5}, 64},
+        {"travels, and nobody plays for a day", {-0.9, 1}, 1},
+    };
+    for (const bool isClosed : {true, false})
+        for (const auto& one : kCases) {
+            Scenes::UnloadAll();
+            Prefs::DeleteAllLocalSaveKey();
+            Clock::UseFakeWallClock({2026, 6, 1, 12, 0, 0});
+            StartAgain({});
+            Countdown wait;
+            wait.Begin(TimeSpan::Days(400).TotalSeconds());
+            for (const double days : one.goesOnBy) {
+                const TimeSpan by = TimeSpan::Seconds(days * 24 * 60 * 60);
+                if (isClosed) StartAgain(by);
+                if (!isClosed) Clock::MoveWallClock(by);
+                Frame(0.05f);
+            }
+            EXPECT_NEAR((TimeSpan::Days(400) - wait.Left()).TotalSeconds() / (24 * 60 * 60), one.passed, 0.01)
+                << one.clock << (isClosed ? " while the game is closed" : "");
+        }
+}
+
 }  // namespace

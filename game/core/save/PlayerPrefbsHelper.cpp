@@ -111,9 +111,9 @@ void PlayerPrefbsHelper::DeleteProgress() {
 // All else is the player's, and wherever he plays.
 bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
     constexpr std::string_view kOfDevice[] = {
-        "LastSeen",     "GOOGLE_ID",           "Language", "isAgreeTerms", "firstTimeGoogleSignIn", "ServerDataVersion",
-        "CloudSaves",   "CurrencyCollect",     "Sound",    "Notification", "LostRecords",           "Music",
-        "ClockSetBack", "PlayfabPlayerTitleId"};
+        "LastSeen",          "ClockLost",    "ClockSetBack", "Sound",     "PlayfabPlayerTitleId",  "CurrencyCollect",
+        "Language",          "isAgreeTerms", "LostRecords",  "GOOGLE_ID", "firstTimeGoogleSignIn", "Music",
+        "ServerDataVersion", "CloudSaves",   "Notification"};
     return Contains(kOfDevice, key);
 }
 

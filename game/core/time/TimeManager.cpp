@@ -9,20 +9,33 @@ REGISTER(TimeManager)
 namespace {
 constexpr const char* LAST_SEEN = "LastSeen";
 constexpr const char* CLOCK_SET_BACK = "ClockSetBack";
+constexpr const char* CLOCK_LOST = "ClockLost";
 
-const DateTime kOldest(2026, 1, 1);  // nobody played before: a clock that says less begins in 1970, or when it was made
+const DateTime kOldest(2026, 1, 1);  // nobody played before
+
+// The clock went back by more than any journey sets it. If it goes forward by about as much afterwards, it had lost its
+// time, as with an empty battery: it began anew in 1970, or on the day when the device's system was made.
+struct Loss {
+    DateTime from, to;
+    int64_t setBack = 0;  // until then
+
+    FIELDS(from, to, setBack)
+};
+std::vector<Loss> losses;  // the earliest first
 }  // namespace
 
 void TimeManager::OnCreated() {
     Manager::OnCreated();
     lastFrame = lastSeen = Now();
     lastSaved = {};
-    setBackBefore = 0;
     FromText(PlayerPrefbsHelper::GetString(LAST_SEEN, ""), lastSeen);
     setBack = PlayerPrefbsHelper::GetInt(CLOCK_SET_BACK, 0);  // as older games wrote it
     FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
+    losses.clear();
+    FromText(PlayerPrefbsHelper::GetString(CLOCK_LOST, ""), losses);
     constexpr int64_t kCentury = 100ll * 365 * 24 * 60 * 60;  // more than any such clock lacks
     if (lastSeen < kOldest && !PlayerPrefbsHelper::HasKey(LAST_SEEN)) setBack = kCentury;
+    if (lastSeen < kOldest && losses.empty()) losses = {{kOldest, lastSeen}};
     Start(Tick());
     OnLoadingDone();
 }
@@ -40,22 +53,30 @@ void TimeManager::OnDestroyed() {
     SaveLastSeen();
 }
 
-// A clock that lost its time, as with an empty battery, and is set right again ends nothing. The hours for which the
-// battery was empty count.
+// A clock that lost its time and is set right again ends nothing. The hours for which the battery was empty count.
 TimeSpan TimeManager::SetBack() {
+    constexpr TimeSpan kDay = TimeSpan::Days(1);
     const DateTime now = Now(), before = std::exchange(lastSeen, now);
     const int64_t back = std::llround((before - now).TotalSeconds());
-    const bool isLost = before >= kOldest && now < kOldest, isRightAgain = before < kOldest && now >= kOldest;
-    if (isLost) setBackBefore = setBack;
-    if (back > 0 || isRightAgain) {
-        setBack = std::max(setBack + back, setBackBefore);
-        SaveLastSeen();
+    const auto isMadeGood = [=](const Loss& loss) { return -back > (loss.from - loss.to).TotalSeconds() * 0.9; };
+    const auto lost = std::ranges::find_if(losses, isMadeGood);
+    const bool isRightAgain = lost != losses.end();
+    if (isRightAgain) {
+        setBack = std::max(setBack + back, lost->setBack);
+        lost->to = now;  // it may have some way left
+        losses.erase(lost + 1, losses.end());
+    } else if (back > 0) {
+        if (before - now > kDay) losses.push_back({before, now, setBack});
+        setBack += back;
     }
+    std::erase_if(losses, [=](const Loss& loss) { return loss.from - now < kDay; });
+    if (back > 0 || isRightAgain) SaveLastSeen();
     return TimeSpan::Seconds(double(setBack));
 }
 
 void TimeManager::RestoreSetBack(int64_t seconds) {
-    setBack = setBackBefore = seconds;
+    setBack = seconds;
+    for (Loss& loss : losses) loss.setBack = seconds;
     SaveLastSeen();
 }
 
@@ -63,6 +84,7 @@ void TimeManager::SaveLastSeen() {
     lastSaved = lastSeen;
     PlayerPrefbsHelper::SetStringAnyway(LAST_SEEN, ToText(lastSeen));
     PlayerPrefbsHelper::SetStringAnyway(CLOCK_SET_BACK, ToText(setBack));
+    PlayerPrefbsHelper::SetStringAnyway(CLOCK_LOST, ToText(losses));
 }
 
 void TimeManager::OnPaused(bool paused) {

@@ -34,10 +34,9 @@ private:
     void TellPause(bool paused, TimeSpan away);
     static void SaveLastSeen();
 
-    static inline DateTime lastSeen;          // what the clock said when it was last looked at
-    static inline DateTime lastSaved;         // what of that is remembered
-    static inline int64_t setBack = 0;        // in seconds; a dead battery costs decades
-    static inline int64_t setBackBefore = 0;  // the clock lost its time
+    static inline DateTime lastSeen;    // what the clock said when it was last looked at
+    static inline DateTime lastSaved;   // what of that is remembered
+    static inline int64_t setBack = 0;  // in seconds; a dead battery costs decades
 
     Listeners<DateTime> timerTickEvent;
     Listeners<bool, TimeSpan> onTimerPause;
