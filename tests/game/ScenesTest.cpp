@@ -105,20 +105,24 @@ TEST_F(GameTest, AResetLeadsToANewGame) {
     Scenes::Open("Intro");
     Play(4);
     const std::string newIsland = island(PlayerPrefbsHelper::GetString("PlayerData", ""));
-    DataManager::Coin().Add(100);
-    AreaManager::Instance->FindCell(1, 2)->RemoveItem(nullptr, 0);
-    EXPECT_NE(island(PlayerPrefbsHelper::GetString("PlayerData", "")), newIsland);
-    const Ref<DataManager> old = DataManager::Instance;
-    old->ClearAllDataAndRestartGame();
-    for (; old; Frame(0.05f)) {
-        DataManager::Coin().Add(1000);
-        old->SaveDiscovery();
-        SkipOpening();
-        Random::Seed(1);  // what trees hold is drawn anew
+    for (const bool isUnderWay : {false, true}) {
+        DataManager::Coin().Add(100);
+        AreaManager::Instance->FindCell(1, 2)->RemoveItem(nullptr, 0);
+        EXPECT_NE(island(PlayerPrefbsHelper::GetString("PlayerData", "")), newIsland);
+        const Ref<DataManager> old = DataManager::Instance;
+        if (isUnderWay) SceneManager::Instance->RestartGame();
+        old->ClearAllDataAndRestartGame();
+        for (; old; Frame(0.05f)) {
+            DataManager::Coin().Add(1000);
+            old->SaveDiscovery();
+            SkipOpening();
+            Settings::SetInt("TutorialPlayed", 1);  // in the first lessons nothing is saved
+            Random::Seed(1);  // what trees hold is drawn anew
+        }
+        Play(4);
+        EXPECT_EQ(island(PlayerPrefbsHelper::GetSavedString("PlayerData", "")), newIsland);
+        EXPECT_EQ(DataManager::Coin().Value(), DataManager::Coin().defaultValue);
     }
-    Play(4);
-    EXPECT_EQ(island(PlayerPrefbsHelper::GetSavedString("PlayerData", "")), newIsland);
-    EXPECT_EQ(DataManager::Coin().Value(), DataManager::Coin().defaultValue);
     EXPECT_EQ(NewErrors(), 0);
 }
 

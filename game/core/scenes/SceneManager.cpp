@@ -91,8 +91,8 @@ void SceneManager::UnloadAndLoadScene(const std::string& toUnload, const std::st
 }
 
 void SceneManager::RestartGame() {
+    PlayerPrefbsHelper::OnRestart();  // again where a new start is under way: progress may have been wiped since
     if (std::exchange(isRestarting, true)) return;
-    PlayerPrefbsHelper::OnRestart();
     Scenes::Load(BuildInSceneName::RESTART_SCENE);
 }
 
