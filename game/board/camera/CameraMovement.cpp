@@ -106,7 +106,13 @@ void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
         onArrive();
         ResetMovingCam();
     };
-    resetMovingCamTween = MoveTo(camera->object.Parent(), position, 0.5f).Then({this, arrive});
+    // How near to the edge of the land it may go changes on the way, while the view comes nearer.
+    const auto fly = [=, this, from = camera->object.Parent()->Position()](float part) {
+        camPosition = position;
+        KeepOverLand();
+        camera->object.Parent()->SetPosition(glm::mix(from, camPosition, part));
+    };
+    resetMovingCamTween = Count(object, 0, 1, 0.5f, fly).Then({this, arrive});
 }
 
 void CameraMovement::ResetMovingCam() {
@@ -123,8 +129,8 @@ Routine CameraMovement::DoZoom(float duration, float to) {
 
 void CameraMovement::OnFrame() {
     FitWindow();
-    if (lockCamera || isCameraMoving || !camera) return;
-    if (isGameplayCamera && CanMoveCamera()) {
+    if (!camera) return;
+    if (lockCamera || isCameraMoving || (isGameplayCamera && CanMoveCamera())) {
         isItemWasPicked = true;
         return;
     }
