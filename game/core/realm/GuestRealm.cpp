@@ -1,4 +1,4 @@
-#include "game/presentation/spare/GuestRealm.h"
+#include "game/core/realm/GuestRealm.h"
 
 #include "game/core/save/DataManager.h"
 
