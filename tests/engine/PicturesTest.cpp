@@ -261,7 +261,8 @@ TEST_F(PicturesTest, WhatIsNearBecomesFineInAnotherWindowToo) {
 }
 
 TEST_F(PicturesTest, WhatIsLargeIsSeenAtOnceAndSoonCrisp) {
-    content.Write("pictures/Large.json", R"({ "large": { "shape": "Ellipse", "size": 1000, "fill": "#ff0000" } })");
+    // So large that no frame has time to read it, even if the artist has drawn it ahead by now.
+    content.Write("pictures/Large.json", R"({ "large": { "shape": "Ellipse", "size": 2500, "fill": "#ff0000" } })");
     Screen::Draw();
     Artist::Step();
     PictureSource& large = *PictureSource::Find("large");
@@ -278,6 +279,7 @@ TEST_F(PicturesTest, WhatIsLargeIsSeenAtOnceAndSoonCrisp) {
     });
     EXPECT_LT(fineness(), Pages::Detail());
     isBusy = false;
+    while (!other->isDone) SDL_Delay(1);  // it still looks at that
     int tries = 0;
     while (fineness() < Pages::Detail() && ++tries < 10) Artist::GiveTime(1);
     EXPECT_LT(tries, 10);
