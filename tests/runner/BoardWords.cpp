@@ -57,6 +57,7 @@ Json Each(const Json& items) {
 void ChooseBoard(const Json& name) {
     std::string scene = name.Text();
     scene[0] = char(std::toupper(scene[0]));
+    if (!Content::Has("scenes/cases/" + scene)) throw std::runtime_error(Text("there is no board ", name.Write()));
     Settings::SetText("LastLoadedSceneName", "cases/" + scene);
 }
 

@@ -220,7 +220,7 @@ void ExpectTexts(const Json& texts) {
 
 void ExpectNoTexts(const Json& texts) {
     for (const Json& text : texts.AsList())
-        if (CanRead(text.Text())) Differs("what can't be read", text, text);
+        if (CanRead(text.Text())) Complain(Text(text.Place(), ": one can read ", text.Write()));
 }
 
 // The colour that a player sees in the middle of each thing.

@@ -6,7 +6,7 @@ namespace com::brenk::merge_game {
 
 // What wants to open by itself when the player comes to a board: one window after the other, in the order in which
 // their features tell of them, and only while nobody is busy. Whoever has something to say adds what opens it:
-//   Tell(&Greetings::Add, {this, &SeasonalEventManager::ShowStart});
+//   Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
 class Greetings : public Manager<Greetings> {
 public:
     void Add(Callback open);

@@ -9,7 +9,6 @@
 #include "game/services/login/LoginView.h"
 #include "outside/Ads.h"
 #include "outside/Purchases.h"
-#include "outside/RemoteSettings.h"
 #include "outside/Review.h"
 #include "outside/Secrets.h"
 #include "outside/SignIn.h"
@@ -161,13 +160,6 @@ void TapAndGoBack(const Json& place) {
     player::Lift();
 }
 
-void FetchSettings(const Json&) {
-    RemoteSettings::Get().Fetch({&Here(), [](const Outcome& outcome) {
-                                     if (!outcome) return Here().Take(outcome);
-                                     Knock([](const auto& answer) { RemoteSettings::Get().Activate(answer); }, Well);
-                                 }});
-}
-
 void Damage(const Json& file) {
     Database::Do("PRAGMA wal_checkpoint(TRUNCATE)");
     std::fstream(Database::Folder() + "/" + file.Text()) << "this is no database at all";
@@ -245,11 +237,6 @@ void ExpectNotices(const Json& expected) {
     Expect("the notices", expected, minutes);
 }
 
-void ExpectSettings(const Json& expected) {
-    for (const auto& [name, record] : expected.AsMap())
-        Expect(name, record, Json::Parse(RemoteSettings::Get().Text(name)));
-}
-
 const AddWords kWords({
     .before = {{"order", GiveOrders},
                {"keep log", KeepLog},
@@ -267,7 +254,6 @@ const AddWords kWords({
               {"film", WatchFilm},
               {"review", [](const Json&) { Knock([](const auto& answer) { Review::Get().Show(answer); }, Well); }},
               {"tap and go back", TapAndGoBack},
-              {"fetch settings", FetchSettings},
               {"leave", Leave},
               {"come back", ComeBack},
               {"damage", Damage}},
@@ -276,8 +262,7 @@ const AddWords kWords({
                      {"never asked", ExpectNeverAsked},
                      {"no secrets", ExpectNoSecrets},
                      {"film", [](const Json& expected) { Expect("the film", expected, Here().film); }},
-                     {"notices", ExpectNotices},
-                     {"settings", ExpectSettings}},
+                     {"notices", ExpectNotices}},
     .ready = {IsLetIn},
     .everyFrame = {BearWithServer},
 });
