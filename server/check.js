@@ -11,7 +11,7 @@ setTimeout(() => process.exit(1), 60_000).unref();
 async function ask(method, path, body, session = '') {
     const reply = await fetch(`${server}/${path}`, {
         method, body: JSON.stringify(body),
-        headers: { 'X-Parse-Application-Id': 'merge-game', 'X-Parse-Session-Token': session, 'Content-Type': 'application/json' },
+        headers: { 'X-Parse-Session-Token': session, 'Content-Type': 'application/json' },
     });
     return { isWell: reply.ok, answer: await reply.json() };
 }

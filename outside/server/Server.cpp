@@ -27,8 +27,7 @@ using Headers = std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)>;
 Headers HeadersFor(const std::string& session) {
     curl_slist* headers = nullptr;
     for (const std::string& header :
-         {std::string("X-Parse-Application-Id: merge-game"), std::string("Content-Type: application/json"),
-          std::string("Expect:"), "X-Parse-Session-Token: " + session})
+         {std::string("Content-Type: application/json"), std::string("Expect:"), "X-Parse-Session-Token: " + session})
         headers = curl_slist_append(headers, header.c_str());
     return {headers, curl_slist_free_all};
 }
