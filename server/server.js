@@ -264,4 +264,8 @@ async function serve(request, response) {
 const patience = 30 * second; // the game waits for ten
 createServer({ requestTimeout: patience, keepAliveTimeout: patience }, serve)
     .setTimeout(patience)
+    .on('error', ({ code, message }) => {
+        console.error(code === 'EADDRINUSE' ? `Port ${port} is taken. PORT=${port + 1} server/start takes another.` : message);
+        process.exit(1);
+    })
     .listen(port, '127.0.0.1', () => console.log(`The players' server is at http://127.0.0.1:${port}`));
