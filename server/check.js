@@ -51,17 +51,33 @@ console.log(open.length ? `OPEN: ${open.join(', ')}` : 'all doors are closed to 
 
 function send(length, part, { objectId, sessionToken }) {
     const line = connect(new URL(server).port, '127.0.0.1').on('error', () => {});
-    line.write(`PUT /users/${objectId} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Parse-Session-Token: ${sessionToken}\r\nContent-Length: ${length}\r\n\r\n${part}`);
+    line.write(`PUT /users/${objectId} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Parse-Session-Token: ${sessionToken}\r\nContent-Length: ${length}\r\n\r\n`);
+    line.write(part);
     return line;
 }
 const slow = send(2, '{', victim);
-const halves = Array.from({ length: 30 }, () => send(8e6, '{'.padEnd(7.9e6), intruder));
+const half = Buffer.from('{'.padEnd(7.9e6));
+const halves = Array.from({ length: 30 }, () => send(8e6, half, intruder));
 await Promise.race(halves.map(half => new Promise(isGone => half.on('close', isGone)))); // it has become too much
 slow.write('}');
 let isCutOff = true;
 for await (const answer of slow) isCutOff &&= !`${answer}`.startsWith('HTTP/1.1 200');
 for (const half of halves) half.destroy();
 console.log(isCutOff ? 'A FLOOD cuts slow lines off' : 'a flood cuts no slow line off');
+
+// --- Others: each sends much and leaves before the answer ---
+
+const leavers = await Promise.all(Array.from({ length: 60 }, async () => (await ask('POST', 'users', newDevice())).answer));
+const much = Buffer.from(`{"records.Mine":"${randomBytes(3.9e6).toString('hex')}"}`);
+await Promise.all(leavers.map(async leaver => {
+    for (let turn = 0; turn < 3; ++turn) {
+        const line = send(much.length, much, leaver);
+        await new Promise(isGone => line.on('close', isGone).write('\n', () => setTimeout(() => line.destroy(), 5)));
+    }
+}));
+const isEnded = !await ask('GET', 'health').catch(() => false);
+console.log(isEnded ? 'A FLOOD ends the server' : 'nor does one end the server');
+if (isEnded) process.exit(1);
 
 // --- Another: he logs in by name without an end, and each password takes a while ---
 

@@ -25,18 +25,23 @@ const hasChanged = () => new Refusal(400, 206, 'another version lies here');
 const isOver = () => new Refusal(400, 209, 'this session is over');
 const isBusy = () => new Refusal(503, 1, 'one thing after another');
 
-// A way to ask the database for the first row that it finds.
+// A way to ask the database for the first row that it finds. A function among the values gives more, at its turn.
 function ways(max) {
     const pool = new pg.Pool({
         host: process.env.DATABASE, user: 'server', database: 'postgres', max,
         connectionTimeoutMillis: 10 * second, statement_timeout: 10 * second, // the game waits no longer
     });
     pool.on('error', error => console.error(error.message)); // whoever asks next looks for the database again
+    pool.on('connect', line => line.on('error', () => {})); // who is asking hears of it
     return async (statement, ...values) => {
+        const line = await pool.connect();
         try {
-            return (await pool.query(statement, values)).rows[0];
+            const given = values.flatMap(value => typeof value === 'function' ? value() : [value]);
+            return (await line.query(statement, given)).rows[0];
         } catch (error) {
             throw /^2[23]/.test(error.code) ? isUnknown() : error; // it finds fault with a value
+        } finally {
+            setImmediate(() => line.release()); // to read the next ones may take a while: others come in between
         }
     };
 }
@@ -46,24 +51,23 @@ const makeSlowly = ways(1); // nor do many new accounts
 const askInTurn = ways(1);
 
 // A game asks one thing after another: who asks for more at once than a few games do would keep all others waiting. So would
-// those who have more than islands mostly take, and each of their changes leaves all of it on the disk for a while. They take
-// turns.
-const asking = new Map(), large = new Set(); // by player
-setInterval(() => large.clear(), 5 * minute);
-async function askFor(id, statement, ...values) {
+// those who have or send more than islands mostly take, and each of their changes leaves all of it on the disk for a while.
+// They take turns.
+const asking = new Map(); // by player
+async function askFor(id, bytes, statement, ...values) {
     const before = asking.get(id) ?? 0;
-    if (before >= (large.has(id) ? 1 : 3)) throw isBusy();
+    if (before >= 3) throw isBusy();
     asking.set(id, before + 1);
     try {
-        const found = await (large.has(id) ? askInTurn : ask)(statement, id, ...values);
-        if (Math.max(found?.size, found?.answer.length) > 5e5) large.add(id);
-        return found;
+        const { size } = await ask('SELECT pg_column_size(ROW(player.*)) AS size FROM player WHERE id = $1', id) ?? { size: 0 };
+        const isLarge = Math.max(size, bytes) > 5e5;
+        if (isLarge && before > 0) throw isBusy();
+        return await (isLarge ? askInTurn : ask)(statement, id, ...values);
     } finally {
         if (asking.get(id) > 1) asking.set(id, asking.get(id) - 1);
         else asking.delete(id);
     }
 }
-const size = 'pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) AS size';
 
 // --- Who it is ---
 
@@ -83,9 +87,9 @@ function playerOf(session = '') {
     return id;
 }
 
-const enter = async id => await askFor(id,
+const enter = async id => await askFor(id, 0,
     `SELECT json_build_object('objectId', id, 'sessionToken', $2::text, 'version', version, 'updatedAt', changed,
-                              'records', records)::text AS answer, ${size}
+                              'records', records)::text AS answer
      FROM player WHERE id = $1`, sessionOf(id)) ?? isOver(); // the host has removed him just now
 
 const newId = () => randomBytes(10).toString('hex');
@@ -135,32 +139,36 @@ const words = new Map([
     ['displayName', isText], ['pushToken', isText], ['authData', value => value?.anonymous === null],
 ]);
 
-// All or nothing. Two devices may save one island in the same instant: what was made for another version than lies here
-// doesn't count. Older games don't say which version they have seen; theirs counts for any.
-async function change(id, said) {
+function read(parts) {
     const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
-    for (const [word, value] of Object.entries(said)) {
+    for (const [word, value] of Object.entries(parse(parts))) {
         const dot = word.indexOf('.') + 1;
         const kind = word.slice(0, dot) || word;
         if (!words.get(kind)?.(value)) throw isUnknown();
         if (dot) to[kind][word.slice(dot)] = isGone(value) ? null : value;
         else to[kind] = value;
     }
-    const changed = await askFor(id,
+    return [to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
+        'authData' in to, to.seen];
+}
+
+// All or nothing. Two devices may save one island in the same instant: what was made for another version than lies here
+// doesn't count. Older games don't say which version they have seen; theirs counts for any.
+async function change(id, bytes, parts) {
+    const changed = await askFor(id, bytes,
         `UPDATE player SET version = version + $2, records = jsonb_strip_nulls(records || $3),
              objects = jsonb_strip_nulls(objects || $4), statistics = statistics || $5,
              display_name = coalesce($6, display_name), push_token = coalesce($7, push_token),
              device = CASE WHEN $8 THEN NULL ELSE device END, changed = now()
          WHERE id = $1 AND version = coalesce($9, version)
-         RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer, ${size}`,
-        to.version ? 1 : 0, to['records.'], to['objects.'], to['statistics.'], to.displayName, to.pushToken,
-        'authData' in to, to.seen);
+         RETURNING json_build_object('version', version, 'updatedAt', changed)::text AS answer`,
+        () => read(parts));
     if (!changed) throw hasChanged();
     return changed;
 }
 
-const getObjects = id => askFor(id,
-    `SELECT json_build_object('objects', objects, 'updatedAt', changed)::text AS answer, ${size} FROM player WHERE id = $1`);
+const getObjects = id => askFor(id, 0,
+    `SELECT json_build_object('objects', objects, 'updatedAt', changed)::text AS answer FROM player WHERE id = $1`);
 
 // --- Settings ---
 
@@ -214,13 +222,18 @@ function isPlain(said) {
     return left > 0;
 }
 
-async function read(request, response, longest) {
+async function receive(request, response, longest) {
     if (!(request.headers['content-length'] <= longest)) throw isUnknown();
     const parts = [];
+    response.on('close', () => parts.length = 0); // who has gone says nothing any more
     for await (const part of request) {
         hold(response, part.length);
         parts.push(part);
     }
+    return parts;
+}
+
+function parse(parts) {
     const said = Buffer.concat(parts);
     if (!isPlain(said)) throw isUnknown();
     try {
@@ -235,7 +248,7 @@ async function answer(request, response) {
     if (what === 'GET /health') return ask(`SELECT '{}' AS answer`);
     if (what === 'GET /config') return { answer: settings };
     if (what === 'POST /login' || what === 'POST /users') {
-        const { username, password, authData } = await read(request, response, 10e3);
+        const { username, password, authData } = parse(await receive(request, response, 10e3));
         const device = authData?.anonymous?.id;
         if (what === 'POST /users' && isText(device)) return enterWithDevice(device);
         if (!isText(username) || !isText(password)) throw isUnknown();
@@ -243,7 +256,8 @@ async function answer(request, response) {
     }
     const id = playerOf(request.headers['x-parse-session-token']); // as all games call it
     if (what === `GET /users/${id}?keys=objects`) return await getObjects(id) ?? isOver();
-    if (what === `PUT /users/${id}`) return change(id, await read(request, response, 8e6)); // ten records of 300 kB, escaped
+    if (what === `PUT /users/${id}`) // ten records of 300 kB, escaped
+        return change(id, request.headers['content-length'], await receive(request, response, 8e6));
     throw isUnknown();
 }
 
