@@ -175,7 +175,7 @@ public:
 };
 REGISTER_KIND(TutorialColliderEventThing, TutorialThings)
 
-// The view goes to an item, and may stay there.
+// The view goes to an item, and may stay there. Who has put the item aside and turns the phone sees it, too.
 class FindItemAndSetCameraThing : public TutorialThings {
 public:
     int itemId = 0;
@@ -185,9 +185,21 @@ public:
         CameraMovement::Instance->SetLockCamera(false);  // as it was when the game ended in this step
         Tell(&TutorialManager::FindItemAndSetCamera, itemId, level);
         CameraMovement::Instance->SetLockCamera(lockCamera);
+        window = Screen::Size();
+        if (lockCamera) Wait();
     }
-    void Deactive() override { Tell(&CameraMovement::SetLockCamera, false); }
+    void Deactive() override {
+        frame.Cancel();
+        Tell(&CameraMovement::SetLockCamera, false);
+    }
     FIELDS_OF(TutorialThings, itemId, level, lockCamera)
+
+private:
+    void Wait() { frame = DelayInGameTime(0, {this, &FindItemAndSetCameraThing::OnFrame}); }
+    void OnFrame() { window == Screen::Size() ? Wait() : Active(); }
+
+    vec2 window{0};
+    DelayedCall frame;
 };
 REGISTER_KIND(FindItemAndSetCameraThing, TutorialThings)
 
