@@ -1,6 +1,8 @@
 #include "engine/ui/Button.h"
 
 #include "engine/app/Clock.h"
+#include "engine/pictures/Screen.h"
+#include "engine/touch/Touches.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Group.h"
 
@@ -24,10 +26,17 @@ void Control::OnDeactivated() {
 void Button::OnActivated() {
     Control::OnActivated();
     appearedAt = Clock::RealTime();
+    fingerThen = Touches::PointerPosition();
 }
 
-void Button::OnPointerClick(const Pointer&) {
-    if (CanBeUsed() && Clock::RealTime() >= appearedAt + seenFor) click();
+bool Button::IsSecondTap(vec2 at) const {
+    constexpr float kOnePlace = 0.1f;  // of the window's diagonal: 15 mm on a 6-inch phone
+    return Clock::RealTime() < appearedAt + seenFor &&
+           glm::distance(at, fingerThen) < kOnePlace * glm::length(Screen::Size());
+}
+
+void Button::OnPointerClick(const Pointer& pointer) {
+    if (CanBeUsed() && !IsSecondTap(pointer.pressedAt)) click();
 }
 
 }  // namespace engine

@@ -22,7 +22,7 @@ class Button : public Control, public ClickHandler {
 public:
     AuthoredEvent click;
     float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
-    float seenFor = 0;     // so many seconds before a tap counts: who taps twice means what stood there before
+    float seenFor = 0;     // so many seconds before a second tap counts: who taps twice means what stood there before
 
     void OnActivated() override;
     void OnPointerClick(const Pointer& pointer) override;
@@ -30,7 +30,10 @@ public:
     FIELDS_OF(Control, click, seenFor)
 
 private:
+    bool IsSecondTap(vec2 at) const;  // of two at one place, the first of which came before the button
+
     double appearedAt = 0;  // in real time
+    vec2 fingerThen{0};
 };
 
 }  // namespace engine
