@@ -50,6 +50,14 @@ const askSlowly = ways(2); // a password takes a while, and wrong ones keep nobo
 const makeSlowly = ways(1); // nor do many new accounts
 const askInTurn = ways(1);
 
+// Who has more than islands mostly take. What lies there large is found without being read: to measure a whole row would
+// take fifty times as long.
+const hasMuch = `
+    SELECT FROM player WHERE id = $1 AND (
+        pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) > 5e5
+        OR pg_column_size(records || '{}') + pg_column_size(objects || '{}') + pg_column_size(statistics || '{}')
+            + coalesce(octet_length(display_name), 0) + coalesce(octet_length(push_token), 0) > 5e5)`;
+
 // A game asks one thing after another: who asks for more at once than a few games do would keep all others waiting. So would
 // those who have or send more than islands mostly take, and each of their changes leaves all of it on the disk for a while.
 // They take turns.
@@ -59,8 +67,7 @@ async function askFor(id, bytes, statement, ...values) {
     if (before >= 3) throw isBusy();
     asking.set(id, before + 1);
     try {
-        const { size } = await ask('SELECT pg_column_size(ROW(player.*)) AS size FROM player WHERE id = $1', id) ?? { size: 0 };
-        const isLarge = Math.max(size, bytes) > 5e5;
+        const isLarge = bytes > 5e5 || await ask(hasMuch, id);
         if (isLarge && before > 0) throw isBusy();
         return await (isLarge ? askInTurn : ask)(statement, id, ...values);
     } finally {
