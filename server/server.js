@@ -234,7 +234,7 @@ async function receive(request, response, longest) {
     const parts = [];
     response.on('close', () => parts.length = 0); // who has gone says nothing any more
     for await (const part of request) {
-        hold(response, part.length);
+        hold(response, part.length + 500); // a single letter takes as much
         parts.push(part);
     }
     return parts;
@@ -283,8 +283,9 @@ async function serve(request, response) {
 }
 
 const patience = 30 * second; // the game waits for ten
-createServer({ requestTimeout: patience, keepAliveTimeout: patience }, serve)
-    .setTimeout(patience)
+const server = createServer({ requestTimeout: patience, keepAliveTimeout: patience }, serve);
+server.maxConnections = 5000; // with the longest headers they take 100 MB
+server.setTimeout(patience)
     .on('error', ({ code, message }) => {
         console.error(code === 'EADDRINUSE' ? `Port ${port} is taken. PORT=${port + 1} server/start takes another.` : message);
         process.exit(1);
