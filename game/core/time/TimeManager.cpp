@@ -58,7 +58,10 @@ TimeSpan TimeManager::SetBack() {
     constexpr TimeSpan kDay = TimeSpan::Days(1);
     const DateTime now = Now(), before = std::exchange(lastSeen, now);
     const int64_t back = std::llround((before - now).TotalSeconds());
-    const auto isMadeGood = [=](const Loss& loss) { return -back > (loss.from - loss.to).TotalSeconds() * 0.9; };
+    const auto isMadeGood = [=](const Loss& loss) {
+        const double slack = (loss.from - loss.to).TotalSeconds() * 0.1;
+        return -back > 9 * slack && now > loss.from - TimeSpan::Seconds(slack);
+    };
     const auto lost = std::ranges::find_if(losses, isMadeGood);
     const bool isRightAgain = lost != losses.end();
     if (isRightAgain) {
