@@ -30,7 +30,6 @@ void CameraMovement::OnCreated() {
     CustomVector3 saved(FirstPosition());
     FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
     camPosition = saved;
-    lockCamera = GetFlag("LockCamera");
     PutRig();
 }
 
@@ -42,7 +41,6 @@ vec3 CameraMovement::FirstPosition() const {
 }
 
 void CameraMovement::SaveCameraPosition() {
-    SetFlag("LockCamera", lockCamera);
     Prefs::SetString(KeyOf("CameraPosition"), ToText(CustomVector3(camPosition)));
     Prefs::SetFloat(KeyOf("CameraZoom"), Size());
 }

@@ -117,7 +117,6 @@ public:
         data.RemoveLocalDailyTaskData();
         data.RemoveLocalTutorialData();
         data.RemoveLocalQuestData();
-        PlayerPrefbsHelper::DeleteKey("LockCamera");
         data.SavePlayerDataToLocalData(island);
         data.SaveDailyTaskToLocalData(records.dailyTasks);
         data.SaveTutorialDataToLocalData(records.tutorial);

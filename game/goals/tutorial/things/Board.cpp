@@ -182,7 +182,7 @@ public:
     int level = 0;
     bool lockCamera = false;
     void Active() override {
-        CameraMovement::Instance->SetLockCamera(false);  // as it was when the game ended in this step
+        CameraMovement::Instance->SetLockCamera(false);  // a locked one goes nowhere
         Tell(&TutorialManager::FindItemAndSetCamera, itemId, level);
         CameraMovement::Instance->SetLockCamera(lockCamera);
         window = Screen::Size();
