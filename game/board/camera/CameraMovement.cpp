@@ -184,8 +184,9 @@ void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
 void CameraMovement::Pan(const Touch& touch) {
     const bool isNew = touchZeroId == -1 && touchOneId == -1 && touch.hasBegun;
     // A finger that has just let go of an item holds on to nothing yet.
-    if (isNew || isItemWasPicked) GetHitPoint(touchOneStart, touch.position);
-    touchStart = touch.id == touchZeroId ? touchZeroStart : touchOneStart;
+    vec3& held = touch.id == touchZeroId ? touchZeroStart : touchOneStart;
+    if (isNew || isItemWasPicked) GetHitPoint(held, touch.position);
+    touchStart = held;
     vec3 now;
     GetHitPoint(now, Touches::PointerPosition());
     canTakePos = true;
