@@ -186,7 +186,9 @@ public:
         Tell(&TutorialManager::FindItemAndSetCamera, itemId, level);
         CameraMovement::Instance->SetLockCamera(lockCamera);
         window = Screen::Size();
-        if (lockCamera) Wait();
+        if (!lockCamera) return;
+        CameraMovement::Instance->SetMinZoom();  // from afar it is too small for a finger
+        Wait();
     }
     void Deactive() override {
         frame.Cancel();
