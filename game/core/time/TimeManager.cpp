@@ -58,9 +58,10 @@ TimeSpan TimeManager::SetBack() {
     constexpr TimeSpan kDay = TimeSpan::Days(1);
     const DateTime now = Now(), before = std::exchange(lastSeen, now);
     const int64_t back = std::llround((before - now).TotalSeconds());
+    // It goes forward by about as much, and to about where it had been.
     const auto isMadeGood = [=](const Loss& loss) {
-        const double slack = (loss.from - loss.to).TotalSeconds() * 0.1;
-        return -back > 9 * slack && now > loss.from - TimeSpan::Seconds(slack);
+        const double gone = (loss.from - loss.to).TotalSeconds();
+        return gone + double(back) < gone / 10 && (loss.from - now).TotalSeconds() < gone / 10;
     };
     const auto lost = std::ranges::find_if(losses, isMadeGood);
     const bool isRightAgain = lost != losses.end();
