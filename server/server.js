@@ -25,7 +25,8 @@ const hasChanged = () => new Refusal(400, 206, 'another version lies here');
 const isOver = () => new Refusal(400, 209, 'this session is over');
 const isBusy = () => new Refusal(503, 1, 'one thing after another');
 
-// A way to ask the database for the first row that it finds. A function among the values gives more, at its turn.
+// A way to ask the database for the first row that it finds. A function among the values is called for more of them when
+// its turn has come.
 function ways(max) {
     const pool = new pg.Pool({
         host: process.env.DATABASE, user: 'server', database: 'postgres', max,
@@ -146,6 +147,7 @@ const words = new Map([
     ['displayName', isText], ['pushToken', isText], ['authData', value => value?.anonymous === null],
 ]);
 
+// What a game has said, as the values of the statement below.
 function read(parts) {
     const to = { 'records.': {}, 'objects.': {}, 'statistics.': {} };
     for (const [word, value] of Object.entries(parse(parts))) {
@@ -263,8 +265,10 @@ async function answer(request, response) {
     }
     const id = playerOf(request.headers['x-parse-session-token']); // as all games call it
     if (what === `GET /users/${id}?keys=objects`) return await getObjects(id) ?? isOver();
-    if (what === `PUT /users/${id}`) // ten records of 300 kB, escaped
-        return change(id, request.headers['content-length'], await receive(request, response, 8e6));
+    if (what === `PUT /users/${id}`) {
+        const parts = await receive(request, response, 8e6); // ten records of 300 kB, escaped
+        return change(id, request.headers['content-length'], parts);
+    }
     throw isUnknown();
 }
 
