@@ -19,13 +19,17 @@ int DecorationManager::GetCurrentDecorationItemId() {
     const auto* decorations = Instance.Get();
     if (!decorations || DataManager::Level().Value() < decorations->UnlockLevel) return ItemIDConstant::None;
     for (int chain : decorations->decorationItems)
-        if (!DiscoveryManager::Instance->IsItemDiscovered(chain, ResourceManager::Instance->GetItemMaxLevel(chain)))
-            return chain;
+        if (!decorations->IsComplete(chain)) return chain;
     return ItemIDConstant::None;
 }
 
 bool DecorationManager::IsDecorationItem(int itemId) const {
     return itemId == ItemIDConstant::Draconite || Contains(decorationItems, itemId);
+}
+
+bool DecorationManager::IsComplete(int itemId) const {
+    return IsDecorationItem(itemId) &&
+           DiscoveryManager::Instance->IsItemDiscovered(itemId, ResourceManager::Instance->GetItemMaxLevel(itemId));
 }
 
 int DecorationManager::DraconiteMaxLevel() const {

@@ -15,6 +15,7 @@ public:
 
     static int GetCurrentDecorationItemId();  // -1 when there is none
     bool IsDecorationItem(int itemId) const;
+    bool IsComplete(int itemId) const;  // a decoration that was made: its pieces are good for nothing any more
     int DraconiteMaxLevel() const;
 
     // Called when one is complete.

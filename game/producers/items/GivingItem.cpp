@@ -58,7 +58,7 @@ void GivingItem::ChangeCurruntDecorationItemToNext() {
     const auto& ornaments = *DecorationManager::Instance;
     const int next = ornaments.GetCurrentDecorationItemId();
     Rewrite([&](const RewardConfig& reward) {
-        return ornaments.IsDecorationItem(reward.itemID) ? PieceOrCoin(next, reward.level) : reward;
+        return ornaments.IsComplete(reward.itemID) ? PieceOrCoin(next, reward.level) : reward;
     });
 }
 
