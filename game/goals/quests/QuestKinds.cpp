@@ -20,7 +20,8 @@ public:
     }
     bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
         if (quest.itemID != report.itemId) return false;
-        return quest.IsForBuilding() ? quest.itemLevel == report.itemLevel : quest.itemLevel <= report.itemLevel;
+        if (!quest.IsForBuilding()) return quest.itemLevel <= report.itemLevel;
+        return quest.itemLevel == report.itemLevel && report.questType == QuestType::TimerItemQuest;  // it is built
     }
     FIELDS_OF(BaseQuest)
 };
