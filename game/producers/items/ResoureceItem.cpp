@@ -21,13 +21,14 @@ constexpr float kCutSeconds = 0.4f;
 void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
     stages = EachByItself(harvestConfigs);
     if (stages.empty()) stages.emplace_back();
-    const int all = currentCount = int(stages.size());
+    currentCount = int(stages.size());
     work->energy = stages.back().energy;
     RemovableItem::InitItem(cell, data);
-    if (currentCount < 1 || currentCount > all) currentCount = 1;
-    isCutTreeDone = isCutTreeDone && IsBegun();
     if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
-    harvestView->SetFillCount(all);
+    if (!pendingRewards.empty()) KeepStages();
+    if (currentCount < 1 || currentCount > int(stages.size())) currentCount = 1;
+    isCutTreeDone = isCutTreeDone && IsBegun();
+    harvestView->SetFillCount(int(stages.size()));
     harvestView->SetFillBar(currentCount);
     work->GoOn();
     ShowBar();
@@ -58,6 +59,13 @@ void ResoureceItem::PrepareReward() {
         Rewards& here = pendingRewards[i] = TakeFirst(pieces, stages[size_t(i)].castleItemDropCount);
         Append(here, TakeFirst(others, stages[size_t(i)].otherItemDropCount));
     }
+}
+
+// It has as many harvests as it was drawn things for, also when others of its kind have more or fewer by now.
+void ResoureceItem::KeepStages() {
+    const size_t all = pendingRewards.size() + (IsRemoved() ? 0 : 1);
+    while (stages.size() > all) stages.erase(stages.begin());
+    while (stages.size() < all) stages.insert(stages.begin(), SourceItemConfig(stages.front()));
 }
 
 Rewards& ResoureceItem::LeftBehind() {

@@ -50,6 +50,7 @@ private:
     int LastHarvest() const { return int(stages.size()) - currentCount - 1; }
     Rewards Draw(const std::shared_ptr<RewardData>& table) const;
     void PrepareReward();
+    void KeepStages();
     void ShowBar();
     void OnHarvestWokerUseSucces();
     void CutTree();
