@@ -103,7 +103,7 @@ Routine CastleLevelUpView::Tick() {
 }
 
 void CastleLevelUpView::ShowPrice(TimeSpan left) {
-    const FinishPrice price = FinishPrice::Of(left, false);
+    const FinishPrice price = FinishPrice::Of(left);
     payButton->Ask(price.in, price.amount);
 }
 
@@ -115,12 +115,13 @@ void CastleLevelUpView::OnHideStart() {
 void CastleLevelUpView::OnGemButtonClick() {
     if (!castle || !castle->Rest()) return Hide();
     const TimeSpan left = castle->Rest()->Left();
-    const FinishPrice price = FinishPrice::Of(left, false);
+    const FinishPrice price = FinishPrice::Of(left);
     const auto finish = [=, this] {
-        TellSpeedUp(*castle, left, "Craft");
+        if (price.amount > 0) TellSpeedUp(*castle, left, "Craft");
         castle->EndRest();
         Hide();
     };
+    if (price.amount == 0) return finish();
     CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }
 

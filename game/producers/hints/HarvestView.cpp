@@ -87,7 +87,8 @@ void HarvestTimerView::OnTap(int count, int lit) {
 void HarvestTimerView::OnHarvestNowClick() {
     auto* popup = GameplayUIManager::Find<CompleteActionPopup>();
     if (popup && IsGrowing())
-        popup->Show(*endTime, {.okAction = {this, &HarvestTimerView::HarvestNow}, .showFree = false});
+        popup->Show(*endTime, {.okAction = {this, &HarvestTimerView::HarvestNow},
+                               .skipAction = {this, &HarvestTimerView::Ripen}});
 }
 
 void HarvestTimerView::HarvestNow() {
