@@ -1,21 +1,18 @@
 #include "game/board/info/PendingRewardView.h"
 
-#include "game/board/boosters/BoosterEventManager.h"
-
 namespace com::brenk::merge_game {
 
 REGISTER(PendingRewardView)
 
-void PendingRewardView::Show(const Picture& picture, bool isHarvestItem) {
-    if (keyImage) keyImage->SetActive(isHarvestItem && BoosterEventManager::Running<HarvestBoost>());
+void PendingRewardView::Show(const Picture& picture) {
     rewardImage->picture = picture;
     SetRed(false);
     Show();
 }
 
-void PendingRewardView::Show(const Rewards& pending, bool isHarvestItem) {
+void PendingRewardView::Show(const Rewards& pending) {
     if (!pending.empty())
-        Show(pending.front().GetRewardSprite(), isHarvestItem);
+        Show(pending.front().GetRewardSprite());
     else if (IsActive())
         Hide();
 }

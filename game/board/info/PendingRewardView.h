@@ -9,21 +9,20 @@ namespace com::brenk::merge_game {
 class PendingRewardView : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;
-    void Show(const Picture& picture, bool isHarvestItem = false);
-    void Show(const Rewards& pending, bool isHarvestItem = false);  // the first one; with none it goes
+    void Show(const Picture& picture);
+    void Show(const Rewards& pending);  // the first one; with none it goes
     void SetRedBG() { SetRed(true); }
     void Hide(Callback onHideComplete = {}) override;
     bool AddToLastOpenView() const override { return false; }
 
-    FIELDS_OF(BaseItemPopup, rewardImage, bgImage, pointImage, keyImage, redColor)
+    FIELDS_OF(BaseItemPopup, rewardImage, bgImage, pointImage, redColor)
 
 private:
     void SetRed(bool isRed);
 
     Ref<Image> rewardImage;
     Ref<Image> bgImage;
-    Ref<Image> pointImage;     // the tip below
-    Ref<GameObject> keyImage;  // a booster may add a key; may be none
+    Ref<Image> pointImage;  // the tip below
     Color redColor{1, 0.4f, 0.35f, 1};
 };
 

@@ -54,7 +54,7 @@ void HarvestItem::OnItemReady() {
 
 void HarvestItem::ShowWaiting() {
     const bool isKnown = !MyCell().IsBlock() && IsMyTutorialComplete();
-    pendingRewardView->Show(isKnown && !IsBeingRemoved() ? pendingReward : Rewards(), !IsRemoved());
+    pendingRewardView->Show(isKnown && !IsBeingRemoved() ? pendingReward : Rewards());
 }
 
 void HarvestItem::SetCropRender() {
