@@ -223,17 +223,16 @@ TEST_F(RewardsTest, KeysHideWhileTheirBoosterRuns) {
 TEST_F(RewardsTest, GeneratorsTellTheirChances) {
     const std::pair<const char*, const char*> kTable[] = {
         {R"({"type": "RandomItemReward", "minRewardCount": 1, "maxRewardCount": 3, "reward": [{"itemID": 14, "probability": 3}, {"itemID": 20, "probability": 1}, {"itemID": 30}]})",
-         "RANDOM 1-3: 14/0 75% 20/0 25%"},
+         "RANDOM 1-2: 14/0 75% 20/0 25%"},
         {R"({"type": "ExtraReward", "itemProbablity": 50, "minRewardCount": 1, "maxRewardCount": 2, "rewards": [{"itemID": 14, "probability": 1}, {"itemID": 20}]})",
-         "EXTRAITEM 1-2: 14/0 50% 20/0 0%"},
+         "EXTRAITEM 1-1: 14/0 50% 20/0 0%"},
         {R"({"type": "ExtraReward", "itemProbablity": 50, "rewards": [{"itemID": 14}]})", "EXTRAITEM 0-0: 14/0 0%"},
         {R"({"type": "FixCharacterCountItemReward", "rewards": [{"level": 2, "itemCount": 2}, {"level": 3, "itemCount": 1}]})",
          "CHARACTERITEM 3-3: 41/2 100% 41/3 100%"},
         {R"({"type": "DecorationReward", "itemProbablity": 40, "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"level": 1, "probability": 5}], "extraReward": [{"itemID": 14, "probability": 5}]})",
          "DECORATIONITEM 1-1: 20/1 40%"},
-        // Of two generators of a type, the last one speaks, in the place of the first.
         {R"({"type": "FixItemReward", "reward": [{"itemID": 14}]}, {"type": "HarvestBoostReward", "rewards": [{"probability": 1}]}, {"type": "FixItemReward", "reward": [{"itemID": 20}]})",
-         "FIX 1-1: 20/0 100%HARVESTBOOST 0-0: 2/0 0%"},
+         "FIX 1-1: 14/0 100%HARVESTBOOST 0-0: 2/0 0%FIX 1-1: 20/0 100%"},
     };
     for (auto& [generators, expected] : kTable) {
         std::string told;

@@ -46,11 +46,11 @@ std::vector<Picture> RewardData::GetRewardsSprites() const {
     return each;
 }
 
-OrderedMap<RewardType, RewardProbabilityConfig> RewardData::GetRewardProbability() const {
-    OrderedMap<RewardType, RewardProbabilityConfig> byType;
+std::vector<std::pair<RewardType, RewardProbabilityConfig>> RewardData::GetRewardProbability() const {
+    std::vector<std::pair<RewardType, RewardProbabilityConfig>> all;
     for (auto& generator : rewards)
-        if (generator) byType[generator->RewardType()] = generator->GetRewardProbabilityConfig();
-    return byType;
+        if (generator) all.emplace_back(generator->RewardType(), generator->GetRewardProbabilityConfig());
+    return all;
 }
 
 std::vector<AnimalProbabilityConfig> RewardData::GetanimalProbabilityConfig() const {

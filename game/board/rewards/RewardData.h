@@ -13,8 +13,8 @@ struct RewardData {
 
     std::vector<Picture> GetAllRewardSprites() const;
     std::vector<Picture> GetRewardsSprites() const;  // each only once
-    // One entry for each type of generator; the last generator of a type speaks for it.
-    OrderedMap<RewardType, RewardProbabilityConfig> GetRewardProbability() const;
+    // What each generator can give.
+    std::vector<std::pair<RewardType, RewardProbabilityConfig>> GetRewardProbability() const;
     std::vector<AnimalProbabilityConfig> GetanimalProbabilityConfig() const;
 
     FIELDS(rewards)

@@ -11,7 +11,7 @@ public:
     std::vector<DynamicItemRewardConfig> rewards;
 
     std::vector<Picture> GetRewardRender() const override;
-    RewardProbabilityConfig GetRewardProbabilityConfig() const override { return {}; }
+    RewardProbabilityConfig GetRewardProbabilityConfig() const override;
 
     FIELDS_OF(PickedReward, rewards)
 
@@ -45,6 +45,12 @@ std::vector<Picture> CropDropItemReward::GetRewardRender() const {
     return crops.empty() ? std::vector<Picture>() : PicturesOf(OfChain(Random::Pick(crops), rewards));
 }
 
+RewardProbabilityConfig CropDropItemReward::GetRewardProbabilityConfig() const {
+    Rewards possible;
+    for (const int crop : Ask(&InventoryManager::GetUnlockCrops)) Append(possible, OfChain(crop, rewards));
+    return LinesOf(possible);
+}
+
 Rewards IngredientDropItemReward::Entries() const {
     Rewards entries;
     for (int ingredient : Ask(&InventoryManager::GetUnlockIngredient)) entries.push_back({ingredient, 0, 100});
@@ -52,10 +58,9 @@ Rewards IngredientDropItemReward::Entries() const {
 }
 
 RewardProbabilityConfig IngredientDropItemReward::GetRewardProbabilityConfig() const {
-    RewardProbabilityConfig config;
+    RewardProbabilityConfig config = LinesOf({});
     const Rewards entries = Entries();
     for (const RewardConfig& entry : entries) config.AddReward({entry, float(100 / int(entries.size()))});
-    config.SetMinAndMaxRange(maxRewardCount, minRewardCount);
     return config;
 }
 

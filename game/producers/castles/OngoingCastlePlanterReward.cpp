@@ -12,7 +12,9 @@ public:
 
     Rewards GetReward() const override;
     std::vector<Picture> GetRewardRender() const override;
-    RewardProbabilityConfig GetRewardProbabilityConfig() const override { return {}; }
+    RewardProbabilityConfig GetRewardProbabilityConfig() const override {
+        return Certain(GetReward(), int(rewards.size()));
+    }
 
     FIELDS_OF(BaseItemReward, rewards)
 };

@@ -74,7 +74,7 @@ RewardProbabilityConfig PickedReward::LinesOf(const Rewards& entries) const {
     const float total = GetTotalOfProbbality(entries);
     const int chance = std::clamp(Chance(), 0, 100);
     for (const RewardConfig& entry : entries) config.AddReward({entry, Calculate(total, entry.probability, chance)});
-    config.SetMinAndMaxRange(maxRewardCount, minRewardCount);
+    config.SetMinAndMaxRange(std::max(minRewardCount, maxRewardCount - 1), minRewardCount);
     return config;
 }
 

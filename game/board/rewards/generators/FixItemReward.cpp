@@ -25,7 +25,7 @@ Rewards FixCountItemReward::GetReward() const {
 RewardProbabilityConfig FixCountItemReward::GetRewardProbabilityConfig() const {
     Rewards lines;
     for (auto& entry : reward) lines.push_back({entry.itemID, entry.level});
-    return Certain(lines, int(reward.size()));
+    return Certain(lines, int(GetReward().size()));
 }
 
 // --- Sources ---
