@@ -379,9 +379,8 @@ bool Islander::BringToCastle() {
         if (!castle || castle->MyCell().IsBlock()) continue;
         const auto isWelcome = [&](const Cell& cell) {
             const Item* item = cell.Item();
-            if (!item || item->MyItemID() != castle->PutItemID() || IsTired(item)) return false;
-            return castle->IsFirstTimeConstructed() ? item->Level() > 1 && item->IsItemReadyToGiveAnySystem()
-                                                    : !castle->IsAllItemPut() && item->IsReadyToPutInCastle();
+            if (!item || !castle->Wants(*item) || IsTired(item)) return false;
+            return !castle->IsFirstTimeConstructed() || item->Level() > 1;
         };
         const auto cells = AreaManager::Instance->GetUnlockCell();
         const Cell* next = NearestTo(castle->object.Position(), cells, isWelcome);

@@ -6,6 +6,8 @@
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/mines/MineFactory.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/balloons/BalloonHelper.h"
+#include "game/shop/market/Demand.h"
 
 namespace com::brenk::merge_game {
 
@@ -18,6 +20,10 @@ const bool kKnowsCastle = currentCastle.Is([] {
     return AnalyticsEventManager::GetItemName(chain, -1);
 });
 const bool kKnowsItsItems = isCastleItem.Is([](int id) { return Ask(&CastleAndMineHelper::IsCastleItem, id); });
+const bool kKnowsWhoIsFull = isForFullCastle.Is([](int id) {
+    const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastleWithItemId, id);
+    return castle && castle->Stars().IsMaxLevel();
+});
 }  // namespace
 
 void CastleAndMineHelper::OnStarted() {
@@ -33,6 +39,7 @@ void CastleAndMineHelper::PlaceItems() {
 void CastleAndMineHelper::InitAllCastles() {
     for (LargeItem* made : LargeItem::PlaceAll(ItemIDConstant::Castle))
         castles[made->Level()] = dynamic_cast<CastleBeauty*>(made);
+    Tell(&BalloonHelper::SendNeedlessAway);
 }
 
 void CastleAndMineHelper::InitAllMines() {

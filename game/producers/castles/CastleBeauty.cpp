@@ -5,6 +5,7 @@
 #include "game/board/info/TutorialPointer.h"
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
@@ -14,6 +15,7 @@
 #include "game/producers/items/TimerItem.h"
 #include "game/producers/work/EnergyPrice.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/balloons/BalloonHelper.h"
 
 namespace com::brenk::merge_game {
 
@@ -150,11 +152,15 @@ bool CastleBeauty::TakeDelivery(BaseItem& item) {
 
 bool CastleBeauty::Wants(const BaseItem& item) const {
     if (MyCell().IsBlock() || item.MyItemID() != putItemID) return false;
-    return isFirstTimeConstructed ? item.IsItemReadyToGiveAnySystem() : !IsAllItemPut() && item.IsReadyToPutInCastle();
+    if (!isFirstTimeConstructed) return !IsAllItemPut() && item.IsReadyToPutInCastle();
+    return !stars.IsMaxLevel() && item.IsItemReadyToGiveAnySystem();
 }
 
 void CastleBeauty::AddItemInCastle(BaseItem& item) {
-    if (!Wants(item)) return item.ResetItemPosition();
+    if (!Wants(item)) {
+        if (stars.IsMaxLevel()) ToastMessageView::Tell("All its stars");
+        return item.ResetItemPosition();
+    }
     isFirstTimeConstructed ? FeedToCastle(item) : PutBuildingInCastle(item);
 }
 
@@ -193,15 +199,12 @@ void CastleBeauty::PlayUseWokerAnimation(const std::string&) {
 
 // --- Fed for stars ---
 
-// With all its stars it still eats, but doesn't grow any more.
 void CastleBeauty::FeedToCastle(BaseItem& item) {
     const int points = itemPutPoint.at(size_t(std::min(item.Level(), int(itemPutPoint.size()) - 1)));
     item.MyCell().RemoveItem(&MyCell(), kFlightSeconds);
-    if (!stars.IsMaxLevel()) {
-        GoUp(points);
-        Vfx()->PointAnimation(Constant::StarIcon, points, 0.35f);
-        DelayInGameTime(kFlightSeconds, {this, &CastleBeauty::Blossom});
-    }
+    GoUp(points);
+    Vfx()->PointAnimation(Constant::StarIcon, points, 0.35f);
+    DelayInGameTime(kFlightSeconds, {this, &CastleBeauty::Blossom});
     SaveItem();
 }
 
@@ -211,6 +214,7 @@ void CastleBeauty::GoUp(int points) {
     stars.currentPoint += points;
     stars.Rise();
     if (stars.FullStars() == before) return;
+    if (stars.IsMaxLevel()) Tell(&BalloonHelper::SendNeedlessAway);
     if (auto* view = GameplayUIManager::Find<CastleNextLevelView>()) view->Show(*this);
 }
 

@@ -23,8 +23,7 @@ public:
 class MarketBuiledCastleItemSelectConfig : public MarketCastleItemSelectConfig {
 public:
     int GetItemID(Saved saved) const override {
-        const auto built = Ask(&CastleAndMineHelper::GetBuildedCastleItemIds);
-        return saved && !built.empty() ? saved->itemId : AnyOf(built);
+        return AnyOf(Ask(&CastleAndMineHelper::GetBuildedCastleItemIds), saved);
     }
     FIELDS_OF(MarketCastleItemSelectConfig)
 };

@@ -83,6 +83,7 @@ void CastleLevelUpView::OnShow() {
     const CastleStars& stars = castle->Stars();
     titleText->text = castle->Name();
     pointBar->fillAmount = stars.GetFillAmount();
+    help->SetActive(!stars.IsMaxLevel());
     pointText->text = stars.IsMaxLevel() ? MergeLocalization::GetTranslate(LocalizationKeyConstant::MAXIMUM_LEVEL)
                                          : Text(stars.currentPoint, "/", stars.Current().upgradePoint);
     FillWithRewards(*rewards, rewardImagesPrefab, *castle, stars.FullStars(), stars.GetReward());

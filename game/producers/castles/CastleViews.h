@@ -49,7 +49,7 @@ public:
     void OnShowStart() override;
     void OnHideStart() override;
 
-    FIELDS_OF(CastleView, titleText, pointText, pointBar, rewards, rewardImagesPrefab, timerText, payButton)
+    FIELDS_OF(CastleView, titleText, pointText, pointBar, rewards, rewardImagesPrefab, timerText, payButton, help)
     OPERATIONS(OnGemButtonClick, OnInfoButtonClick, OnRewardInfoButtonClick)
 
 private:
@@ -64,6 +64,7 @@ private:
     Template rewardImagesPrefab;
     Ref<TimerPill> timerText;
     Ref<PriceButton> payButton;
+    Ref<GameObject> help;  // how to win stars
     RoutineRun run;
 };
 

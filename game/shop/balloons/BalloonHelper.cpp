@@ -8,6 +8,7 @@
 #include "game/goals/characters/CharacterManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
+#include "game/shop/market/Demand.h"
 
 namespace com::brenk::merge_game {
 
@@ -51,7 +52,7 @@ void BalloonHelper::AddBalloonForCharacter(int itemId, int level, const ItemUpgr
 
 bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
     const auto* levels = balloonItemPurchaseValues->purchaseValue.Find(itemId);
-    return levels && levels->Has(level) &&
+    return levels && levels->Has(level) && IsNeeded(itemId, level) &&
            std::ranges::none_of(Balloons(), [=](auto* balloon) { return balloon->HasSameBalloon(itemId, level); });
 }
 
@@ -68,6 +69,17 @@ void BalloonHelper::AddBalloon(int itemId, int level) {
 void BalloonHelper::SendAllAway() {
     for (auto* balloon : Balloons()) balloon->Leave();
     Save();
+}
+
+void BalloonHelper::SendNeedlessAway() {
+    bool isAny = false;
+    for (auto* balloon : Balloons()) {
+        const BalloonSaveData load = balloon->GetSaveData();
+        if (IsNeeded(load.itemId, load.itemLevel)) continue;
+        balloon->Leave();
+        isAny = true;
+    }
+    if (isAny) Save();
 }
 
 // Where it hides the fewest things, as near to the middle of what the player sees as possible.

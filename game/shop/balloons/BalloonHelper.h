@@ -32,6 +32,7 @@ public:
     int GetFirstLevelItem(int itemId) const;                        // the lowest level that is sold; -1: none
     BalloonItemBuyConfig PriceOf(int itemId, int level) const;      // the usual one for what isn't sold any more
     void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // that brought it, if it is still there
+    void SendNeedlessAway();                                        // with what nobody needs any more
     void Save();
 
     virtual std::string DataSaveKey() const { return "balloonsdata"; }

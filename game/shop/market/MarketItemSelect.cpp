@@ -1,13 +1,31 @@
 #include "game/shop/market/MarketItemSelect.h"
 
 #include "game/goals/characters/CharacterManager.h"
+#include "game/shop/market/Demand.h"
 
 namespace com::brenk::merge_game {
 
-int MarketBaseItemSelectConfig::AnyOf(const std::vector<int>& some) { return some.empty() ? -1 : Random::Pick(some); }
+namespace {
+// What was drawn before, as long as it is among them.
+int DrawnFrom(const std::vector<int>& some, int before) {
+    if (Contains(some, before)) return before;
+    return some.empty() ? -1 : Random::Pick(some);
+}
+}  // namespace
 
-int MarketBaseItemSelectConfig::GetItemLevel(Saved saved) const {
-    return saved && !levels.empty() ? saved->itemLevel : AnyOf(levels);
+std::vector<int> MarketBaseItemSelectConfig::LevelsOf(int itemId) const {
+    std::vector<int> needed = levels;
+    std::erase_if(needed, [=](int level) { return !IsNeeded(itemId, level); });
+    return needed;
+}
+
+int MarketBaseItemSelectConfig::GetItemLevel(int itemId, Saved saved) const {
+    return DrawnFrom(LevelsOf(itemId), saved ? saved->itemLevel : -1);
+}
+
+int MarketBaseItemSelectConfig::AnyOf(std::vector<int> chains, Saved saved) const {
+    std::erase_if(chains, [this](int chain) { return LevelsOf(chain).empty(); });
+    return DrawnFrom(chains, saved ? saved->itemId : -1);
 }
 
 int MarketBaseItemSelectConfig::GetCoinValue(int, int) const { return purchaseCoinAmount; }
@@ -28,7 +46,7 @@ private:
 // One of several.
 class MarketRandomItemSelectConfig : public MarketBaseItemSelectConfig {
 public:
-    int GetItemID(Saved saved) const override { return saved && !itemIds.empty() ? saved->itemId : AnyOf(itemIds); }
+    int GetItemID(Saved saved) const override { return AnyOf(itemIds, saved); }
     FIELDS_OF(MarketBaseItemSelectConfig, itemIds)
 
 private:

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // Says what a slot sells, and for how much. `saved` is what it has sold since the market last had new things; none, if
-// nobody has seen it since then.
+// nobody has seen it since then. What is drawn stays as long as the player needs it.
 class MarketBaseItemSelectConfig {
 public:
     using Saved = const MarketSlotSaveDataConfig*;
@@ -13,7 +13,7 @@ public:
     virtual ~MarketBaseItemSelectConfig() = default;
 
     virtual int GetItemID(Saved) const { return -1; }  // -1: nothing
-    int GetItemLevel(Saved saved) const;
+    int GetItemLevel(int itemId, Saved saved) const;
     virtual int GetCoinValue(int itemId, int level) const;
     virtual int GetGemValue(int level) const { return (void)level, purchaseGemsAmount; }
     virtual bool IsFixSlot() const { return false; }  // also sells what the player doesn't know yet
@@ -21,9 +21,11 @@ public:
     FIELDS(levels, purchaseCoinAmount, purchaseGemsAmount)
 
 protected:
-    static int AnyOf(const std::vector<int>& some);  // -1 of none
+    int AnyOf(std::vector<int> chains, Saved saved) const;  // -1: none that the player needs
 
 private:
+    std::vector<int> LevelsOf(int itemId) const;  // that he needs
+
     std::vector<int> levels;  // one of them is drawn
     int purchaseCoinAmount = 0;
     int purchaseGemsAmount = 0;

@@ -79,7 +79,8 @@ std::vector<MarketGoods> MarketManager::GetItemTabData(MarketTabType tab) {
 MarketGoods MarketManager::GoodsIn(MarketTabType tab, const std::shared_ptr<MarketItemSlotConfig>& slot) const {
     const MarketSlotSaveDataConfig* saved = GetSaveItem(tab, slot->id);
     const auto& select = *slot->marketBaseItemSelectConfig;
-    return {tab, slot, select.GetItemID(saved), select.GetItemLevel(saved), saved ? saved->buyCount : 0, restocks};
+    const int itemId = select.GetItemID(saved);
+    return {tab, slot, itemId, select.GetItemLevel(itemId, saved), saved ? saved->buyCount : 0, restocks};
 }
 
 const MarketSlotSaveDataConfig* MarketManager::GetSaveItem(MarketTabType tab, int slotId) const {
