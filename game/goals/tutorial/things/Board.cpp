@@ -21,12 +21,15 @@ struct CreateItemConfig {
     FIELDS(areaId, cellId, itemId, itemLevel)
 };
 
-// Only some cells of an area can be used: those named, if they hold something, and those that may be empty.
+// Only some cells of an area can be used: those named, if they hold something, those that may be empty, and those of
+// somebody whom the step is about, as he may have been carried anywhere before it began.
 class ActiveCell : public TutorialThings {
 public:
     int areaId = 0;
     std::vector<int> cellIds;
     std::vector<int> emptyCellIds;
+    int itemId = ItemIDConstant::None;
+    int level = 0;
     bool showSelection = false;
 
     void Active() override {
@@ -34,6 +37,8 @@ public:
         for (int id : cellIds)
             if (BaseCell* cell = GetCell(areaId, id); cell && cell->HasItem()) usable.push_back(id);
         Append(usable, emptyCellIds);
+        for (const BaseCell* cell : AreaManager::Instance->FindItemCell(itemId, level))
+            if (cell->MyArea().AreaId() == areaId) usable.push_back(cell->CellId());
         if (showSelection)
             for (int id : usable) Frame(GetCell(areaId, id));
         AreaManager::Instance->LockCellTemp(areaId, usable);
@@ -45,7 +50,7 @@ public:
         frames.clear();
     }
 
-    FIELDS_OF(TutorialThings, areaId, cellIds, emptyCellIds, showSelection)
+    FIELDS_OF(TutorialThings, areaId, cellIds, emptyCellIds, itemId, level, showSelection)
 
 private:
     void Frame(BaseCell* cell) {
