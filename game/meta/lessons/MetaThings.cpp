@@ -23,6 +23,10 @@ public:
         MetaFeedManager::Instance->NeedDrop();
         there.front()->Item()->object.Need<MetaFeedItem>().TutorialOrder();
         AreaManager::Instance->RegisterOnItemClick(ear.For(this, &DrinkThing::OnClick));
+        AreaManager::Instance->RegisterOnItemRemove(ear.For(this, &DrinkThing::OnRemove));
+    }
+    void OnRemove(int, int, BaseCell*) {
+        if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
     }
     void OnClick(int, int, BaseCell* cell) {
         if (!Holds(cell, itemId, level)) return;

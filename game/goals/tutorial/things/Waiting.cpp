@@ -60,13 +60,20 @@ public:
 };
 REGISTER_KIND(OnRemoveItemThing, TutorialThings)
 
-// Something leaves it, and none of the kind is left. There may have been none from the beginning.
+// None of the kind is left. There may have been none from the beginning.
 class OnAllItemRemoveThing : public ItemRemoveThing {
 public:
-    void OnEvent(int, int, BaseCell*) override {
+    void Active() override {
+        ItemRemoveThing::Active();
+        Check();
+    }
+    void OnEvent(int, int, BaseCell*) override { Check(); }
+    FIELDS_OF(ItemRemoveThing)
+
+private:
+    void Check() {
         if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
     }
-    FIELDS_OF(ItemRemoveThing)
 };
 REGISTER_KIND(OnAllItemRemoveThing, TutorialThings)
 
