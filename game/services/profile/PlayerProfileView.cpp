@@ -90,7 +90,7 @@ void PlayerProfileView::OnCopyIdButtonClick() {
 
 void PlayerProfileView::OnLoginButtonClick() {
     if (!Ask(&LoginManager::IsSignInOffered)) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
-    if (isInLesson()) return ToastMessageView::Tell(ToastMessageConstant::CompleteTutorial);
+    if (IsHeldByLesson()) return;
     if (const int from = LoginManager::Instance->SignInLevel(); DataManager::Level().Value() < from)
         return ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(from), false);
     if (auto* login = GameplayUIManager::Find<LoginView>()) login->Show(false);
