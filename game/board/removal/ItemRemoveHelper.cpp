@@ -9,12 +9,16 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemRemoveHelper)
 
+namespace {
+bool TakesAway(const BaseItem& item) { return item.CanMoveItem() && !item.Irremovable(); }
+}  // namespace
+
 // --- Taking it out, and putting it away ---
 
 void ItemRemoveHelper::ResetShovelPosition() {
     StopGlowing();
     for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (cell->HasItem() && !cell->Item()->Irremovable()) glowing.push_back(*cell->Item());
+        if (cell->HasItem() && TakesAway(*cell->Item())) glowing.push_back(*cell->Item());
     for (auto& item : glowing) item->SetShovelAnimation(true);
     Shovel().object.SetPosition(Camera::Main()->ScreenToWorld(Touches::PointerPosition()));
 }
@@ -37,13 +41,14 @@ void ItemRemoveHelper::StopGlowing() {
 void ItemRemoveHelper::RemoveItemFormCell(BaseCell* cell) {
     BaseItem* item = cell && isRemoveEnable && !cell->IsBlock() ? cell->Item() : nullptr;
     auto* question = GameplayUIManager::Find<RemoveConformationView>();
-    if (question && item && item->CanMoveItem() && !item->Irremovable()) {
+    if (question && item && TakesAway(*item)) {
         const auto remove = [chosen = Ref(*item)] {
             if (chosen && chosen->MyCell().Item() == chosen.Get()) Remove(chosen->MyCell());
         };
         question->Show(item->MyItemID(), item->Level(), {this, remove});
     }
     SetEnableRemove(false);
+    if (item && !item->CanMoveItem()) item->OnItemClicked();  // it says who digs that up
 }
 
 void ItemRemoveHelper::Remove(BaseCell& cell) {
