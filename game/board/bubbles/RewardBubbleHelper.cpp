@@ -1,6 +1,7 @@
 #include "game/board/bubbles/RewardBubbleHelper.h"
 
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/input/InputManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
@@ -13,6 +14,23 @@ namespace com::brenk::merge_game {
 
 REGISTER(RewardBubbleHelper)
 
+namespace {
+
+constexpr float kBreadth = 1.7f;
+
+float ToAndFro(int step) { return float(step % 2 == 1 ? (step + 1) / 2 : -step / 2); }  // 0, 1, -1, 2, -2 ...
+
+// Whether the view can be moved there, but for so much.
+bool IsInReach(vec3 place, vec2 rest) {
+    const GameObject& viewer = InputManager::EventCamera()->object;
+    const vec3 forward = viewer.Forward();
+    const vec3 ground = place - forward * (place.y / forward.y);
+    const vec3 missing = ground - CameraMovement::Instance->OverLand(ground);
+    return std::abs(glm::dot(missing, viewer.Right())) < rest.x && std::abs(glm::dot(missing, viewer.Up())) < rest.y;
+}
+
+}  // namespace
+
 // --- The start ---
 
 void RewardBubbleHelper::OnStarted() {
@@ -23,6 +41,11 @@ void RewardBubbleHelper::OnStarted() {
         bubbles.PlaceOf(*bubble);
         bubble->Init(saved);
         bubble->Appear();
+    }
+    for (auto& bubble : bubbles) {
+        if (IsInReach(bubble->object.Position(), InputManager::EventCamera()->Reach())) continue;
+        bubble->object.SetPosition(FreePlace());
+        bubble->SaveData();
     }
     Start(BringFromOtherIsland());
 }
@@ -44,30 +67,37 @@ Routine RewardBubbleHelper::BringFromOtherIsland() {
 
 // --- New bubbles ---
 
-// Above the point of the ground that is in the middle of the view, towards the player.
 RewardBubble& RewardBubbleHelper::GetEmptyBubble() {
-    const Camera& camera = *InputManager::EventCamera();
-    if (const Hit hit = Picking::Nearest({camera.object.Position(), camera.object.Forward()}, worldLayerMask))
-        pos = hit.point;
     GameObject& made = bubblePrefab.CopyInactive(&object);
-    made.SetPosition(BesideOthers(pos + vec3(3, 3, -3), camera.object));
+    made.SetPosition(FreePlace());
     return made.Need<RewardBubble>();
 }
 
-// The nearest place to the right or left where it covers no other bubble.
+// Above the point of the ground that is in the middle of the view, towards the player.
+vec3 RewardBubbleHelper::FreePlace() {
+    const GameObject& viewer = InputManager::EventCamera()->object;
+    if (const Hit hit = Picking::Nearest({viewer.Position(), viewer.Forward()}, worldLayerMask)) pos = hit.point;
+    return BesideOthers(pos + vec3(3, 3, -3), viewer);
+}
+
+// The nearest place to the right or left where it covers no other bubble, as far as the view can follow; then in the
+// rows behind and in front.
 vec3 RewardBubbleHelper::BesideOthers(vec3 middle, const GameObject& viewer) const {
-    constexpr float kBreadth = 1.7f;
-    const vec3 forward = viewer.Forward();
+    constexpr int kRows = 20, kInRow = 60;
+    const vec3 forward = viewer.Forward(), back = viewer.Up() * vec3(1, 0, 1);
+    const vec3 right = viewer.Right() * kBreadth, behind = back / glm::dot(back, back) * kBreadth;
     const auto isCovered = [&](vec3 place) {
         return std::ranges::any_of(bubbles, [&](auto& other) {
             const vec3 way = other->object.Position() - place;
             return !other->IsForNewerGame() && glm::length(way - glm::dot(way, forward) * forward) < 0.9f * kBreadth;
         });
     };
-    vec3 place = middle;
-    for (int i = 1; isCovered(place); ++i)
-        place = middle + viewer.Right() * kBreadth * float(i % 2 == 1 ? (i + 1) / 2 : -i / 2);
-    return place;
+    for (int row = 0; row < kRows; ++row)
+        for (int i = 0; i < kInRow; ++i) {
+            const vec3 place = middle + right * ToAndFro(i) + behind * ToAndFro(row);
+            if (IsInReach(place, vec2(kBreadth)) && !isCovered(place)) return place;
+        }
+    return middle;
 }
 
 void RewardBubbleHelper::AddNewBubble(const Rewards& rewards) {

@@ -25,6 +25,7 @@ public:
 
 private:
     Routine BringFromOtherIsland();
+    vec3 FreePlace();
     vec3 BesideOthers(vec3 middle, const GameObject& viewer) const;
 
     Template bubblePrefab;

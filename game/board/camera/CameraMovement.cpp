@@ -51,15 +51,15 @@ void CameraMovement::OnDestroyed() {
 }
 
 // From close up one can look at every corner; the farther out, the nearer the view keeps to the middle of it all.
-void CameraMovement::KeepOverLand() {
+vec3 CameraMovement::OverLand(vec3 place) const {
     const vec3 least = glm::mix(minBoundsForMinZoom, minBoundsForMaxZoom.value_or(minBoundsForMinZoom), out);
     const vec3 most = glm::mix(maxBoundsForMinZoom, maxBoundsForMaxZoom.value_or(maxBoundsForMinZoom), out);
-    camPosition = glm::clamp(camPosition, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
-    if (!reach || !camera) return;
+    place = glm::clamp(place, least * vec3(1, 0, 1), most * vec3(1, 0, 1));
+    if (!reach || !camera) return place;
     const vec3 right = camera->object.Right(), back = glm::normalize(camera->object.Up() * vec3(1, 0, 1));
-    const vec2 seen(glm::dot(camPosition, right), glm::dot(camPosition, back));
+    const vec2 seen(glm::dot(place, right), glm::dot(place, back));
     const vec2 kept = glm::clamp(seen, -*reach, *reach);
-    camPosition += right * (kept.x - seen.x) + back * (kept.y - seen.y);
+    return place + right * (kept.x - seen.x) + back * (kept.y - seen.y);
 }
 
 void CameraMovement::PutRig() {

@@ -13,6 +13,7 @@ public:
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
     void SetMinZoom() { Start(DoZoom(0.5f, 0)); }                   // as close as it gets
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;       // on the ground
+    vec3 OverLand(vec3 place) const;  // the nearest point of the ground that can be the middle of the view
     void MoveToDiration(vec3 target, float factor);  // a step there, while something is dragged to the edge
     void SaveCameraPosition();
     void ResetMovingCam();
@@ -44,7 +45,7 @@ private:
     void SetSize(float size);
     vec3 FirstPosition() const;
     void FitWindow();
-    void KeepOverLand();
+    void KeepOverLand() { camPosition = OverLand(camPosition); }
     void PutRig();
     std::string KeyOf(const char* what) const;
 

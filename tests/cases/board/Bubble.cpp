@@ -71,10 +71,12 @@ void ExpectElsewhere(const Json& items) {
     if (found != Written(Listed(items))) Differs("what waits on the other island", items, found);
 }
 
-// "the bubble" is the first one.
+// "the bubble" is the first one, "the newest bubble" the last.
 std::optional<vec2> BubbleOnScreen(const Json& place) {
-    const RewardBubble* bubble = place.Text() == "the bubble" ? Scenes::First<RewardBubble>() : nullptr;
-    return bubble ? player::MiddleOf(bubble->object) : std::nullopt;
+    const auto bubbles = Scenes::All<RewardBubble>();
+    const bool isNewest = place.Text() == "the newest bubble";
+    if (bubbles.empty() || (!isNewest && place.Text() != "the bubble")) return {};
+    return player::MiddleOf((isNewest ? bubbles.back() : bubbles.front())->object);
 }
 
 // --- Play at random ---
