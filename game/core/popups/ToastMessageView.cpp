@@ -11,9 +11,9 @@ REGISTER(ToastMessageView)
 namespace {
 
 float SecondsToRead(const std::string& text) {
-    constexpr float kShortest = 1, kOfLetter = 0.05f;
+    constexpr float kToNotice = 1, kOfLetter = 0.07f;
     const auto letters = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
-    return std::max(kShortest, float(letters) * kOfLetter);
+    return kToNotice + float(letters) * kOfLetter;
 }
 
 }  // namespace
@@ -69,14 +69,17 @@ void ToastMessageView::Show(const std::string& message, const Picture& picture, 
 
 void ToastMessageView::Show(const std::string& message, const Picture& picture, vec3 from, vec3 to, float duration) {
     object.SetActive(true);
-    const auto free =
-        std::ranges::find_if(instanceObjects, [](const auto& toast) { return !toast->object.IsActive(); });
+    const auto isFree = [](const auto& toast) { return !toast->object.IsActive(); };
+    const auto saysSo = [&](const auto& toast) { return !isFree(toast) && toast->messageText->text == message; };
+    auto free = std::ranges::find_if(instanceObjects, saysSo);  // what is said again needs no second place
+    if (free == instanceObjects.end()) free = std::ranges::find_if(instanceObjects, isFree);
     if (free == instanceObjects.end()) return;
+    (*free)->object.SetActive(false);
     for (auto& toast : instanceObjects)
         if (toast->object.IsActive()) toast->MakeRoom();
     (*free)->SetMessage(message, picture);
     (*free)->object.SetActive(true);
-    Start(Rise(*free, from, to, duration));
+    (*free)->rising.Restart(Rise(*free, from, to, duration));
 }
 
 // It rises for four fifths of its time and fades for the rest.

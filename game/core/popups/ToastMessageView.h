@@ -10,6 +10,7 @@ class ToastMessageWithImage : public Component {
 public:
     Ref<Label> messageText;
     Ref<Image> messageImage;
+    RoutineRun rising;
 
     void SetMessage(const std::string& message, const Picture& picture = {});
     void MakeRoom();  // for a newer one below it
@@ -26,8 +27,8 @@ private:
 // Short texts that float up and fade, several at once. They wait for no other view.
 class ToastMessageView : public BaseView {
 public:
-    // The usual way: for a second, or as long as one reads it, in scenes that have toasts. Unless `isTerm`, the text is
-    // said as it stands.
+    // The usual way: for as long as one takes to notice and read it, in scenes that have toasts. Unless `isTerm`, the
+    // text is said as it stands.
     static void Tell(const std::string& text, bool isTerm = true);
 
     using BaseView::Show;

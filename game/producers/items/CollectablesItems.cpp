@@ -94,7 +94,7 @@ void CollectablesItems::OnItemPut(BaseCell* putCell) {
     const BaseItem* there = putCell && putCell != &MyCell() ? putCell->Item() : nullptr;
     if (!there || there->MyItemID() != itemID || !IsInventoryItems()) return;
     if (auto* toast = GameplayUIManager::Find<ToastMessageView>())
-        toast->Show(MergeLocalization::GetTranslate(ToastMessageConstant::TapToCollect), Render(), 1);
+        toast->Show(MergeLocalization::GetTranslate(ToastMessageConstant::TapToCollect), Render(), 2);
 }
 
 }  // namespace com::brenk::merge_game
