@@ -27,24 +27,21 @@ void MetaStorageItemButtonSlot::OnPointerDown(const Pointer& pointer) {
     if (itemId >= 0) watching.Restart(WaitForPull(pointer.pressedAt));
 }
 
-// From when the finger begins to move.
 Routine MetaStorageItemButtonSlot::WaitForPull(vec2 pressedAt) {
-    constexpr double kPull = 0.5;
-    for (double moved = Clock::RealTime(); Clock::RealTime() - moved < kPull; co_await NextFrame()) {
-        const vec2 finger(Touches::PointerPosition());
-        if (Touches::IsStill(pressedAt, finger)) moved = Clock::RealTime();
-        if (!HasLeft(finger)) continue;
-        MetaStorageManager::Instance->object.Need<MetaStorageItemOutMovment>().Lift(itemId, level, *iconImage);
-        co_return;
-    }
+    while (!HasLeft(pressedAt)) co_await NextFrame();
+    MetaStorageManager::Instance->object.Need<MetaStorageItemOutMovment>().Lift(itemId, level, *iconImage);
 }
 
 // In a list that moves to the side, only up or down leads out.
-bool MetaStorageItemButtonSlot::HasLeft(vec2 finger) const {
+bool MetaStorageItemButtonSlot::HasLeft(vec2 pressedAt) const {
     const Rect& rect = *Rect::Of(object);
-    const auto* list = object.GetAbove<ScrollView>();
+    const vec2 finger(Touches::PointerPosition()), way = glm::abs(finger - pressedAt);
     vec2 at = rect.FromScreen(finger, false);
-    if (list && list->content->Size().x > list->viewport->Size().x) at.x = 0;
+    const auto* list = object.GetAbove<ScrollView>();
+    if (list && list->content->Size().x > list->viewport->Size().x) {
+        if (way.x > way.y) return false;
+        at.x = 0;
+    }
     return !rect.Contains(at);
 }
 

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// A place in the bag. Whoever sleeps there is pulled out of it in one go; a slower finger moves the list.
+// A place in the bag. Whoever sleeps there is pulled out of it; a finger that goes to the side moves the list.
 class MetaStorageItemButtonSlot : public Component, public PressHandler {
 public:
     void Show(int itemId, int level);
@@ -17,7 +17,7 @@ public:
 
 private:
     Routine WaitForPull(vec2 pressedAt);
-    bool HasLeft(vec2 finger) const;
+    bool HasLeft(vec2 pressedAt) const;
 
     Ref<Image> iconImage;
     int itemId = -1;  // nobody
