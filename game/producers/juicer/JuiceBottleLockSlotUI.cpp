@@ -13,10 +13,6 @@ REGISTER(JuiceBottleLockSlotUI)
 REGISTER(JuiceInfoUIslot)
 REGISTER(JuiceInfoUIItem)
 
-namespace {
-constexpr double kSwipeSeconds = 0.3;  // whoever takes longer wants to read
-}
-
 JuicerView& JuiceBottleLockSlotUI::View() const { return object.NeedAbove<JuicerView>(); }
 
 bool JuiceBottleLockSlotUI::IsRecipeUnlock() const {
@@ -26,7 +22,7 @@ bool JuiceBottleLockSlotUI::IsRecipeUnlock() const {
 void JuiceBottleLockSlotUI::SetSlot(const Recipe& recipe) {
     recipeConfig = recipe;
     juiceImage->picture = grayJuiceImage->picture = recipe->Render();
-    levelUnlockText->SetParameter(0, Text(recipe->unlockLevel));
+    levelUnlockText->SetParameter(0, Text(recipe->unlockLevel + 2));  // it takes one more, and players count from 1
     grayJuiceImage->object.SetActive(!IsRecipeUnlock());
     levelUnlockText->object.SetActive(!IsRecipeUnlock());
 }
@@ -35,20 +31,14 @@ void JuiceBottleLockSlotUI::SetSlot(const Recipe& recipe) {
 
 void JuiceBottleLockSlotUI::OnPointerDown(const Pointer&) {
     SoundManager::Play(SFXType::UI_Tap);
-    pressedAt = Clock::RealTime();
-    isButtonDown = true;
     if (IsRecipeUnlock()) View().Info().Show(*recipeConfig);
 }
 
-void JuiceBottleLockSlotUI::OnPointerLeave(const Pointer&) {
-    if (!std::exchange(isButtonDown, false)) return;
-    View().Info().Hide();
-    if (IsRecipeUnlock() && Clock::RealTime() - pressedAt < kSwipeSeconds) View().OnSlotDragBegin(recipeConfig, object);
-}
+void JuiceBottleLockSlotUI::OnPointerUp(const Pointer&) { View().Info().Hide(); }
 
-void JuiceBottleLockSlotUI::OnPointerUp(const Pointer&) {
-    isButtonDown = false;
+void JuiceBottleLockSlotUI::OnDragStart(const Pointer&) {
     View().Info().Hide();
+    if (IsRecipeUnlock()) View().OnSlotDragBegin(recipeConfig, object);
 }
 
 void JuiceBottleLockSlotUI::OnDrag(const Pointer& pointer) { View().DragItem().SyncPositionWithMouse(pointer); }

@@ -7,16 +7,14 @@ namespace com::brenk::merge_game {
 
 class JuicerView;
 
-// A juice that can be made: it is swiped from here into the juicer. A finger that rests on it sees what it takes.
-class JuiceBottleLockSlotUI : public Component, public PressHandler, public HoverHandler, public DragHandler {
+// A juice that can be made: it is dragged from here into the juicer. A finger that rests on it sees what it takes.
+class JuiceBottleLockSlotUI : public Component, public PressHandler, public DragHandler {
 public:
     void SetSlot(const Recipe& recipe);
 
     void OnPointerDown(const Pointer& pointer) override;
-    void OnPointerEnter(const Pointer&) override {}
-    void OnPointerLeave(const Pointer& pointer) override;
     void OnPointerUp(const Pointer& pointer) override;
-    void OnDragStart(const Pointer&) override {}
+    void OnDragStart(const Pointer& pointer) override;
     void OnDrag(const Pointer& pointer) override;
     void OnDragEnd(const Pointer& pointer) override;
 
@@ -30,8 +28,6 @@ private:
     Ref<Image> grayJuiceImage;
     Ref<LocalizedLabel> levelUnlockText;
     Recipe recipeConfig;
-    double pressedAt = 0;
-    bool isButtonDown = false;
 };
 
 // What a juice takes, and for how long.
