@@ -42,17 +42,19 @@ REGISTER_KIND(JuicerPlace, PaidGrant)
 
 }  // namespace
 
+// Whatever is paid opens the next place, so only that one has a price.
 void JuiceBottleQueueSlotUI::SetSlot(JuicerItem& juicer, int slotNumber) {
     juicerItem = juicer;
     id = slotNumber;
-    const bool isOpen = id < juicer.NumberOfSlot() - 1;
-    const auto isFor = [&](SlotBuyType type) { return !isOpen && juicerSlotData.slotBuyType == type; };
+    const int open = juicer.NumberOfSlot() - 1;
+    const bool isOpen = id < open;
+    const auto isFor = [&](SlotBuyType type) { return id == open && juicerSlotData.slotBuyType == type; };
     lockImage->SetActive(!isOpen);
     coinButton->object.SetActive(isFor(SlotBuyType::Coin));
     gemButton->object.SetActive(isFor(SlotBuyType::Gem));
     iapButton->object.SetActive(isFor(SlotBuyType::Iap));
     // What only the store sells isn't seen where there is no store.
-    object.SetActive(!isFor(SlotBuyType::Iap) || IAPManager::Instance);
+    object.SetActive(isOpen || juicerSlotData.slotBuyType != SlotBuyType::Iap || IAPManager::Instance);
     isOpen ? SetQueuedItemSlot() : SetLockSlot();
 }
 
