@@ -35,7 +35,10 @@ bool WorkerHelper::WokerInUse(const BaseItem& item) const {
 
 bool WorkerHelper::UseWorker(BaseItem& item, bool canSendEventToDailyTask) {
     if (WokerInUse(item)) return false;
-    if (!IsWorkerAvailable()) return TellNoneFree(), false;
+    if (!IsWorkerAvailable()) {
+        if (canSendEventToDailyTask) TellNoneFree();  // nobody has asked for what goes on from the last time
+        return false;
+    }
     workerUseItem.push_back(item);
     TellFree();
     if (canSendEventToDailyTask) item.Report({Doing::SendWorker});
