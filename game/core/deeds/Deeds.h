@@ -53,6 +53,7 @@ struct Deed {
     int count = 1;
     int energy = 0;  // that the work takes, before any discount
     vec3 where = vec3(0);
+    DateTime doneAt = Clock::Now();  // long ago, if the player was away
 };
 
 // Tells everybody who counts, in the frame that saves the deed: so both outlive the game, or neither.

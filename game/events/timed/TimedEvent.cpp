@@ -2,12 +2,14 @@
 
 namespace com::brenk::merge_game {
 
-// The same deed can count in two ways.
+// The same deed can count in two ways. Who comes back after the end still gets what was done in time.
 void TimedEvent::OnDeed(const Deed& deed) {
     const auto& points = About().points;
-    if (!points || !Dates().IsEventActive()) return;
+    const DateTime when = Dates().IsEventEnded() ? deed.doneAt : TimeManager::Now();
+    if (!points || !Dates().WasActive(when)) return;
     for (const EventBehaviourType behaviour : BehavioursOf(deed.what))
-        if (const int earned = points->GetEventPoints(deed, behaviour); earned > 0) Earn(behaviour, earned, deed.where);
+        if (const int earned = points->GetEventPoints(deed, behaviour); earned > 0)
+            Earn(behaviour, earned, deed.where, when);
 }
 
 }  // namespace com::brenk::merge_game

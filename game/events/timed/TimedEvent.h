@@ -30,7 +30,9 @@ public:
     FIELDS_OF(RoadEvent)
 
 protected:
-    virtual void Earn(EventBehaviourType by, int points, vec3 where) { (void)by, AddEventPoint(where, points); }
+    virtual void Earn(EventBehaviourType by, int points, vec3 where, DateTime when) {
+        (void)by, AddEventPoint(where, points, when);
+    }
 
     ScheduledEvent run;
 };

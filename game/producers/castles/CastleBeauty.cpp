@@ -185,7 +185,7 @@ void CastleBeauty::OnWorkDone(bool isWhileAway) {
     stars.Rise();  // the first one comes with the castle itself
     isWhileAway ? Look() : Blossom();
     AddToDiscovery();
-    Report({Doing::Build});
+    Report({.what = Doing::Build, .doneAt = work->DoneAt()});
     if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
 }
 

@@ -58,7 +58,7 @@ void TimerItem::OnWorkDone(bool isWhileAway) {
     if (!isWhileAway) SoundManager::Play(SFXType::BuildingConstructionDone);
     const bool isSeen = !isWhileAway;
     MakeReady({isSeen, isSeen, isSeen});
-    Report({Doing::Build});
+    Report({.what = Doing::Build, .doneAt = work->DoneAt()});
     GiveXp();
     GiveMergeCoin();
     GiveEventPoint();

@@ -182,7 +182,7 @@ void MineFactory::OnWorkDone(bool isWhileAway) {
         change.Restart(Change());
         SoundManager::Play(SFXType::BuildingConstructionDone);
     }
-    Report({Doing::BuildUp});
+    Report({.what = Doing::BuildUp, .doneAt = work->DoneAt()});
 }
 
 void MineFactory::PlayUseWokerAnimation(const std::string& workerAnimation) {

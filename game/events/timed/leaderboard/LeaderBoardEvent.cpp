@@ -35,7 +35,8 @@ void LeaderBoardEvent::Forget(int eventId) { PlayerPrefbsHelper::DeleteKey(SaveK
 
 bool LeaderBoardEvent::Concerns(const ScheduledEvent& when) {
     const auto progress = Load(when.eventID);
-    return !progress->isLeaugeRewardGiven && when.Concerns(progress->isFirstTimeStart);
+    const bool hasMetIt = progress->isFirstTimeStart || progress->isEventStartForGAEvent;
+    return !progress->isLeaugeRewardGiven && when.Concerns(hasMetIt);
 }
 
 void LeaderBoardEvent::SaveData() {
@@ -72,7 +73,6 @@ void LeaderBoardEvent::Begin() {
 void LeaderBoardEvent::CheckEventEnds() {
     Tell(&EventButtons::RemoveLeaderBoardButton, EventID());
     Tell(&LeaderBoardManager::OnChange);
-    if (!progress->isFirstTimeStart) return;
     if (others.empty()) InitLeaderBoardPlayer();
     SaveData();
     Tell(&Greetings::Add, {this, &LeaderBoardEvent::ShowRewardRoad});
@@ -134,9 +134,9 @@ int LeaderBoardEvent::FloorsUp(int rank) const {
 
 // --- Points ---
 
-void LeaderBoardEvent::Earn(EventBehaviourType by, int points, vec3 where) {
+void LeaderBoardEvent::Earn(EventBehaviourType by, int points, vec3 where, DateTime when) {
     const bool tookPart = IsUserParticipants();
-    TimedEvent::Earn(by, points, where);
+    TimedEvent::Earn(by, points, where, when);
     if (!tookPart && IsUserParticipants()) Join();
 }
 
@@ -214,7 +214,8 @@ void LeaderBoardEvent::HideInfo() { Tell(&GameplayUIManager::HideView<LeaderBoar
 
 void LeaderBoardEvent::ShowRewardRoad() {
     auto* road = GameplayUIManager::Find<LeaderBoardRewardRoadPopUp>();
-    if (road && !progress->isLeaugeRewardGiven) road->Show(*this);
+    const bool hasMissedIt = run.IsEventEnded() && !progress->isFirstTimeStart;
+    if (road && !hasMissedIt && !progress->isLeaugeRewardGiven) road->Show(*this);
 }
 
 }  // namespace com::brenk::merge_game

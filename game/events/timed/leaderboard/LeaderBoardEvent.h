@@ -44,7 +44,7 @@ protected:
     void Begin() override;
     void CheckEventEnds() override;
     void HideInfo() override;
-    void Earn(EventBehaviourType by, int points, vec3 where) override;
+    void Earn(EventBehaviourType by, int points, vec3 where, DateTime when) override;
     void OnStep(const EventRewardConfig& step) override;
     void OnEventEnds() override;
     void SaveData() override;

@@ -36,8 +36,13 @@ void EventPointObjectHelper::SaveData() {
 void EventPointObjectHelper::Take(EventPointObject& star) {
     std::erase(eventPoints, &star);
     SaveData();
-    object.Need<RoadEvent>().AddEventPoint(star.object.Position(), star.point);
+    auto& event = object.Need<RoadEvent>();
+    event.AddEventPoint(star.object.Position(), star.point, event.Dates().startDate);
     star.object.Destroy();
+}
+
+void EventPointObjectHelper::TakeAll() {
+    for (const auto& star : std::vector(eventPoints)) Take(*star);
 }
 
 void EventPointObjectHelper::OnEventEnds() {

@@ -22,7 +22,8 @@ public:
     void OnEventEnds();  // they leave; what is saved of them goes with the event's own record
 
     void SaveData();
-    void Take(EventPointObject& star);  // they count
+    void Take(EventPointObject& star);  // it counts, whenever that is
+    void TakeAll();
 
     FIELDS_OF(Component)
 

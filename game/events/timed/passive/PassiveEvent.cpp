@@ -95,10 +95,20 @@ void PassiveEvent::Begin() {
 void PassiveEvent::CheckEventEnds() {
     if (progress->isEventOver) return;
     Tell(&PassiveEventManager::OnChange);
-    if (progress->curruntPoint == 0) return OnEventEnds();
     auto* road = GameplayUIManager::Find<RushEventPopUp>();
     if (road && road->Shows(*this)) return road->SetView();
-    Tell(&Greetings::Add, {this, &PassiveEvent::ShowRewardRoad});
+    Tell(&Greetings::Add, {this, &PassiveEvent::SayGoodbye});
+}
+
+// What still lies on the roofs counts, also for what was built in time and is told of only now.
+void PassiveEvent::SayGoodbye() {
+    stars->TakeAll();
+    progress->curruntPoint == 0 ? OnEventEnds() : ShowRewardRoad();
+}
+
+void PassiveEvent::GiveRemainRewards() {
+    if (run.IsEventEnded()) stars->TakeAll();
+    TimedEvent::GiveRemainRewards();
 }
 
 void PassiveEvent::OnEventEnds() {
@@ -112,10 +122,10 @@ void PassiveEvent::OnEventEnds() {
 
 // --- Stars ---
 
-void PassiveEvent::Earn(EventBehaviourType by, int points, vec3 where) {
+void PassiveEvent::Earn(EventBehaviourType by, int points, vec3 where, DateTime when) {
     constexpr vec3 kOnTheRoof{0, 0.7f, 0};
     Contains(about->GeneratePointInObject, by) ? stars->AddNewEventObject(points, where + kOnTheRoof)
-                                               : AddEventPoint(where, points);
+                                               : AddEventPoint(where, points, when);
 }
 
 void PassiveEvent::FlyStars(vec3 from, int points) {
@@ -123,12 +133,12 @@ void PassiveEvent::FlyStars(vec3 from, int points) {
                               Ask(&EventButtons::GetPasiveEventButtonTrasform, EventID()));
 }
 
-// The first step shows what the stars are for.
+// The first step shows what the stars are for. At the end its road opens anyway.
 void PassiveEvent::OnStep(const EventRewardConfig& step) {
     const RewardConfig reward = step.NormalRewardData();
     Tell(&AnalyticsEventManager::LogEvent_PassiveEvent_RewardRoad, About().eventName, step.index + 1, reward.itemID,
          reward.level);
-    if (step.index > 1) return;
+    if (step.index > 1 || run.IsEventEnded()) return;
     ShowRewardRoad();
     StartIAPoffer();
 }

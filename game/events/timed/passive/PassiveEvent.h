@@ -25,6 +25,7 @@ public:
     std::string TicketProduct() const override;
     std::shared_ptr<PaidGrant> PaidTicket() const override;
     void BuyGoldenTicket() override;
+    void GiveRemainRewards() override;
 
     FIELDS_OF(TimedEvent)
 
@@ -34,7 +35,7 @@ protected:
     void CheckEventEnds() override;
     void HideInfo() override;
     void OnEventEnds() override;
-    void Earn(EventBehaviourType by, int points, vec3 where) override;
+    void Earn(EventBehaviourType by, int points, vec3 where, DateTime when) override;
     void OnStep(const EventRewardConfig& step) override;
     void OnStepBought() override;
     void OnLastStep() override;
@@ -44,6 +45,7 @@ protected:
 
 private:
     void AddButton();
+    void SayGoodbye();
     void StartIAPoffer();
 
     std::shared_ptr<const PassiveEventDataAsset> asset;
