@@ -46,8 +46,9 @@ void SeasonalEvent::SetNotification(bool isActive) {
 
 // --- What is new ---
 
+// It may have been built overnight, and the season have ended meanwhile.
 void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
-    if (itemId != About().eventItem || !About().IsEventActive()) return;
+    if (itemId != About().eventItem) return;
     const UnlockRewardsConfig present = About().seasonalEventPeaceUnlockData.Get(level);
     present.GiveReward();
     if (auto* news = GameplayUIManager::Find<SeasonalPeaceUnlockView>()) news->Show(itemId, level, present, {});
