@@ -133,7 +133,7 @@ void DailyTaskManager::SetProgressIndex() {
     if (today == 0) SetProgressReward();
 }
 
-// No two of them are of one chain. A day that finds nothing else has none, and the next one moves up.
+// No two of them are of one chain, where there is a choice.
 void DailyTaskManager::SetProgressReward() {
     Rewards& presents = Day().progressReward;
     presents.clear();
@@ -143,8 +143,8 @@ void DailyTaskManager::SetProgressReward() {
         const auto isNew = [&](const RewardConfig& one) {
             return std::ranges::count(presents, one.itemID, &RewardConfig::itemID) == 0;
         };
-        const auto present = std::ranges::find_if(candidates, isNew);
-        if (present != candidates.end()) presents.push_back(*present);
+        std::ranges::partition(candidates, isNew);
+        if (!candidates.empty()) presents.push_back(candidates.front());
     }
     SaveData();
 }
