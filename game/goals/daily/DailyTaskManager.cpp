@@ -55,14 +55,26 @@ void DailyTaskManager::FirstTimeDailyTaskInit() {
     BeginDay(FindTasks(allTasks, firstTimeDailyTask));
 }
 
-// Who has done all of yesterday's gets the present for it, also when nobody has looked since.
+// What was done yesterday is paid, and so is the present for all of it, also when nobody has looked since.
 void DailyTaskManager::ResetAllTask() {
+    PayWhatIsDone();
     GiveAllTaskFinishReward();
     SetProgressIndex();
     BeginDay(SetCurrentTask());
     const DateTime now = TimeManager::Now();
     PlayerPrefbsHelper::SetString(kStartTime, ToText(now));
     Tell(&AnalyticsEventManager::LogEvent_DailyTask_Engaged, "Start", now);
+}
+
+// One may be done by that of another.
+void DailyTaskManager::PayWhatIsDone() {
+    const auto next = [this] { return std::ranges::find_if(CurrentTasks(), &BaseTask::DoesRewardWait); };
+    for (auto task = next(); task != CurrentTasks().end(); task = next()) {
+        (*task)->RememberClaim();
+        (*task)->reward.GiveReward();
+        announceDone(**task);
+        OnRewardClaim(**task);
+    }
 }
 
 void DailyTaskManager::BeginDay(std::vector<DailyTask> drawn) {

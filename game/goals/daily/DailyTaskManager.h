@@ -47,6 +47,7 @@ private:
     void InitTask();
     void FirstTimeDailyTaskInit();
     void ResetAllTask();
+    void PayWhatIsDone();
     void BeginDay(std::vector<DailyTask> drawn);
     Routine Timer();
     TimeSpan LeftOfDay();
