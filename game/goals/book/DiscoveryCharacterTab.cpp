@@ -75,9 +75,16 @@ void DiscoveryCharacterItem::OnItemClick() {
 }
 
 bool DiscoveryCharacterItem::DoesPresentWait() const { return IsInBox(characterDiscoveryConfig); }
-UnlockRewardsConfig DiscoveryCharacterItem::Present() const { return {.coins = kCoinsForHero}; }
 
 // The presents for what led to him are in there too.
+UnlockRewardsConfig DiscoveryCharacterItem::Present() const {
+    UnlockRewardsConfig all{.coins = kCoinsForHero};
+    if (const auto pieces = DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)))
+        for (const DiscoveryUiItemConfig& piece : pieces->itemConfigs)
+            if (!Book().IsItemClaimed(piece.itemId, piece.itemLevel)) all.coins += piece.Coins();
+    return all;
+}
+
 void DiscoveryCharacterItem::RememberClaim() {
     Book().AddRewardClaim(characterDiscoveryConfig.unlockItemId, characterDiscoveryConfig.level);
     Book().RemoveAllFromUnClaimItem(PiecesOf(characterDiscoveryConfig));
