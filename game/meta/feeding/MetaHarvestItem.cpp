@@ -30,7 +30,9 @@ void MetaHarvestItem::Remember(Memory memory) {
 
 // --- It fills ---
 
+// After the last time it falls apart, whether somebody has seen that minute or not.
 void MetaHarvestItem::PreperReward() {
+    if (pendingReward.empty() && IsSpent() && removeReward) pendingReward = removeReward->GetRewards();
     if (!pendingReward.empty()) return;
     const int drops = Random::Range(minItemSize, maxItemSize);
     pendingReward = Rewards(size_t(drops), RewardConfig{rewardItemID, 0});
@@ -39,7 +41,6 @@ void MetaHarvestItem::PreperReward() {
 void MetaHarvestItem::OnItemReady() {
     SoundManager::Play(SFXType::BuildingConstruction);
     Pay();
-    if (IsSpent() && removeReward) pendingReward = removeReward->GetRewards();
     PreperReward();
     Look();
     ShowWaiting();
