@@ -376,7 +376,7 @@ bool Islander::UseSomething(int leastUrgency) {
 bool Islander::BringToCastle() {
     for (const Item* one : AreaManager::Instance->GetAllItems()) {
         const auto* castle = dynamic_cast<const CastleBeauty*>(one);
-        if (!castle || castle->MyCell().IsBlock()) continue;
+        if (!castle || castle->MyCell().IsBlock() || castle->Stars().IsMaxLevel()) continue;
         const auto isWelcome = [&](const Cell& cell) {
             const Item* item = cell.Item();
             if (!item || !castle->Wants(*item) || IsTired(item)) return false;
@@ -436,8 +436,7 @@ bool Islander::DigAway() {
 Islander::Groups Islander::Alike() const {
     Groups groups;
     for (BaseCell* cell : AreaManager::Instance->GetUnlockCell())
-        if (const BaseItem* item = cell->Item();
-            item && item->CanMergeItem() && item->CanMoveItem() && !IsTired(cell))
+        if (const BaseItem* item = cell->Item(); item && item->CanMergeItem() && item->CanMoveItem() && !IsTired(cell))
             groups[{item->Level(), item->MyItemID()}].push_back(cell);
     return groups;
 }
