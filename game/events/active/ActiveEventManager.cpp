@@ -66,8 +66,10 @@ float ActiveEventManager::PartOfRoad() const {
     return float(progress.GetCurrentIndex() - 1) / float(std::max(progress.GetTotalIndexCount(), 1));
 }
 
+// The lessons of other islands go on for days, and keep nobody from sailing.
 bool ActiveEventManager::CanEventShowInTravel(const ActiveEventRemoteAssetData& event) {
-    return Ask(&ActiveEventHelper::CanActiveEventStart) && !isInLesson() && event.IsAddToCurrentEventData();
+    const bool isNewcomer = Realm::Here().Island() == GameType::MainGame && isInLesson();
+    return Ask(&ActiveEventHelper::CanActiveEventStart) && !isNewcomer && event.IsAddToCurrentEventData();
 }
 
 }  // namespace com::brenk::merge_game
