@@ -18,6 +18,7 @@ REGISTER(ActiveEventHelper)
 void ActiveEventHelper::OnCreated() {
     Manager::OnCreated();
     TimeManager::Instance->RegisterOnTimerPause({this, &ActiveEventHelper::OnAway});
+    Device::onFocus.Add({this, &ActiveEventHelper::OnFocus});
     AddressableManager::LoadAssetAsync<ActiveEventRemoteDataConfig>("ActiveEvents",
                                                                     {this, &ActiveEventHelper::KeepDestinations});
 }
@@ -36,6 +37,12 @@ void ActiveEventHelper::OnAway(bool isPaused, TimeSpan away) {
     if (isPaused || away < kLong || isInLesson()) return;
     if (Ask(&IAPManager::IsPaying) || Ask(&AdManager::IsWatching)) return;
     SceneManager::Instance->RestartGame();
+}
+
+// Behind other windows the game goes on, and nothing tells of a pause.
+void ActiveEventHelper::OnFocus(bool isHere) {
+    const auto left = std::exchange(leftAt, isHere ? std::nullopt : std::optional(TimeManager::Now()));
+    if (isHere && left) OnAway(false, TimeManager::Now() - *left);
 }
 
 // A remembered scene that is no longer open gives way to the main game.

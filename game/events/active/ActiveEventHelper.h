@@ -30,9 +30,11 @@ private:
     void Arrive();
     void OfferMainGame();  // the way is barred
     void OnAway(bool isPaused, TimeSpan away);
+    void OnFocus(bool isHere);
 
     std::shared_ptr<ActiveEventRemoteDataConfig> activeEventRemoteDataConfig;
     bool isTravelling = false;
+    std::optional<DateTime> leftAt;  // for another program's window
 };
 
 }  // namespace com::brenk::merge_game

@@ -256,6 +256,7 @@ const AddWords kWords({
               {"tap and go back", TapAndGoBack},
               {"leave", Leave},
               {"come back", ComeBack},
+              {"in front", [](const Json& isIt) { Device::onFocus(isIt.Bool()); }},
               {"damage", Damage}},
     .expectations = {{"answer", ExpectAnswer},
                      {"asked", ExpectAsked},
