@@ -21,8 +21,8 @@ void ActiveEventPixiHelper::OnStarted() {
 float ActiveEventPixiHelper::SendWave() {
     if (!IsAnyFlying() && !isLessonRunning()) {
         Start(Send(pixiPrefab, Random::Range(minPixiCount, maxPixiCount), [this] { return GetDataAccoringLevel(); }));
-        if (!filmPresents.empty() && films.IsAnyLeft())
-            Start(Send(adPixiPrefab, 1, [this] { return GetAdDataAccoringLevel(); }));
+        const Rewards presents = GetAdDataAccoringLevel();
+        if (!presents.empty() && films.IsAnyLeft()) Start(Send(adPixiPrefab, 1, [=] { return presents; }));
     }
     return SecondsToFirstWave();
 }
