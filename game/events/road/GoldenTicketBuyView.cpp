@@ -28,17 +28,19 @@ void GoldenTicketBuyView::Show(RoadEvent& newEvent, Callback onClosed) {
     closedAction = std::move(onClosed);
     const auto fill = [this] {
         price->Ask(*event, {this, &GoldenTicketBuyView::OnTicketBuy});
+        isLate = event->Dates().IsEventEnded();
         ticketsRewardList->Clear();
         for (const EventRewardConfig& step : *event->Progress().road)
-            ticketsRewardList->Add<RoadReward>().Show(step.TicketRewardData(), step.ticketRewardsize,
-                                                      RewardState::Ahead);
+            if (!isLate || event->Progress().IsReached(step))
+                ticketsRewardList->Add<RoadReward>().Show(step.TicketRewardData(), step.ticketRewardsize,
+                                                          RewardState::Ahead);
     };
     Show({this, fill});
 }
 
-// Meanwhile the event may have closed.
+// Meanwhile the event may have ended, and what it shows is no longer to be had.
 void GoldenTicketBuyView::OnTicketBuy() {
-    if (!event || !event->IsTicketOnSale()) return Hide();
+    if (!event || !event->IsTicketOnSale() || event->Dates().IsEventEnded() != isLate) return Hide();
     const std::string product = event->TicketProduct();
     if (product.empty())
         DataManager::Gems().Add(-event->GetBuyGemPrice(), {this, &GoldenTicketBuyView::OnPaid});

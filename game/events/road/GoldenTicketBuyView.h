@@ -42,6 +42,7 @@ private:
     Callback closedAction;
     Ref<ScrollList> ticketsRewardList;
     Ref<TicketPrice> price;
+    bool isLate = false;  // the event had ended when it was shown
 };
 
 // What a golden ticket is.
