@@ -14,6 +14,7 @@
 #include "game/events/active/ActiveEventRewardRoadPopUp.h"
 #include "game/goals/story/StoryManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
@@ -91,6 +92,7 @@ void ActiveEvent::ShowOver() {
 void ActiveEvent::StartLastTimerForEventComplete() {
     if (IsAtHome() || std::exchange(progress->isEventComplete, true)) return;
     SaveData();
+    Tell(&BalloonHelper::SendNeedlessAway);
     CompletlyEndTime = TimeManager::Now() + TimeSpan::Seconds(kGraceSeconds);
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
         timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible!",

@@ -9,6 +9,7 @@
 #include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/energy/EnergyView.h"
+#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 
@@ -47,7 +48,8 @@ bool ActiveEventEnergyShopManager::ShowOneTimeOffer() {
 bool ActiveEventEnergyShopManager::IsAdAvailable() const {
     const AdRule rule = Ask(&AdConfigManager::GetEventExtraEnergyConfig);
     const int watched = data.adResetTime.IsOver() ? 0 : data.adWatchCount;
-    return rule.isEnable && watched < rule.totalAd && Ask(&AdManager::IsRewardVideoAvailable);
+    return rule.isEnable && watched < rule.totalAd && Ask(&AdManager::IsRewardVideoAvailable) &&
+           !isClosedForGood(Realm::Here().SaveKey());
 }
 
 int ActiveEventEnergyShopManager::AdWatchEnergyCount() const {

@@ -3,10 +3,16 @@
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
+#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventMarketManager)
+
+// Nobody pays for what is lost with the last boat.
+bool ActiveEventMarketManager::IsSold(const MarketGoods& goods) const {
+    return MarketManager::IsSold(goods) && (goods.IsFree() || !isClosedForGood(Realm::Here().SaveKey()));
+}
 
 void ActiveEventMarketManager::TellOfPurchase(const MarketGoods& sold) const {
     Tell(&ActiveEventAnalyticEventHelper::UniqeDataEvent, ActiveEventUniqeDataType::Market);

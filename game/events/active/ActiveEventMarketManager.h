@@ -10,6 +10,7 @@ public:
     FIELDS_OF(MarketManager)
 
 protected:
+    bool IsSold(const MarketGoods& goods) const override;
     void TellOfPurchase(const MarketGoods& sold) const override;
     void TellOfReset() const override {}
 };

@@ -3,12 +3,14 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/market/Demand.h"
+#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 
@@ -21,6 +23,7 @@ void BalloonHelper::OnStarted() {
     FromText(PlayerPrefbsHelper::GetString(DataSaveKey(), ""), saved);
     for (const BalloonSaveData& load : saved) Make(load);
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &BalloonHelper::AddBalloonForCharacter});
+    // The pieces of who has come are no longer needed.
     Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &BalloonHelper::SendAllAway});
 }
 
@@ -50,9 +53,14 @@ void BalloonHelper::AddBalloonForCharacter(int itemId, int level, const ItemUpgr
         AddBalloon(itemId, level);
 }
 
+// Nothing is on an isle whose last boat leaves in minutes.
+bool BalloonHelper::IsOfUse(int itemId, int level) {
+    return IsNeeded(itemId, level) && !isClosedForGood(Realm::Here().SaveKey());
+}
+
 bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
     const auto* levels = balloonItemPurchaseValues->purchaseValue.Find(itemId);
-    return levels && levels->Has(level) && IsNeeded(itemId, level) &&
+    return levels && levels->Has(level) && IsOfUse(itemId, level) &&
            std::ranges::none_of(Balloons(), [=](auto* balloon) { return balloon->HasSameBalloon(itemId, level); });
 }
 
@@ -65,7 +73,6 @@ void BalloonHelper::AddBalloon(int itemId, int level) {
     Tell(&AnalyticsEventManager::LogEvent_IAPBalloonData, itemId, level, "Triggered");
 }
 
-// The pieces of who has come are no longer needed.
 void BalloonHelper::SendAllAway() {
     for (auto* balloon : Balloons()) balloon->Leave();
     Save();
@@ -75,7 +82,7 @@ void BalloonHelper::SendNeedlessAway() {
     bool isAny = false;
     for (auto* balloon : Balloons()) {
         const BalloonSaveData load = balloon->GetSaveData();
-        if (IsNeeded(load.itemId, load.itemLevel)) continue;
+        if (IsOfUse(load.itemId, load.itemLevel)) continue;
         balloon->Leave();
         isAny = true;
     }

@@ -32,7 +32,7 @@ public:
     int GetFirstLevelItem(int itemId) const;                        // the lowest level that is sold; -1: none
     BalloonItemBuyConfig PriceOf(int itemId, int level) const;      // the usual one for what isn't sold any more
     void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // that brought it, if it is still there
-    void SendNeedlessAway();                                        // with what nobody needs any more
+    void SendNeedlessAway();                                        // with what is of no use any more
     void Save();
 
     virtual std::string DataSaveKey() const { return "balloonsdata"; }
@@ -47,6 +47,7 @@ protected:
 private:
     void AddBalloonForCharacter(int itemId, int level, const ItemUpgradeManager::Cells&);
     void SendAllAway();
+    static bool IsOfUse(int itemId, int level);
     bool CanAddNewBalloon(int itemId, int level) const;
     std::vector<ItemBuyBalloon*> Balloons() const;  // that aren't leaving
     ItemBuyBalloon& Make(const BalloonSaveData& load);

@@ -1,5 +1,9 @@
 #include "game/shop/energy/EnergyView.h"
 
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/realm/Realm.h"
+#include "game/shop/store/PaidPresent.h"
+
 namespace com::brenk::merge_game {
 
 REGISTER(EnergyView)
@@ -10,6 +14,13 @@ void EnergyView::Show(int tab, Callback then) {
         hideAction = then;
     };
     Show({this, prepare});
+}
+
+// Nobody pays for strength in a place that closes in minutes.
+void EnergyView::Show(Callback action, bool isForceShow) {
+    if (isClosedForGood(Realm::Here().SaveKey()))
+        return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
+    BaseView::Show(std::move(action), isForceShow);
 }
 
 void EnergyView::OnShowStart() {

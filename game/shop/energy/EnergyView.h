@@ -9,9 +9,9 @@ namespace com::brenk::merge_game {
 // The energy popup: its shop on tab 0, offers on the others.
 class EnergyView : public BaseView {
 public:
-    using BaseView::Show;
     void Show(int tab, Callback hideAction = {});  // called when it has closed
 
+    void Show(Callback action = {}, bool isForceShow = false) override;
     void OnShowStart() override;
     void OnViewHideDone() override;
 

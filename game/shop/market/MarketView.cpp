@@ -3,6 +3,7 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/text/Extension.h"
@@ -19,6 +20,7 @@
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/Shopkeeper.h"
+#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 
@@ -104,7 +106,8 @@ void MarketView::Open(MarketTabType tab) {
     opened.object.Need<TabSelectionConfig>().OnTabClick();
 
     const bool isFixed = chosen == MarketTabType::Coin || chosen == MarketTabType::BoosterShop;
-    clock->SetActive(!isFixed);
+    // Nobody waits, or pays, for new things in a place that closes in minutes.
+    clock->SetActive(!isFixed && !isClosedForGood(Realm::Here().SaveKey()));
     scrolling.Kill();
     if (!isFixed) return ShowGoods();
     chosen == MarketTabType::Coin ? ShowCoinPacks() : ShowBoosters();
