@@ -58,7 +58,7 @@ void ActiveEvent::Begin() {
 void ActiveEvent::CheckEventEnds() {
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
-    if (!progress->isFirstTimeStart) return LeaveWithNothing();
+    if (!progress->isFirstTimeStart && !progress->isTicketBuy) return LeaveWithNothing();
     if (rewardRoad && rewardRoad->Shows(*this)) return rewardRoad->SetView();
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
 }

@@ -35,10 +35,15 @@ void ActiveEventRemoteAssetData::SaveRewardProgressData(const ActiveEventRewardP
     PlayerPrefbsHelper::SetString(Text(progress.eventId, kRoad), ToText(progress));
 }
 
+// Who has been there gets there until its end; afterwards who has reached a step, or has bought the golden ticket.
 bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
-    return !progress.isEventComplete && activeEventData.Concerns(progress.isFirstTimeStart);
+    const bool hasJoined = progress.isFirstTimeStart || progress.isTicketBuy;
+    return !progress.isEventComplete &&
+           activeEventData.Concerns(hasJoined || (activeEventData.IsEventActive() && WasVisited()));
 }
+
+bool ActiveEventRemoteAssetData::WasVisited() const { return !PlayerPrefbsHelper::GetString(dataSaveKey, "").empty(); }
 
 std::vector<std::string> ActiveEventRemoteAssetData::GetBundleList() const {
     auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();

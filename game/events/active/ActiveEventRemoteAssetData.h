@@ -51,6 +51,7 @@ struct ActiveEventRemoteAssetData {
 private:
     static constexpr std::string_view kRoad = "_rewardRoadData";  // ends the key of a run's progress
 
+    bool WasVisited() const;
     std::string Name() const;  // that all its runs share
     ActiveEventRewardProgressData SavedProgress(const std::string& run) const;
 };

@@ -27,6 +27,7 @@ void EventDataManager::OnCreated() {
         dataSaveKey = event->dataSaveKey;
     visit.emplace(*this);
     LoadPlayerData(eventPlayer);
+    SavePlayerData();  // who has been here may come back in the last hours
     eventEnergy->key = dataSaveKey + "EventEnergykey";
     eventEnergy->Init();
     Tell(&CrossSceneNotificationManager::WatchEnergy, SceneManager::CurrentScene(), *eventEnergy);
