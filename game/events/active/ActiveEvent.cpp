@@ -54,11 +54,16 @@ void ActiveEvent::Begin() {
     if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer(false);
 }
 
-// Whoever looks at its road just then ends it by leaving.
+// Whoever looks at its road just then ends it by leaving. He may have come to its end while he was elsewhere.
 void ActiveEvent::CheckEventEnds() {
+    if (IsAtHome()) {
+        eventRemoteAssentData->Settle();
+        *progress = eventRemoteAssentData->ProgressData();
+    }
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (!progress->isFirstTimeStart && !progress->isTicketBuy) return LeaveWithNothing();
+    if (IsAtHome() && progress->IsReachMaxLevel()) Tell(&Greetings::Add, {this, &ActiveEvent::OnLastStep});
     if (rewardRoad && rewardRoad->Shows(*this)) return rewardRoad->SetView();
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
 }

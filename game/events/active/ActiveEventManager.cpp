@@ -38,6 +38,7 @@ void ActiveEventManager::StartActiveEvents() {
 
 // One that the player can't come back to may have ended while the game was closed.
 void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event) {
+    if (!EventDataManager::Instance) event->Settle();
     if (!event->IsAddToCurrentEventData())
         return ActiveEventAnalyticEventHelper::TellEndIfSpent(event->dataSaveKey, event->activeEventData.eventName);
     auto& made = GameObject::Make(event->dataSaveKey, &object).Add<ActiveEvent>();

@@ -3,7 +3,10 @@
 #include <map>
 
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/events/active/EventPlayerData.h"
+#include "game/producers/items/TimerItem.h"
 #include "game/services/content/AddressableManager.h"
 
 namespace com::brenk::merge_game {
@@ -28,6 +31,7 @@ ActiveEventRewardProgressData ActiveEventRemoteAssetData::ProgressData() const {
     auto progress = SavedProgress(dataSaveKey);
     progress.isEventOver = progress.IsOver(activeEventData);
     progress.isEventComplete &= progress.isEventOver;
+    progress.endDate = activeEventData.endDate;
     return progress;
 }
 
@@ -43,12 +47,63 @@ bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
            activeEventData.Concerns(hasJoined || (activeEventData.IsEventActive() && WasVisited()));
 }
 
+bool ActiveEventRemoteAssetData::IsOver() const { return activeEventData.IsEventEnded() || ProgressData().isEventOver; }
 bool ActiveEventRemoteAssetData::WasVisited() const { return !PlayerPrefbsHelper::GetString(dataSaveKey, "").empty(); }
 
 std::vector<std::string> ActiveEventRemoteAssetData::GetBundleList() const {
     auto keys = AddressableManager::Instance->RemoteData().GetRemoteData(sceneName).GetRemoteAssetKey();
     keys.push_back(sceneName);
     return keys;
+}
+
+// --- What its isle still has ---
+
+void ActiveEventRemoteAssetData::Settle() const {
+    auto progress = ProgressData();
+    if (IsOver()) Settle(progress);
+}
+
+// All changes in one frame, so nothing comes twice.
+void ActiveEventRemoteAssetData::Settle(ActiveEventRewardProgressData& progress) const {
+    BringEnergyHome(progress.eventId);
+    CountSleepers(progress);
+}
+
+// What it holds beyond its cap was bought or won.
+void ActiveEventRemoteAssetData::BringEnergyHome(const std::string& run) const {
+    if (!eventEnergy) return;
+    const int cap = eventEnergy->defaultValue, spare = PlayerPrefbsHelper::GetInt(EnergyKey(run), cap) - cap;
+    if (spare <= 0) return;
+    PlayerPrefbsHelper::SetInt(EnergyKey(run), cap);
+    DataManager::Energy().Add(spare);
+}
+
+// Who fell asleep in time while the player was elsewhere brings his stars, and these what their steps pay at once.
+void ActiveEventRemoteAssetData::CountSleepers(ActiveEventRewardProgressData& progress) const {
+    if (progress.isEventOver) return;
+    EventPlayerData isle;
+    FromText(PlayerPrefbsHelper::GetString(progress.eventId, ""), isle);
+    int stars = 0;
+    for (auto& [areaId, cells] : isle.cellData)
+        for (auto& [cellId, cell] : cells) {
+            if (!cell || !cell->itemData) continue;
+            FieldMap& item = *cell->itemData;
+            const auto asleepAt = TimerItem::TakeEventPoint(item);
+            if (!asleepAt || *asleepAt >= progress.endDate) continue;
+            const auto starsByLevel = activeEventData.eventStarPointData.Get(item.Get("ItemID").Int());
+            stars += starsByLevel.Get(item.Get("Level").Int(), 0);
+        }
+    if (stars == 0) return;
+
+    for (const EventRewardConfig& step : *progress.road) {
+        if (progress.IsReached(step) || progress.curruntPoint + stars < step.starPoint) continue;
+        progress.isFirstTimeStart = true;
+        DataManager::Gems().Add(step.rewardGemCountCount);
+        DataManager::Energy().Add(step.rewardEnergyCount);
+    }
+    progress.AddEventPoints(stars);
+    SaveRewardProgressData(progress);
+    PlayerPrefbsHelper::SetString(progress.eventId, ToText(isle));
 }
 
 // --- Those before ---
@@ -74,6 +129,7 @@ void ActiveEventRemoteAssetData::CloseRunsBefore() const {
     Rewards left;
     for (const auto& [run, keys] : runs) {
         auto progress = SavedProgress(Text(Name(), run));
+        Settle(progress);
         if (!progress.IsRewardRemainClaim()) continue;
         Append(left, progress.TakeRewards());
         SaveRewardProgressData(progress);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/currencies/CurrencyTimeBase.h"
 #include "game/events/EventDates.h"
 #include "game/events/active/ActiveEventRewardProgressData.h"
 #include "game/goals/story/DialogueConfig.h"
@@ -36,23 +37,32 @@ struct ActiveEventRemoteAssetData {
     Template rewardRoadPopUp;
     Template activeEventInfoPopUp;
     ActiveEventData activeEventData;
+    std::shared_ptr<CurrencyTimeBase> eventEnergy;  // that is spent there
 
     void Init(const ActiveEventFireBaseRemoteDataConfig& run);
     ActiveEventRewardProgressData ProgressData() const;
     void SaveRewardProgressData(const ActiveEventRewardProgressData& progress) const;
     bool IsAddToCurrentEventData() const;            // whether the player has anything to do with it now
+    bool IsOver() const;                             // nothing counts on its isle any more
     std::vector<std::string> GetBundleList() const;  // the content that it needs, its scene last
 
     int RunBefore(const std::string& key) const;  // the number of an earlier run, if the key is one of its own; else 0
     void CloseRunsBefore() const;                 // what nobody has fetched comes home, and old ones are forgotten
 
-    FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData)
+    void Settle() const;  // what its isle still has, once it is over and nobody is there
+
+    static std::string EnergyKey(const std::string& run) { return run + "EventEnergykey"; }
+
+    FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData, eventEnergy)
 
 private:
     static constexpr std::string_view kRoad = "_rewardRoadData";  // ends the key of a run's progress
 
     bool WasVisited() const;
     std::string Name() const;  // that all its runs share
+    void Settle(ActiveEventRewardProgressData& progress) const;
+    void CountSleepers(ActiveEventRewardProgressData& progress) const;
+    void BringEnergyHome(const std::string& run) const;
     ActiveEventRewardProgressData SavedProgress(const std::string& run) const;
 };
 

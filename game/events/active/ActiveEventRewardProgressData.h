@@ -11,11 +11,12 @@ class ActiveEventRewardProgressData : public RoadProgress {
 public:
     std::string eventId;           // that run
     bool isEventComplete = false;  // the last boat is leaving, or has left
+    DateTime endDate;              // of that run
 
     const ActiveEventData* eventData = nullptr;  // never saved
 
     FIELDS(eventId, isTicketBuy, curruntPoint, curruntIndex, normalClaimIndex, ticketClaimIndex, isFirstTimeStart,
-           isEventOver, isEventComplete)
+           isEventOver, isEventComplete, endDate)
 };
 
 }  // namespace com::brenk::merge_game

@@ -13,7 +13,7 @@ namespace {
 
 bool IsRunOver(const std::string& run) {
     return std::ranges::any_of(ActiveEventHelper::Instance->Destinations().activeEvents, [&](const auto& event) {
-        return event->dataSaveKey == run ? !event->IsAddToCurrentEventData() : event->RunBefore(run) > 0;
+        return event->dataSaveKey == run ? event->IsOver() : event->RunBefore(run) > 0;
     });
 }
 const bool kClosesIsles = isClosedForGood.Is(&IsRunOver);
@@ -28,7 +28,7 @@ void EventDataManager::OnCreated() {
     visit.emplace(*this);
     LoadPlayerData(eventPlayer);
     SavePlayerData();  // who has been here may come back in the last hours
-    eventEnergy->key = dataSaveKey + "EventEnergykey";
+    eventEnergy->key = ActiveEventRemoteAssetData::EnergyKey(dataSaveKey);
     eventEnergy->Init();
     Tell(&CrossSceneNotificationManager::WatchEnergy, SceneManager::CurrentScene(), *eventEnergy);
     OnLoadingDone();

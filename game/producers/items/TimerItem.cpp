@@ -15,6 +15,8 @@ namespace com::brenk::merge_game {
 REGISTER(TimerItem)
 
 namespace {
+constexpr const char* kHasGivenEventPoint = "HasGivenEventPoint";
+
 // The player is learning what gnomes are for: they are to build it, and nobody else.
 bool IsLeftToGnomes() { return IsPast(Lesson::Shortcuts) && !IsPast(Lesson::Shortcuts, 1); }
 
@@ -34,7 +36,19 @@ void TimerItem::InitItem(BaseCell& cell, const FieldMap* data) {
 void TimerItem::Remember(Memory memory) {
     BaseItem::Remember(memory);
     memory.Keep("IsItemReady", isItemReady);
-    if (!isItemReady) work->Remember(memory);
+    if (isItemReady) return;
+    memory.KeepIfAny(kHasGivenEventPoint, hasGivenEventPoint);
+    work->Remember(memory);
+}
+
+std::optional<DateTime> TimerItem::TakeEventPoint(FieldMap& saved) {
+    const Json* end = saved.Find(SaveKeys().endTime);
+    if (!end || !saved.Has("IsItemReady") || saved.Has(kHasGivenEventPoint)) return {};
+    Countdown work;
+    FromJson(*end, work);
+    if (!work.IsOver()) return {};
+    saved[kHasGivenEventPoint] = true;
+    return work.End();
 }
 
 // --- Taps and what is dropped on it ---
@@ -92,7 +106,7 @@ void TimerItem::GiveMergeCoin() {
     if (isItemReady) BaseItem::GiveMergeCoin();
 }
 void TimerItem::GiveEventPoint() {
-    if (isItemReady) Tell(&AreaManager::OnItemDone, *this, work->DoneAt());
+    if (isItemReady && !hasGivenEventPoint) Tell(&AreaManager::OnItemDone, *this, work->DoneAt());
 }
 void TimerItem::AddToDiscovery() {
     if (isItemReady) BaseItem::AddToDiscovery();

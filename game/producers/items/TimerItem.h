@@ -36,6 +36,10 @@ public:
     void OnWorkStop() override { ShowScaffold(); }
     void OnWorkDone(bool isWhileAway) override;
 
+    // On a saved board, where nobody is: when one was built, if it was. It tells so once, and gives no event points
+    // then.
+    static std::optional<DateTime> TakeEventPoint(FieldMap& saved);
+
     FIELDS_OF(BuiltItem<BaseItem>, timeInSeconds, castleId, scaffold, goItemHighlight)
 
 private:
@@ -53,6 +57,7 @@ private:
     Ref<GameObject> scaffold;         // around it while somebody builds
     Ref<GameObject> goItemHighlight;  // says that its castle would like to have it
     bool isItemReady = false;
+    bool hasGivenEventPoint = false;  // before it was ready here
 };
 
 }  // namespace com::brenk::merge_game
