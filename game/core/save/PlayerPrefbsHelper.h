@@ -43,6 +43,7 @@ public:
     // Once progress was wiped or replaced, a restart must not be spoilt by what still lives: its writes are dropped
     // until the new game reads its record.
     static void OnRestart();
+    static bool DropsWrites() { return dropsWrites; }
     static void OnNewGame();
 
     // For developers: all settings as a text file, and back.

@@ -7,6 +7,7 @@
 #include "game/core/save/TutorialServerData.h"
 #include "game/core/time/TimeManager.h"
 #include "game/services/cloud/CloudTable.h"
+#include "game/services/purchases/PurchaseRecord.h"
 
 namespace com::brenk::merge_game {
 
@@ -82,15 +83,8 @@ private:
     static void Restore(const std::string& key, const Json& value) {
         if (value.IsWhole()) return Settings::SetInt(key, value.Int());
         const bool isPaid = key == PlayerPrefbsHelper::PURCHASE_RECORD;
-        Settings::SetText(key, isPaid ? WithPaidHere(value.Text()) : value.Text());
-    }
-
-    // What was paid for here and hasn't come yet comes to the island that takes this one's place.
-    static std::string WithPaidHere(const std::string& paidThere) {
-        Json both = Json::Parse(paidThere);
-        for (const auto& [name, list] : Json::Parse(Settings::GetText(PlayerPrefbsHelper::PURCHASE_RECORD)).AsMap())
-            Append(both[name].MakeList(), list.AsList());
-        return both.Write();
+        // What was paid for here and hasn't come yet comes to the island that takes this one's place.
+        Settings::SetText(key, isPaid ? PurchaseRecord::Joined(value.Text(), Settings::GetText(key)) : value.Text());
     }
 };
 

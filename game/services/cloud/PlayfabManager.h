@@ -27,6 +27,7 @@ class PlayfabManager : public Manager<PlayfabManager> {
 public:
     static bool IsLoggedIn() { return !playfabId.empty(); }
     static const std::string& PlayfabId() { return playfabId; }
+    bool IsLoggingIn() const { return !isAnswered && !IsLoggedIn(); }
     const PlayfabDataSaveRemoteConfig& RemoteConfig() const { return playfabDataSaveRemoteConfig; }
     bool DataSyncNeed() const { return dataSyncNeed; }  // the player has yet to choose an island
     DateTime LastLoginTime() const { return lastLoginTime; }
@@ -44,7 +45,7 @@ public:
         return queue->copy.Read(key, record) ? record : defaultdata;
     }
 
-    void GetTitlePlayerAccountObjectsData(CallbackWith<outside::Texts> then);
+    void GetTitlePlayerAccountObjectsData(CallbackWith<outside::Texts> then);  // not called when nobody answers
     void SetTitlePlayerAccountObjectsData(const std::string& objectName, const std::optional<std::string>& objectData,
                                           CallbackWith<bool> then);
     void UpdatePlayerNameInPlayfab(const std::string& name);

@@ -33,7 +33,7 @@ public:
 private:
     static constexpr const char* kPurchaseCount = "IapPurchaseCountt";
 
-    void OnAnswer(const outside::Outcome& outcome, const outside::Receipt& receipt, CallbackWith<std::string> onFailed);
+    void OnFailed(const outside::Outcome& outcome, const std::string& agreement);
     void Give(const outside::Receipt& receipt);
     void OnPurchaseSuccess(const std::string& productId);
     Routine GiveWhatWaits();
@@ -41,6 +41,7 @@ private:
 
     RoutineRun givingWhatWaits;
     bool isPaying = false;
+    int questions = 0;  // for what waits, that have yet to be answered
     Listeners<std::string> onPurchase;
 };
 
