@@ -23,8 +23,6 @@ const bool kKnowsStart = isSceneStarting.Is([] {
 
 void StartEnergy() {
     CurrencyTimeBaseEnergy& energy = DataManager::Energy();
-    energy.hasPass =
-        Ask(&SeasonalEventManager::IsSeasonalEventRunning) && Ask(&SeasonalEventManager::IsGoldenTicketBuy);
     Tell(&SeasonalEventManager::RegisterOnSeasonalEventPassBuyOrNot,
          {&energy, &CurrencyTimeBaseEnergy::OnSeasonalPass});
     energy.Init();

@@ -34,6 +34,7 @@ void CurrencyTimeBase::SetValue(int value, DateTime lastUpdate) {
 // --- From the start to the end ---
 
 void CurrencyTimeBase::Init() {
+    isInit = true;
     Currency::Init();
     CatchUp();
     RegisterOnCurrencyChangeEvent({this, &CurrencyTimeBase::OnValueChange});
@@ -55,7 +56,10 @@ void CurrencyTimeBase::RemoveAllCallback() {
     onCurrencyUpdateByTimer.Clear();
 }
 
+// Who began to play elsewhere hasn't got yet what has grown meanwhile. It comes first: it stops at the cap, and what is
+// added doesn't.
 void CurrencyTimeBase::Add(int amount, Callback onSpent, vec3 position) {
+    if (!isInit) Init();
     if (amount >= 0)
         Currency::Add(amount, {}, position);
     else
@@ -162,13 +166,12 @@ void CurrencyTimeBase::OnPause(bool paused, TimeSpan away) {
 // --- The main game's energy ---
 
 void CurrencyTimeBaseEnergy::Init() {
-    defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
+    defaultValue = isSeasonPassHeld() ? seasonalEventDefaultEnergy : defaultEnergyValue;
     CurrencyTimeBase::Init();
 }
 
 void CurrencyTimeBaseEnergy::OnSeasonalPass(bool isEventActive, bool isPassActive) {
-    hasPass = isEventActive && isPassActive;
-    defaultValue = hasPass ? seasonalEventDefaultEnergy : defaultEnergyValue;
+    defaultValue = isEventActive && isPassActive ? seasonalEventDefaultEnergy : defaultEnergyValue;
     Add(std::max(defaultValue - Value(), 0));
 }
 

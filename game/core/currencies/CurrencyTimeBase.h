@@ -4,6 +4,8 @@
 
 namespace com::brenk::merge_game {
 
+inline Hook<bool()> isSeasonPassHeld;  // and its season runs
+
 // A currency that refills by itself, unit by unit, up to its cap (`defaultValue`): while the game runs, in the
 // background and while it is closed.
 class CurrencyTimeBase : public Currency {
@@ -14,7 +16,7 @@ public:
 
     using Currency::SetValue;
     void SetValue(int value, DateTime lastUpdate);
-    void Init() override;
+    void Init() override;  // what has grown since the last time comes in, and it goes on growing
     void OnDestroyed() override;
     void RemoveAllCallback() override;
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
@@ -50,6 +52,7 @@ private:
     std::string TimeKey() const { return key + "_Time"; }
 
     int time = 0;  // seconds left until the next unit
+    bool isInit = false;
     bool canStartTimer = false;
     RoutineRun countdown;
     Listeners<bool, bool> onTimerStartOrStop;
@@ -60,8 +63,6 @@ private:
 // The main game's energy. Its cap is higher while a seasonal pass is held.
 class CurrencyTimeBaseEnergy : public CurrencyTimeBase {
 public:
-    bool hasPass = false;  // of a season, as `Init` finds it
-
     CurrencyTimeBaseEnergy() { spending = Doing::SpendEnergy; }
     void Init() override;
     void OnSeasonalPass(bool isEventActive, bool isPassActive);  // a higher cap comes filled

@@ -1,8 +1,7 @@
 #include "game/shop/store/PaidPresent.h"
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
-#include "game/core/currencies/Currency.h"
-#include "game/core/realm/Realm.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/presentation/effects/Give.h"
@@ -17,6 +16,7 @@ PaidPresent::PaidPresent(Amounts amounts, const Component& from, Rewards things)
     : amounts(std::move(amounts)),
       things(std::move(things)),
       board(Realm::Here().SaveKey()),
+      isIslandsEnergy(&Realm::Here().OwnEnergy() == &DataManager::Energy()),
       from(vec2(from.object.Position()) / Screen::Size()) {}
 
 bool PaidPresent::Give() const {
@@ -25,20 +25,25 @@ bool PaidPresent::Give() const {
     SoundManager::Play(SFXType::Discovery);
     for (const auto& [what, amount] : amounts) {
         if (amount <= 0) continue;
-        CurrencyOf(what).Add(amount);
-        FlyOnScreen(what, amount, from);
+        Currency& here = CurrencyOf(what);
+        Currency& own = what == Counted::Energy && isIslandsEnergy ? DataManager::Energy() : here;
+        own.Add(amount);
+        if (&own == &here) FlyOnScreen(what, amount, from);
     }
     if (!things.empty()) RewardBubbleHelper::Instance->AddNewBubble(things);
     if (!offerName.empty()) Tell(&AnalyticsEventManager::LogEvent_IAPPacks, offerName, "Successed");
     return true;
 }
 
-bool PaidPresent::IsForOneBoard() const { return !things.empty() || amounts.Get(Counted::Energy) > 0; }
+bool PaidPresent::IsForOneBoard() const {
+    return !things.empty() || (!isIslandsEnergy && amounts.Get(Counted::Energy) > 0);
+}
 
-// What comes too late for its board isn't lost: it is given wherever the player is.
+// What comes too late for its isle doesn't go with the last boat: it waits until the player is elsewhere.
 bool PaidPresent::BelongsHere() const {
     if (!IsForOneBoard()) return true;
-    return RewardBubbleHelper::Instance && (board == Realm::Here().SaveKey() || isClosedForGood(board));
+    const bool isHere = board == Realm::Here().SaveKey();
+    return RewardBubbleHelper::Instance && (isClosedForGood(board) ? !isHere : isHere);
 }
 
 }  // namespace com::brenk::merge_game

@@ -23,17 +23,18 @@ public:
 
     bool Give() const override;
 
-    FIELDS_OF(PaidGrant, offerName, amounts, things, board, from)
+    FIELDS_OF(PaidGrant, offerName, amounts, things, board, isIslandsEnergy, from)
 
 protected:
-    virtual bool IsForOneBoard() const;  // where it was bought; coins and gems are the same everywhere
+    virtual bool IsForOneBoard() const;  // where it was bought; coins, gems and the islands' energy come anywhere
     bool BelongsHere() const;
 
 private:
     Amounts amounts;
     Rewards things;
-    std::string board;  // where it was bought
-    vec2 from{0.5f};    // the part of the screen at which it was bought
+    std::string board;             // where it was bought
+    bool isIslandsEnergy = false;  // which both islands share; a live event's isle has its own
+    vec2 from{0.5f};               // the part of the screen at which it was bought
 };
 
 }  // namespace com::brenk::merge_game

@@ -11,6 +11,22 @@ namespace com::brenk::merge_game {
 
 REGISTER(SeasonalEventManager)
 
+namespace {
+
+std::vector<SeasonalEventFireBaseConfig> Plan() {
+    return FirebaseRemoteConfig::GetRemoteData("SeasonalEvent", std::vector<SeasonalEventFireBaseConfig>());
+}
+
+// Asked wherever the player is; a season lives on the island alone.
+const bool kKnowsPass = isSeasonPassHeld.Is([] {
+    return std::ranges::any_of(Plan(), [](const SeasonalEventFireBaseConfig& season) {
+        return season.IsEventActive() &&
+               DataManager::Instance->GetSeasonalEventSaveDataConfig(season.eventID)->isPassBuy;
+    });
+});
+
+}  // namespace
+
 // --- The start ---
 
 void SeasonalEventManager::Init() {
@@ -29,8 +45,7 @@ bool SeasonalEventManager::CanEventStart() const {
 void SeasonalEventManager::CheckForTheEvent(std::shared_ptr<SeasonalEventDataAsset> seasons) {
     isInitDone = true;
     if (!seasons) return;
-    using Plan = std::vector<SeasonalEventFireBaseConfig>;
-    for (auto& season : seasons->In(FirebaseRemoteConfig::GetRemoteData("SeasonalEvent", Plan()))) {
+    for (auto& season : seasons->In(Plan())) {
         const std::string& eventId = season->seasonalEventData.eventID;
         if (season->seasonalEventData.IsEventActive()) DataManager::Instance->SaveSeasonalEventIds(eventId);
         if (GetEvent(eventId) || !season->IsAddToCurrentEventData()) continue;
