@@ -36,9 +36,11 @@ void SeasonalEventRemoteAssetData::SaveRewardProgressData(const SeasonalEventRew
     PlayerPrefbsHelper::SetString(SaveKeyOf(progress.eventId), ToText(progress));
 }
 
+// Who has taken part, by fetching the first present or buying the pass, gets after the end what still waits.
 bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
-    const bool isJoined = !progress.normalClaimIndex.empty();
+    const bool isJoined = !progress.normalClaimIndex.empty() ||
+                          ((progress.isFreeChestClaim || progress.isTicketBuy) && progress.IsRewardRemainClaim());
     return !progress.isEventOver &&
            (seasonalEventData.IsEventActive() || (seasonalEventData.IsEventEnded() && isJoined));
 }
