@@ -11,6 +11,18 @@ namespace com::brenk::merge_game {
 
 REGISTER(MailBoxManager)
 
+namespace {
+
+Json::List MailsIn(const std::string& text) { return Json::Parse(text)["MailConfigs"].AsList(); }
+
+std::string WithThoseOf(const std::string& text, const std::string& more) {
+    Json::List mails = MailsIn(text);
+    for (const Json& mail : MailsIn(more)) AddOnce(mails, mail);
+    return Json(Json::Map{{"MailConfigs", mails}}).Write();
+}
+
+}  // namespace
+
 void MailBoxManager::OnCreated() {
     Manager::OnCreated();
     SetData();
@@ -39,27 +51,46 @@ void MailBoxManager::SaveData() const { PlayerPrefbsHelper::SetString(MAIL_DATA,
 
 // While he has yet to choose one of two islands, nobody knows to which of them a gift would go.
 void MailBoxManager::SetPersonalMailDataInMailList() {
-    if (!PlayfabManager::IsLoggedIn() || Ask(&PlayfabManager::DataSyncNeed)) return;
-    const auto take = [this, question = ++questions](const outside::Texts& objects) {
-        if (question == questions) OnAccountObjects(objects);
+    if (!Ask(&PlayfabManager::DataSyncNeed)) AskAccount({this, &MailBoxManager::OnAccountObjects});
+}
+
+void MailBoxManager::AskAccount(CallbackWith<outside::Texts> then) {
+    const auto take = [=, this, question = ++questions](const outside::Texts& objects) {
+        if (question == questions) then(objects);
     };
     Tell(&PlayfabManager::GetTitlePlayerAccountObjectsData, {this, take});
 }
 
 void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
-    const std::string* text = objects.Find(PersonalMailKey);
-    if (!text) return;
-    account = PlayfabManager::PlayfabId();
-    if (*text == PlayerPrefbsHelper::GetString(kClaimed, "")) return ForgetPersonalMail();
-    MailRemoteConfid own;
-    if (!FromText(*text, own)) return Log("The player's own mails can't be read");
-    personal = *text;
+    std::string text = objects.Get(PersonalMailKey);
+    if (!text.empty() && !CloudCopy::IsWhole(text)) return Log("The player's own mails can't be read");
+    const std::string before = std::exchange(account, PlayfabManager::PlayfabId());
+    if (before != account && !personal.empty()) {  // he has signed in: what he has yet to claim comes along
+        text = WithThoseOf(text, personal);
+        const auto note = [=, this](bool isDone) {
+            if (!isDone) account = before;  // with the next answer
+        };
+        Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, text, {this, note});
+    }
+    text.empty() ? PlayerPrefbsHelper::DeleteKey(kClaimed) : ShowPersonalMail(text);
+}
+
+// Some may be claimed, if more was written since.
+void MailBoxManager::ShowPersonalMail(const std::string& text) {
+    Json::List own = MailsIn(text);
+    const Json::List claimed = MailsIn(PlayerPrefbsHelper::GetString(kClaimed, ""));
+    std::erase_if(own, [&](const Json& mail) { return mail.IsNull() || Contains(claimed, mail); });
+    if (own.empty()) {
+        PlayerPrefbsHelper::SetString(kClaimed, text);
+        return ForgetPersonalMail();
+    }
+    personal = text;
     auto& mails = Mails.MailConfigs;
     std::erase_if(mails, [](const auto& mail) { return mail->isPersonalMail; });
-    for (const auto& mail : own.MailConfigs) {
-        if (!mail) continue;
+    for (const Json& written : own) {
+        auto& mail = mails.emplace_back(std::make_shared<MailConfig>());
+        FromJson(written, *mail);
         mail->isPersonalMail = true;
-        mails.push_back(mail);
     }
     if (auto* view = GameplayUIManager::Find<MailBoxView>(); view && view->IsActive()) view->SetLayout();
 }
@@ -78,7 +109,7 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
     std::erase_if(Mails.MailConfigs, isTaken);
     if (mail->isPersonalMail) {
         ++questions;
-        PlayerPrefbsHelper::SetString(kClaimed, personal);  // goes wherever the gift goes
+        PlayerPrefbsHelper::SetString(kClaimed, std::exchange(personal, {}));  // goes wherever the gift goes
         ForgetPersonalMail();
     } else {
         data[mail->Id] = true;
@@ -93,17 +124,21 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
 // The account forgets them once the island lies there with the gift. Until then they are known as claimed. Who has
 // signed in meanwhile has other mails there.
 void MailBoxManager::ForgetPersonalMail() {
+    const auto forget = [this, owner = account] {
+        if (owner == PlayfabManager::PlayfabId()) AskAccount({this, &MailBoxManager::TakeAwayPersonalMail});
+    };
+    Tell(&PlayfabManager::WhenSaved, Callback(this, forget));
+}
+
+void MailBoxManager::TakeAwayPersonalMail(const outside::Texts& objects) {
+    if (objects.Get(PersonalMailKey) != PlayerPrefbsHelper::GetString(kClaimed, "")) return OnAccountObjects(objects);
     const auto note = [this](bool isDone) {
         Log(Text("The player's own mails were taken away: ", isDone));
         if (!isDone) return;
         ++questions;                              // whoever has asked before hears of them still
         PlayerPrefbsHelper::DeleteKey(kClaimed);  // the same may be sent again
     };
-    const auto forget = [=, this, owner = account] {
-        if (owner == PlayfabManager::PlayfabId())
-            Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});
-    };
-    Tell(&PlayfabManager::WhenSaved, Callback(this, forget));
+    Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});
 }
 
 }  // namespace com::brenk::merge_game

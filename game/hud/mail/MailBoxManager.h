@@ -34,12 +34,15 @@ private:
     void SetData();
     void SaveData() const;
     void SetPersonalMailDataInMailList();
+    void AskAccount(CallbackWith<outside::Texts> then);
     void OnAccountObjects(const outside::Texts& objects);
+    void ShowPersonalMail(const std::string& text);
     void ForgetPersonalMail();
+    void TakeAwayPersonalMail(const outside::Texts& objects);
 
     OrderedMap<int, bool> data;  // the mails for everybody that were ever here: whether each was claimed
-    std::string account;         // with which the player's own mails lie
-    std::string personal;        // those mails, as they lie there
+    std::string account;         // that was asked last for the player's own mails
+    std::string personal;        // those in the box, as they lie there
     int questions = 0;           // for the player's own mails; only the last one's answer counts
 };
 

@@ -81,9 +81,9 @@ void PlayfabManager::WhenSaved(Callback then) {
 }
 
 void PlayfabManager::GetTitlePlayerAccountObjectsData(CallbackWith<Texts> then) {
-    if (!IsLoggedIn()) return then({});
+    if (!IsLoggedIn()) return;
     const auto take = [=](const Outcome& outcome, const Texts& objects) {
-        if (!outcome) Log(Text("OnGetObjectsError  ", outcome.message));
+        if (!outcome) return Log(Text("OnGetObjectsError  ", outcome.message));
         then(objects);
     };
     Cloud::Get().GetObjects({this, take});
