@@ -58,6 +58,12 @@ void CommunityView::OnShowStart() {
     twitter->Show(rewardConfig.HasTwitterRewardClaimed);
 }
 
+// Who closed it before the page opened finds his present when he looks again.
+void CommunityView::OnViewShowDone() {
+    BaseView::OnViewShowDone();
+    OnPaused(false);
+}
+
 void CommunityView::OnPaused(bool) {
     if (!IsActive()) return;
     for (const auto& page : {facebook, instagram, youtube, twitter}) page->Pay();

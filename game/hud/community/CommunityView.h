@@ -42,6 +42,7 @@ public:
 
     void Init() override;
     void OnShowStart() override;
+    void OnViewShowDone() override;
     void OnPaused(bool paused) override;
 
     FIELDS_OF(BaseView, facebook, instagram, youtube, twitter)
