@@ -20,7 +20,6 @@ void EnergyShopManager::OnStarted() {
     premiumSpinWheelRemoteConfigData =
         FirebaseRemoteConfig::GetRemoteData("PremiumSpinConfig", premiumSpinWheelRemoteConfigData);
     if (const auto saved = GetSavedData()) FromText(*saved, data);
-    if (!data.isTutorialComplete) SetSpinTimeActiveSlot();
     OnSecond();
     TimeManager::Instance->RegisterTimerTickEvent({this, &EnergyShopManager::OnSecond});
 }
@@ -75,15 +74,18 @@ void EnergyShopManager::ResetSpinTimer() {
     Save();
 }
 
+// There is the next one as soon as another time begins. The first turn may have been made at any hour.
 bool EnergyShopManager::ClaimSpinReward() {
     OnSecond();
     if (!IsSpinThere()) return false;
-    const int next = data.selectedindexForSpinActiveTime + 1;
-    const bool isToday = next < int(spinActiveTimeData.size());
+    const DateTime now = TimeManager::Now();
+    const auto isAhead = [=](auto& time) { return now.Hour() < time.startTime; };
+    const auto found = std::ranges::find_if(spinActiveTimeData, isAhead);
+    const bool isToday = found != spinActiveTimeData.end();
+    const auto next = isToday ? found : spinActiveTimeData.begin();
     data.isTutorialComplete = data.isClaimSpinReward = true;
-    data.selectedindexForSpinActiveTime = isToday ? next : 0;
-    const int hour = spinActiveTimeData.at(size_t(data.selectedindexForSpinActiveTime)).startTime;
-    const DateTime start = TimeManager::Now().Date() + TimeSpan::Days(!isToday) + TimeSpan::Hours(hour);
+    data.selectedindexForSpinActiveTime = int(next - spinActiveTimeData.begin());
+    const DateTime start = now.Date() + TimeSpan::Days(!isToday) + TimeSpan::Hours(next->startTime);
     data.endTimeForResetSpinWheel = start;
     Tell(&CrossSceneNotificationManager::SaveSpinTime, start);
     Save();
