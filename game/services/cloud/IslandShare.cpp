@@ -62,14 +62,20 @@ public:
         table.List(Key::SETTINGS_KEY, list);
     }
 
-    // What was here goes as a whole. The copy of an older game says nothing of it: then it stays.
+    // What was here goes as a whole. The copy of an older game says nothing of it: then it stays. What was paid for
+    // here and hasn't come yet comes to the island that takes this one's place.
     void Restore(CloudTable& table) override {
+        constexpr const char* kPurchases = PlayerPrefbsHelper::PURCHASE_RECORD;
+        const std::string paidHere = Settings::GetText(kPurchases);
+        Settings::Delete(kPurchases);
         std::vector<FieldMap> list;
         table.List(Key::SETTINGS_KEY, list);
-        if (list.empty()) return;
-        PlayerPrefbsHelper::DeleteProgress();
+        if (!list.empty()) PlayerPrefbsHelper::DeleteProgress();
         for (const FieldMap& one : list)
-            for (const auto& [key, value] : one) Restore(key, value);
+            for (const auto& [key, value] : one)
+                value.IsWhole() ? Settings::SetInt(key, value.Int()) : Settings::SetText(key, value.Text());
+        if (!paidHere.empty())
+            Settings::SetText(kPurchases, PurchaseRecord::Joined(Settings::GetText(kPurchases), paidHere));
     }
 
 private:
@@ -78,13 +84,6 @@ private:
         const Currency* const amounts[] = {&DataManager::Coin(),  &DataManager::Gems(), &DataManager::XP(),
                                            &DataManager::Level(), &DataManager::Keys(), &DataManager::Energy()};
         return std::ranges::any_of(amounts, [&](auto* one) { return key == one->key || key == one->key + "_Time"; });
-    }
-
-    static void Restore(const std::string& key, const Json& value) {
-        if (value.IsWhole()) return Settings::SetInt(key, value.Int());
-        const bool isPaid = key == PlayerPrefbsHelper::PURCHASE_RECORD;
-        // What was paid for here and hasn't come yet comes to the island that takes this one's place.
-        Settings::SetText(key, isPaid ? PurchaseRecord::Joined(value.Text(), Settings::GetText(key)) : value.Text());
     }
 };
 
