@@ -106,6 +106,7 @@ bool IsReady() {
 }  // namespace
 
 bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings it to the front counts as well
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     if (!HasDisplay()) {
         Close();
