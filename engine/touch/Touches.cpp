@@ -45,10 +45,10 @@ void Move(Touch& touch, vec2 position) {
     if (touch.phase == TouchPhase::Stationary) touch.phase = TouchPhase::Moved;
 }
 
-// False when the finger has just ended: what it does next belongs to the next frame.
+// False when it belongs to the next frame: the finger has just ended, or come down elsewhere.
 bool Do(const Doing& doing) {
     Touch* touch = Find(doing.finger);
-    if (touch && touch->HasEnded()) return false;
+    if (touch && (touch->HasEnded() || (touch->hasBegun && touch->position != doing.position))) return false;
     if (!touch) {
         if (doing.what == Touches::Does::Press) Press(doing.finger, doing.position);
         return true;
@@ -62,7 +62,12 @@ bool Do(const Doing& doing) {
 void MoveOn() {
     std::erase_if(touches, [](const Touch& touch) { return touch.HasEnded(); });
     for (Touch& touch : touches) touch = {touch.id, touch.position};
-    std::erase_if(waiting, [](const Doing& doing) { return Do(doing); });
+    std::set<int> late;  // whoever has something left for the next frame does nothing more in this one
+    std::erase_if(waiting, [&](const Doing& doing) {
+        const bool isDone = !late.contains(doing.finger) && Do(doing);
+        if (!isDone) late.insert(doing.finger);
+        return isDone;
+    });
 }
 
 // --- The wheel ---

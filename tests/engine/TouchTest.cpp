@@ -90,6 +90,9 @@ TEST_F(TouchTest, AFingerShowsWhatItDidSinceTheLastFrame) {
     Frame();
     ASSERT_EQ(Touches::Count(), 1);
     EXPECT_EQ(Touches::At(0).phase, TouchPhase::Began);
+    EXPECT_EQ(Touches::At(0).position, glm::vec2(10, 10));  // where it came down, however fast it goes on
+    Frame();
+    EXPECT_EQ(Touches::At(0).position, glm::vec2(15, 10));
     Frame();
     EXPECT_EQ(Touches::At(0).phase, TouchPhase::Stationary);
     Touches::Inject(Does::Move, {20, 10});
@@ -110,6 +113,15 @@ TEST_F(TouchTest, AFingerShowsWhatItDidSinceTheLastFrame) {
     Frame();
     EXPECT_EQ(Touches::Count(), 0);
     EXPECT_EQ(Touches::PointerPosition(), glm::vec3(40, 10, 0));
+
+    // A flick and the next press within one frame: nothing is lost, and nothing changes its turn.
+    Touches::Inject(Does::Press, {10, 10});
+    Touches::Inject(Does::Lift, {90, 10});
+    Touches::Inject(Does::Press, {10, 10});
+    for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended, TouchPhase::Began}) {
+        Frame();
+        EXPECT_EQ(Touches::At(0).phase, phase);
+    }
 }
 
 TEST_F(TouchTest, TheMouseIsAFingerAndItsWheelPinches) {
