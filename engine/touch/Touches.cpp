@@ -80,7 +80,6 @@ float wheelLeft = 0;
 bool IsOfWheel(const Touch& touch) { return touch.id >= kWheelFingers[0]; }
 
 void StepWheel() {
-    std::erase_if(touches, IsOfWheel);
     if (!touches.empty()) wheelLeft = 0;
     if (std::abs(wheelLeft) < 1) return;
 
@@ -182,6 +181,7 @@ void Touches::Read(const SDL_Event& event) {
 }
 
 void Touches::Step() {
+    std::erase_if(touches, IsOfWheel);
     MoveOn();
     if (!touches.empty()) pointer = touches.front().position;
     StepWheel();

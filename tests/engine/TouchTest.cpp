@@ -149,6 +149,19 @@ TEST_F(TouchTest, TheMouseIsAFingerAndItsWheelPinches) {
         spread += Touches::At(1).movement.x - Touches::At(0).movement.x;
     }
     EXPECT_NEAR(spread, -120, 2);
+
+    Touches::Read(event);
+    Frame();
+    event = {};
+    event.type = SDL_MOUSEBUTTONDOWN;
+    event.button.button = SDL_BUTTON_LEFT;
+    event.button.x = 99;
+    Touches::Read(event);
+    Frames(2);  // a click while the wheel still turns is a click
+    EXPECT_EQ(Touches::PointerPosition().x, 99.5f);
+    event.type = SDL_MOUSEBUTTONUP;
+    Touches::Read(event);
+    Frames(2);
     EXPECT_EQ(Touches::Count(), 0);
 }
 

@@ -146,13 +146,12 @@ bool CameraMovement::CanMoveCamera() const {
 
 void CameraMovement::MobileInput() {
     const int count = Touches::Count();
+    if (count != 2) isMiddlePointSelected = false;
     if (count == 2) {
         Pinch(Touches::At(0), Touches::At(1));
     } else if (count == 1) {
         Pan(Touches::At(0));
     } else if (!isItemWasPicked) {
-        touchZeroId = touchOneId = -1;
-        isMiddlePointSelected = false;
         vec3 last;
         if (canTakePos && GetHitPoint(last, Touches::PointerPosition())) {
             canTakePos = false;
@@ -166,12 +165,12 @@ void CameraMovement::MobileInput() {
 }
 
 void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
-    touchZeroId = zero.id;
-    touchOneId = one.id;
-    GetHitPoint(touchZeroStart, zero.position);
-    GetHitPoint(touchOneStart, one.position);
+    touchId = -1;
     if (!isMiddlePointSelected) {
-        middlePoint = (touchZeroStart + touchOneStart) * 0.5f;
+        vec3 zeroStart, oneStart;
+        GetHitPoint(zeroStart, zero.position);
+        GetHitPoint(oneStart, one.position);
+        middlePoint = (zeroStart + oneStart) * 0.5f;
         cameraLastPosition = camera->object.Parent()->Position();
         isMiddlePointSelected = true;
     }
@@ -182,11 +181,9 @@ void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
 
 // The ground point that the finger grabbed stays under it.
 void CameraMovement::Pan(const Touch& touch) {
-    const bool isNew = touchZeroId == -1 && touchOneId == -1 && touch.hasBegun;
-    // A finger that has just let go of an item holds on to nothing yet.
-    vec3& held = touch.id == touchZeroId ? touchZeroStart : touchOneStart;
-    if (isNew || isItemWasPicked) GetHitPoint(held, touch.position);
-    touchStart = held;
+    // A finger that has just come down, zoomed or let go of an item holds on to nothing yet.
+    if (touch.hasBegun || touch.id != touchId || isItemWasPicked) GetHitPoint(touchStart, touch.position);
+    touchId = touch.id;
     vec3 now;
     GetHitPoint(now, Touches::PointerPosition());
     canTakePos = true;

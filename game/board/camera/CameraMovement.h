@@ -66,8 +66,7 @@ private:
     float out = 0;        // how far the view is from its nearest on the way to its farthest, in any window
     vec3 camPosition{0};  // where the rig is to be
     vec3 touchStart{0};   // the point of the ground that the finger holds
-    int touchZeroId = -1, touchOneId = -1;
-    vec3 touchZeroStart{0}, touchOneStart{0};
+    int touchId = -1;     // that finger; none while two zoom
     bool isMiddlePointSelected = false;
     vec3 middlePoint{0};
     vec3 cameraLastPosition{0};
