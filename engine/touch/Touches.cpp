@@ -85,6 +85,7 @@ void StepWheel() {
 
     const float spread = wheelLeft * kWheelSpeed;
     wheelLeft -= spread;
+    if (EventSystem::Scroll(mouse, spread)) return;
     const vec2 reach(200, 0);
     for (float side : {-1.f, 1.f}) {
         const vec2 movement(side * spread / 2, 0);

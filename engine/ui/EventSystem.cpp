@@ -8,6 +8,7 @@
 #include "engine/pictures/Screen.h"
 #include "engine/touch/Touches.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Sheets.h"
 
 namespace engine {
@@ -202,6 +203,12 @@ bool EventSystem::IsPointerOver(std::string_view objectName) {
 
 // A control keeps the finger that came down on it; without a finger, as when the wheel turns, it keeps nothing.
 bool EventSystem::IsPointerOverUI() { return (Touches::First() && Selected()) || !ObjectsUnderPointer().empty(); }
+
+bool EventSystem::Scroll(vec2 screenPoint, float pixels) {
+    GameObject* touched = isInputOn ? Front(screenPoint) : nullptr;
+    auto* list = touched ? touched->GetAbove<ScrollView>() : nullptr;
+    return list && list->Turn(pixels);
+}
 
 void EventSystem::SetInputOn(bool isOn) {
     isInputOn = isOn;

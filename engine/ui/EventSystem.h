@@ -22,6 +22,8 @@ public:
     static bool IsPointerOver(std::string_view objectName);
     static bool IsPointerOverUI();  // also while something is selected
 
+    static bool Scroll(vec2 screenPoint, float pixels);  // the list there, up or back; false: there is none to move
+
     // The one switch for all touches, on the UI and on the board; the back key works all the same. A press under way
     // ends without a click.
     static void SetInputOn(bool isOn);

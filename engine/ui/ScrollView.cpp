@@ -49,6 +49,14 @@ void ScrollView::SetPosition(vec2 position) {
     MoveBy(goal - Scrolled());
 }
 
+bool ScrollView::Turn(float pixels) {
+    const vec2 hidden = Hidden();
+    if ((isVertical ? hidden.y : hidden.x) <= 0) return false;
+    const vec2 way = vec2(-pixels, pixels) / glm::max(hidden, vec2(1));
+    SetPosition(glm::clamp(Position() + way, vec2(0), vec2(1)));
+    return true;
+}
+
 // --- How it moves ---
 
 void ScrollView::MoveBy(vec2 way) {

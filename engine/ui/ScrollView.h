@@ -23,6 +23,7 @@ public:
     vec2 Position() const;
     void SetPosition(vec2 position);
     void StopMoving() { speed = vec2(0); }
+    virtual bool Turn(float pixels);  // by the mouse wheel, back to the start; false: nothing is hidden
 
     void OnDragStart(const Pointer& pointer) override;
     void OnDrag(const Pointer& pointer) override;

@@ -111,8 +111,14 @@ void Move(const Json& place) { player::Move(player::PointOf(place)); }
 void Jump(const Json& place) { player::Jump(player::PointOf(place)); }
 void Lift(const Json&) { player::Lift(); }
 
+// Where the finger was last.
 void TurnWheel(const Json& notches) {
     SDL_Event event{};
+    event.type = SDL_MOUSEMOTION;
+    event.motion.x = int(Touches::PointerPosition().x);
+    event.motion.y = int(Screen::Size().y - Touches::PointerPosition().y);
+    Touches::Read(event);
+    event = {};
     event.type = SDL_MOUSEWHEEL;
     event.wheel.preciseY = float(notches.Number());
     Touches::Read(event);

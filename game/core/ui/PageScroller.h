@@ -9,6 +9,7 @@ class PageScroller : public ScrollView {
 public:
     void ShowPage(int newPage);  // at once
 
+    bool Turn(float) override { return false; }  // a wheel would stop between two
     void OnDragStart(const Pointer& pointer) override;
     void OnDragEnd(const Pointer& pointer) override;
 
