@@ -16,7 +16,6 @@ namespace {
 std::vector<Ref<GameObject>> under;  // the finger, nearest first
 Ref<GameObject> pressed;
 Ref<GameObject> tapped;  // the nearest that wants taps, as long as this can become one
-vec2 tappedAt{0};
 
 template <class Target> void Tell(const Ref<GameObject>& ref, void (Target::*what)()) {
     GameObject* object = ref.Get();
@@ -63,10 +62,9 @@ void FollowTap(const Touch& touch) {
     if (touch.hasBegun && !EventSystem::IsPointerOverUI()) {
         const auto wanting = std::ranges::find_if(under, WantsTaps);
         if (wanting != under.end()) tapped = *wanting;
-        tappedAt = touch.position;
     }
     if (!tapped) return;
-    if (Touches::Count() > 1 || !Touches::IsStill(tappedAt, touch.position)) tapped = nullptr;
+    if (touch.gesture != Gesture::Tap) tapped = nullptr;
     if (touch.phase == TouchPhase::Ended && !EventSystem::IsPointerOverUI())
         Tell(std::exchange(tapped, nullptr), &TapTarget::OnTap);
 }

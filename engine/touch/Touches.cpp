@@ -36,7 +36,14 @@ Touch* Find(int finger) {
     return found == touches.end() ? nullptr : &*found;
 }
 
-void Press(int finger, vec2 position) { touches.push_back({finger, position, vec2(0), TouchPhase::Began, true}); }
+// Who comes down right after another one belongs to it, also when that has already moved.
+void Press(int finger, vec2 position) {
+    constexpr double kTogether = 0.1;
+    const double now = Clock::RealTime();
+    for (Touch& other : touches)
+        if (now - other.pressedTime < kTogether) other.gesture = Gesture::Tap;
+    touches.push_back({finger, position, vec2(0), TouchPhase::Began, true, Gesture::Tap, position, now});
+}
 
 void Move(Touch& touch, vec2 position) {
     if (touch.position == position) return;
@@ -59,15 +66,28 @@ bool Do(const Doing& doing) {
     return true;
 }
 
+// Two that rest are still about to tap.
+void Interpret() {
+    const auto rests = [](const Touch& touch) { return Touches::IsStill(touch.pressedAt, touch.position); };
+    if (std::ranges::all_of(touches, rests)) return;
+    for (Touch& touch : touches)
+        if (touch.gesture == Gesture::Tap) touch.gesture = touches.size() > 1 ? Gesture::Zoom : Gesture::Drag;
+}
+
 void MoveOn() {
     std::erase_if(touches, [](const Touch& touch) { return touch.HasEnded(); });
-    for (Touch& touch : touches) touch = {touch.id, touch.position};
+    for (Touch& touch : touches) {
+        touch.movement = vec2(0);
+        touch.phase = TouchPhase::Stationary;
+        touch.hasBegun = false;
+    }
     std::set<int> late;  // whoever has something left for the next frame does nothing more in this one
     std::erase_if(waiting, [&](const Doing& doing) {
         const bool isDone = !late.contains(doing.finger) && Do(doing);
         if (!isDone) late.insert(doing.finger);
         return isDone;
     });
+    Interpret();
 }
 
 // --- The wheel ---
@@ -130,13 +150,14 @@ bool IsBackKey(SDL_Keycode key) { return key == SDLK_AC_BACK || key == SDLK_ESCA
 
 const std::vector<Touch>& Touches::All() { return touches; }
 const Touch* Touches::First() { return touches.empty() || IsOfWheel(touches.front()) ? nullptr : &touches.front(); }
+bool Touches::Means(Gesture gesture) { return First() && First()->gesture == gesture; }
 glm::vec3 Touches::PointerPosition() { return vec3(pointer, 0); }
 bool Touches::TakeBackKey() { return std::exchange(wasBackPressed, false); }
 bool Touches::IsAnyHeld() { return !touches.empty() || !heldKeys.empty(); }
 
 bool Touches::IsStill(vec2 pressedAt, vec2 now) {
-    constexpr float kSlip = 0.025f;  // of the screen's height
-    return glm::distance(pressedAt, now) <= kSlip * float(Screen::Size().y);
+    constexpr float kSlip = 0.025f;  // of the screen's shorter side
+    return glm::distance(pressedAt, now) <= kSlip * float(std::min(Screen::Size().x, Screen::Size().y));
 }
 
 void Touches::Inject(Does what, vec2 position, int finger) { waiting.push_back({what, position, finger}); }

@@ -9,6 +9,10 @@ namespace engine {
 
 enum class TouchPhase { Began, Moved, Stationary, Ended, Cancelled };
 
+// What a finger is about. While it stays where it came down it is a tap, however long that takes. Once it goes
+// elsewhere it drags, or zooms if another one is there.
+enum class Gesture { Tap, Drag, Zoom };
+
 // A finger on the screen in this frame. Points are window pixels, origin bottom left.
 struct Touch {
     int id = 0;
@@ -16,6 +20,9 @@ struct Touch {
     glm::vec2 movement{0};
     TouchPhase phase = TouchPhase::Stationary;
     bool hasBegun = false;  // in this frame; a touch shorter than a frame has begun and ended at once
+    Gesture gesture = Gesture::Tap;
+    glm::vec2 pressedAt{0};
+    double pressedTime = 0;  // in real time
 
     bool HasEnded() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };
@@ -28,6 +35,7 @@ public:
     static const Touch& At(int index) { return All().at(size_t(index)); }
     static const std::vector<Touch>& All();  // in the order in which they came down
     static const Touch* First();             // the one that presses things: none while only the wheel turns
+    static bool Means(Gesture gesture);      // the first one
 
     static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
     static bool TakeBackKey();  // the phone's back key or Escape was pressed in this frame; who asks first answers it

@@ -1,5 +1,7 @@
 #include <SDL2/SDL_events.h>
 
+#include <set>
+
 #include "tests/engine/TestParts.h"
 
 using namespace engine;
@@ -124,6 +126,28 @@ TEST_F(TouchTest, AFingerShowsWhatItDidSinceTheLastFrame) {
     }
 }
 
+TEST_F(TouchTest, FingersTapDragOrZoom) {
+    Screen::OpenHidden({1280, 720});
+    const auto meansAfter = [](std::initializer_list<std::pair<int, vec2>> places, float seconds) {
+        std::set<int> down;
+        for (const auto& [finger, place] : places) {
+            Touches::Inject(down.insert(finger).second ? Does::Press : Does::Move, place, finger);
+            Frame(seconds);
+        }
+        const Gesture gesture = Touches::First()->gesture;
+        for (const int finger : down) Touches::Inject(Does::Lift, {0, 0}, finger);
+        Frames(2);
+        return gesture;
+    };
+    const vec2 here(600, 300), there(700, 300), beside(610, 300), far(900, 300);
+    EXPECT_EQ(meansAfter({{0, here}, {0, beside}}, 3), Gesture::Tap);
+    EXPECT_EQ(meansAfter({{0, here}, {0, there}, {0, here}}, 1), Gesture::Drag);
+    EXPECT_EQ(meansAfter({{0, here}, {1, far}}, 1), Gesture::Tap);
+    EXPECT_EQ(meansAfter({{0, here}, {1, far}, {1, there}}, 1), Gesture::Zoom);
+    EXPECT_EQ(meansAfter({{0, here}, {0, there}, {1, far}}, 1), Gesture::Drag);
+    EXPECT_EQ(meansAfter({{0, here}, {0, there}, {1, far}}, 0.03f), Gesture::Zoom);  // both at once, as good as
+}
+
 TEST_F(TouchTest, TheMouseIsAFingerAndItsWheelPinches) {
     Screen::OpenHidden({1280, 720});
     SDL_Event event{};
@@ -159,6 +183,7 @@ TEST_F(TouchTest, TheMouseIsAFingerAndItsWheelPinches) {
     Touches::Read(event);
     Frames(2);  // a click while the wheel still turns is a click
     EXPECT_EQ(Touches::PointerPosition().x, 99.5f);
+    EXPECT_TRUE(Touches::Means(Gesture::Tap));
     event.type = SDL_MOUSEBUTTONUP;
     Touches::Read(event);
     Frames(2);
@@ -226,7 +251,7 @@ TEST_F(TouchTest, ATapIsNeitherADragNorForTheUI) {
     EXPECT_FALSE(isTapped([&] {
         Touches::Inject(Does::Press, {20, 20}, 1);
         Frame();
-        Touches::Inject(Does::Lift, {20, 20}, 1);
+        Touches::Inject(Does::Lift, {90, 20}, 1);
     }));
     window.SetActive(true);
     EXPECT_FALSE(isTapped([&] { window.SetActive(false); }));

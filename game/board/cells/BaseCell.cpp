@@ -4,7 +4,6 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/effects/VFXManager.h"
-#include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
@@ -196,15 +195,10 @@ std::vector<BaseCell*> BaseCell::GetNeighborCell() const {
 
 // --- Taps ---
 
-// A tap on a locked area counts when the finger is up again a moment later, and hasn't gone elsewhere.
 void BaseCell::OnCellClick() {
     if (MyArea().IsAreaUnlock()) return;
-    const auto click = [this, at = vec2(Touches::PointerPosition())] {
-        if (!InputManager::WasTap(at)) return;
-        SoundManager::Play(SFXType::Tap);
-        MyArea().LockAreaClick();
-    };
-    areaTapWaitTween = Delay(0.15f, {this, click});
+    SoundManager::Play(SFXType::Tap);
+    MyArea().LockAreaClick();
 }
 
 }  // namespace com::brenk::merge_game

@@ -112,7 +112,6 @@ private:
 
     friend class Area;
     friend class AreaManager;
-    DelayedCall areaTapWaitTween;
 };
 
 // The place of the board on which a point lies: x to the right, z to the back. Each holds one cell at most.

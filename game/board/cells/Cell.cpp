@@ -4,7 +4,6 @@
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/cells/ItemPlacer.h"
-#include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/realm/Realm.h"
@@ -122,12 +121,8 @@ BaseCell* Cell::GetNearestBlockerCell() const {
 }
 
 void Cell::OnCellClick() {
-    BaseCell::OnCellClick();
-    if (!IsBlock() || !MyArea().IsAreaUnlock() || CameraMovement::Instance->LockCamera()) return;
-    const auto click = [this, at = vec2(Touches::PointerPosition())] {
-        if (InputManager::WasTap(at)) LockCellClick();
-    };
-    lockTapWaitTween = Delay(0.15f, {this, click});
+    if (!MyArea().IsAreaUnlock()) return BaseCell::OnCellClick();
+    if (IsBlock() && !CameraMovement::Instance->LockCamera()) LockCellClick();
 }
 
 void Cell::LockCellClick() {

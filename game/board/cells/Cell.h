@@ -42,7 +42,6 @@ private:
     friend class Area;
 
     Picture defaultSprite;
-    DelayedCall lockTapWaitTween;
 };
 
 }  // namespace com::brenk::merge_game

@@ -12,10 +12,6 @@ REGISTER(InputManager)
 
 bool InputManager::RaycastBlock() { return BaseView::IsBlockingViewOpen(); }
 
-bool InputManager::WasTap(vec2 pressedAt) {
-    return !Instance->IsMouseDown && Touches::IsStill(pressedAt, Touches::PointerPosition());
-}
-
 void InputManager::OnStarted() {
     IsMouseDown = false;
     CanMoveCamera = true;
@@ -39,6 +35,7 @@ void InputManager::TellBoard() {
     }
     const vec3 at(touch->position, 0);
     if (touch->hasBegun) {
+        onTap = {};
         InvakeMouseButtonDown(at);
         IsMouseDown = true;
     } else if (IsMouseDown) {
@@ -47,10 +44,12 @@ void InputManager::TellBoard() {
     if (touch->HasEnded() && IsMouseDown) {
         InvakeMouseButtonUp(at);
         IsMouseDown = false;
+        if (touch->phase == TouchPhase::Ended && touch->gesture == Gesture::Tap) onTap();
     }
 }
 
 void InputManager::TellUI() {
+    onTap = {};
     InvokeOnUIClick(Touches::PointerPosition());
     const Touch* touch = Touches::First();
     if (touch && touch->HasEnded()) InvokeOnUIPointerUp(vec3(touch->position, 0));

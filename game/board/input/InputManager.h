@@ -11,7 +11,7 @@ namespace com::brenk::merge_game {
 //   while a window moves or a scene changes   nobody (`StopInteraction`)
 //   while a window blocks the board           the UI alone (`RaycastBlock`)
 //   on a control                              the control, and who begins there: the shovel
-//   on a thing that can be dragged            the thing, and the view stays
+//   on a thing that can be dragged            the thing, and the view stays, until a second finger zooms
 //   elsewhere                                 the view, unless it is locked (`LockCamera`, `CanMoveCamera`)
 class InputManager : public Manager<InputManager> {
 public:
@@ -19,8 +19,9 @@ public:
 
     static bool StopInteraction() { return !EventSystem::IsInputOn(); }  // touches are ignored altogether
     static bool RaycastBlock();                                          // a view lies over the board
-    static bool WasTap(vec2 pressedAt);  // the finger has gone, and from about where it came down
     static Camera* EventCamera() { return Instance ? Instance->eventCamera.Get() : nullptr; }
+
+    void OnceTapped(Callback then) { onTap = std::move(then); }  // if the finger that has just come down taps
 
     bool CanMoveCamera = true;  // false while another feature holds the camera still
     bool IsMouseDown = false;   // a touch that began on the board is under way
@@ -59,6 +60,7 @@ private:
 
     Ref<Camera> eventCamera;
     bool convertToWorldSpace = true;
+    Callback onTap;
     Listeners<vec3> mouseButtonDownEvent, mouseButtonUpEvent, mouseButtonMoveEvent, onUIClick, onUIPointerUp;
 };
 

@@ -29,7 +29,7 @@ vec3 BubbleMovement::ItemDrag(vec3 position) {
 }
 
 void BubbleMovement::ItemPut(vec3) {
-    const Ref<Floating> tapped = Clock::RealTime() < tapEnds ? held : nullptr;
+    const Ref<Floating> tapped = Touches::Means(Gesture::Tap) || Clock::RealTime() < tapEnds ? held : nullptr;
     OnTouchCancel();
     if (tapped) tapped->OnClick();
 }

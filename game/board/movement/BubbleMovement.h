@@ -23,7 +23,7 @@ public:
     FIELDS_OF(Floating)
 };
 
-// The hand on what floats: a tap is meant for it, anything longer only moves it.
+// The hand on what floats: a tap is meant for it, and so is whatever is over in a moment; else it only moves.
 class BubbleMovement : public BaseItemMovement {
 public:
     bool ItemPick(vec3 position) override;

@@ -1,5 +1,6 @@
 #include "game/board/movement/ItemMovement.h"
 
+#include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
@@ -26,7 +27,7 @@ bool ItemMovement::ItemPick(vec3 position) {
     pickedCell = nullptr;
     if (BaseCell* cell = CellToPick(position)) {
         if (!cell->HasItem() || cell->IsBlock()) {
-            cell->OnCellClick();
+            InputManager::Instance->OnceTapped({cell, &BaseCell::OnCellClick});
         } else if (LetsPick(*cell->Item())) {
             SoundManager::Play(SFXType::ItemPick, cell->Item()->Level());
             pickedCell = cell;
@@ -99,6 +100,11 @@ void ItemMovement::OnTapWindowOver() {
 
 bool ItemMovement::IsFingerStill() const { return !isMoved && Touches::IsStill(pickedAt, Touches::PointerPosition()); }
 
+// Who reads may let the finger drift about the item.
+bool ItemMovement::IsReading(vec3 position) const {
+    return holdCall && (IsFingerStill() || CellToPick(position) == pickedCell.Get());
+}
+
 // As long as the finger rests where it took hold of the item, it is on the item's own cell.
 BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
     BaseCell* cell = CellAt(position, hit);
@@ -109,10 +115,15 @@ BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
 vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->Item()->MyCell().Position(); }
 
 vec3 ItemMovement::ItemDrag(vec3 position) {
+    if (IsReading(position)) return vec3(0);
+    if (std::exchange(holdCall, false)) {  // some take hold first, and drag then
+        ItemMovementHelper::HideChain();
+        OnTapWindowOver();
+    }
     if (behind && !IsFingerStill()) PickBehind();
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item) ShowAside(false);
-    if (!item || holdCall) return vec3(0);
+    if (!item) return vec3(0);
     if (!item->CanMoveItem()) {  // the land moves under the finger instead
         isMoved |= !IsFingerStill();
         return CheckHold(), vec3(0);
@@ -144,11 +155,13 @@ void ItemMovement::ShowAside(bool isThere) {
     if (!isThere) dropPlace->GiveBack();
 }
 
+// During a lesson a slow finger taps, too.
 void ItemMovement::CheckHold() {
     BaseItem* item = pickedCell->Item();
-    if (isMoved || (TimeManager::Now() - lastTime).TotalSeconds() <= kHold || !item->CanCallHold()) return;
+    const bool isLong = (TimeManager::Now() - lastTime).TotalSeconds() > kHold;
+    if (isMoved || !isLong || !item->CanCallHold() || isLessonRunning()) return;
     item->OnHoldItem();
-    Forget();
+    Tell(&ItemMovementHelper::OnItemLetGo);
     holdCall = true;
 }
 
@@ -156,12 +169,13 @@ void ItemMovement::CheckHold() {
 
 void ItemMovement::ItemPut(vec3 position) {
     if (!pickedCell) return;
+    if (holdCall) return Forget();
     StopPreview();
     Hit hit;
     BaseCell* dropCell = CellUnder(position, hit);
     const Ref<BaseCell> from = pickedCell;
     const Ref<BaseItem> item = from->Item();
-    const bool isTap = singleTapWaitTween.IsWaiting() && !isMoved;
+    const bool isTap = !isMoved && (singleTapWaitTween.IsWaiting() || Touches::Means(Gesture::Tap));
     if (isAside) return DropAside();
     Forget();
 
@@ -206,7 +220,7 @@ void ItemMovement::Forget() {
 }
 
 bool ItemMovement::IsStaticItem() const {
-    return !behind && pickedCell && pickedCell->HasItem() && !pickedCell->Item()->CanMoveItem();
+    return !behind && !holdCall && pickedCell && pickedCell->HasItem() && !pickedCell->Item()->CanMoveItem();
 }
 
 }  // namespace com::brenk::merge_game

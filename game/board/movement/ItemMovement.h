@@ -6,8 +6,8 @@
 
 namespace com::brenk::merge_game {
 
-// The hand on the board's items: a short touch is a tap, a long one without moving asks what the item is, and any other
-// drags it from cell to cell.
+// The hand on the board's items: a finger that stays taps, or reads what can become of the item when it stays for long;
+// any other drags it from cell to cell.
 class ItemMovement : public BaseItemMovement {
 public:
     bool ItemPick(vec3 position) override;
@@ -36,6 +36,7 @@ private:
     void PickBehind();
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;
+    bool IsReading(vec3 position) const;
     vec3 Grip() const;
     void ShowAside(bool isThere);
     void DropAside();
@@ -47,7 +48,7 @@ private:
     Ref<BaseCell> pickedCell;
     Ref<BaseCell> behind;  // over which the touched sign hangs; none once it is clear who is meant
     DelayedCall singleTapWaitTween;
-    bool holdCall = false;
+    bool holdCall = false;  // the strip tells what can become of the item
     bool isMoved = false;
     bool isAside = false;  // over the drop place
     bool isSentHome = false;

@@ -54,7 +54,10 @@ void ItemMovementHelper::OnMouseUp(vec3 position) {
 
 void ItemMovementHelper::OnUIPointerUp(vec3 position) { Put(position); }
 
+// Who is interrupted, as by a call, puts down what he carries, but taps nothing.
 void ItemMovementHelper::Put(vec3 position) {
+    const Touch* finger = Touches::First();
+    if (finger && finger->phase == TouchPhase::Cancelled && finger->gesture == Gesture::Tap) return CancelPickItem();
     const auto owner = itemMovement;
     if (owner) owner->ItemPut(position);
     Forget();

@@ -15,6 +15,7 @@ public:
     vec3 ItemCurrentPosition{0};
 
     void CancelPickItem();
+    static void HideChain();  // the strip that tells what can become of an item
 
     // Item id, level and the cell that the item was picked from.
     using ItemEvent = CallbackWith<int, int, BaseCell*>;
@@ -42,7 +43,6 @@ private:
     void OnUIClick(vec3 position);
     void OnUIPointerUp(vec3 position);
     void Put(vec3 position);
-    void HideChain();
     void Forget();
 
     std::vector<Ref<BaseItemMovement>> listOfMovement;
