@@ -139,8 +139,7 @@ void Move(const Touch& touch) {
     pointer.movement = touch.movement;
     Hover(Told<HoverHandler>(Front(touch.position)));
 
-    const float dragBegins = float(Screen::Size().y) / 100;
-    if (!pointer.isDragging && press.dragged && glm::distance(pointer.position, pointer.pressedAt) >= dragBegins) {
+    if (!pointer.isDragging && press.dragged && touch.gesture != Gesture::Tap) {
         pointer.isDragging = true;
         press.dragged.Tell(&DragHandler::OnDragStart, pointer);
     }
