@@ -1,5 +1,6 @@
 #include "game/board/movement/ItemMovementHelper.h"
 
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/info/AreaToastMessageView.h"
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/input/InputManager.h"
@@ -43,7 +44,9 @@ void ItemMovementHelper::OnMouseDown(vec3 position) {
     BaseItemPopup::HideItemLastView();
 }
 
+// Two fingers mean the view, unless that is held by a lesson.
 void ItemMovementHelper::OnMouseMove(vec3 position) {
+    if (Touches::Means(Gesture::Zoom) && !Ask(&CameraMovement::LockCamera)) CancelPickItem();
     if (itemMovement) ItemCurrentPosition = itemMovement->ItemDrag(position);
 }
 
