@@ -1,5 +1,6 @@
 #include "game/services/gates/GateViews.h"
 
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
@@ -23,11 +24,11 @@ void MaintenanceBreakView::Show(const MaintenanceBreakConfig& config) {
 }
 
 Routine MaintenanceBreakView::CountDown() {
-    for (TimeSpan left; (left = maintenanceBreakConfig.endDate - TimeManager::Now()) > TimeSpan();) {
+    for (TimeSpan left; (left = maintenanceBreakConfig.endDate - TimeManager::Now()) >= TimeSpan();) {
         SetTime(left);
         co_await RealSeconds(1);
     }
-    SetTime({});
+    SceneManager::Instance->RestartGame();  // which hears whether it takes longer
 }
 
 void MaintenanceBreakView::SetTime(TimeSpan left) {
