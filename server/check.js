@@ -65,6 +65,17 @@ for await (const answer of slow) isCutOff &&= !`${answer}`.startsWith('HTTP/1.1 
 for (const half of halves) half.destroy();
 console.log(isCutOff ? 'A FLOOD cuts slow lines off' : 'a flood cuts no slow line off');
 
+// --- He sends as many headers as fit, on many lines, and waits with the rest ---
+
+const names = Array.from({ length: 2000 }, (_, i) => `${i.toString(36)}:\r\n`).join('');
+const headers = `POST /login HTTP/1.1\r\nHost: x\r\nContent-Length: 2\r\n${names}\r\n{`;
+const waiting = Array.from({ length: 4900 }, () => connect(new URL(server).port, '127.0.0.1').on('error', () => {}));
+await Promise.all(waiting.map(line => new Promise(isSent => line.on('close', isSent).write(headers, isSent))));
+const isCrowdedOut = !await ask('GET', 'health').catch(() => false);
+for (const line of waiting) line.destroy();
+console.log(isCrowdedOut ? 'A FLOOD OF HEADERS ends the server' : 'nor do many headers end it');
+if (isCrowdedOut) process.exit(1);
+
 // --- Others: each sends much and leaves before the answer ---
 
 const leavers = await Promise.all(Array.from({ length: 60 }, async () => (await ask('POST', 'users', newDevice())).answer));

@@ -289,6 +289,7 @@ async function serve(request, response) {
 const patience = 30 * second; // the game waits for ten
 const server = createServer({ requestTimeout: patience, keepAliveTimeout: patience }, serve);
 server.maxConnections = 5000; // with the longest headers they take 100 MB
+server.maxHeadersCount = 50; // thousands of short ones would take ten times as much
 server.setTimeout(patience)
     .on('error', ({ code, message }) => {
         console.error(code === 'EADDRINUSE' ? `Port ${port} is taken. PORT=${port + 1} server/start takes another.` : message);
