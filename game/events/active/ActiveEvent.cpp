@@ -15,6 +15,8 @@
 #include "game/goals/story/StoryManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/balloons/BalloonHelper.h"
+#include "game/shop/balloons/SpecialOfferPopUp.h"
+#include "game/shop/market/MarketView.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
 namespace com::brenk::merge_game {
@@ -27,6 +29,13 @@ constexpr int kGraceSeconds = 300;
 
 // On the main island an event is a guest among others.
 bool IsAtHome() { return Realm::Here().Island() == GameType::MainGame; }
+
+// Whoever is in one just then would still pay for what the last boat leaves behind.
+void CloseShops() {
+    Tell(&GameplayUIManager::HideView<ItemBuyConformationView>);
+    Tell(&GameplayUIManager::HideView<SpecialOfferPopUp>);
+    Tell(&GameplayUIManager::HideView<MarketView>);
+}
 
 }  // namespace
 
@@ -59,6 +68,8 @@ void ActiveEvent::CheckEventEnds() {
     if (IsAtHome()) {
         eventRemoteAssentData->Settle();
         *progress = eventRemoteAssentData->ProgressData();
+    } else {
+        CloseShops();
     }
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
