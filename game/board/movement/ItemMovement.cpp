@@ -117,6 +117,7 @@ vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->It
 vec3 ItemMovement::ItemDrag(vec3 position) {
     if (IsReading(position)) return vec3(0);
     if (std::exchange(holdCall, false)) {  // some take hold first, and drag then
+        isMoved = true;
         ItemMovementHelper::HideChain();
         OnTapWindowOver();
     }
