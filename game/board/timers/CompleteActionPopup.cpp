@@ -2,6 +2,9 @@
 
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/popups/PopupTexts.h"
+#include "game/core/popups/ToastMessageView.h"
+#include "game/core/realm/ClosedForGood.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
@@ -16,7 +19,10 @@ REGISTER(CompleteActionPopup)
 
 // --- Open ---
 
+// Nobody pays for what goes with the last boat.
 void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
+    if (isClosedForGood(Realm::Here().SaveKey()))
+        return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
     Show({this, [=, this] {
               wait = endtime;
               offer = newOffer;

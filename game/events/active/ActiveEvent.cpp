@@ -1,5 +1,6 @@
 #include "game/events/active/ActiveEvent.h"
 
+#include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
@@ -30,8 +31,9 @@ constexpr int kGraceSeconds = 300;
 // On the main island an event is a guest among others.
 bool IsAtHome() { return Realm::Here().Island() == GameType::MainGame; }
 
-// Whoever is in one just then would still pay for what the last boat leaves behind.
-void CloseShops() {
+// Whoever looks at one just then would still pay for what the last boat leaves behind.
+void CloseOffers() {
+    Tell(&GameplayUIManager::HideView<CompleteActionPopup>);
     Tell(&GameplayUIManager::HideView<ItemBuyConformationView>);
     Tell(&GameplayUIManager::HideView<SpecialOfferPopUp>);
     Tell(&GameplayUIManager::HideView<MarketView>);
@@ -69,7 +71,7 @@ void ActiveEvent::CheckEventEnds() {
         eventRemoteAssentData->Settle();
         *progress = eventRemoteAssentData->ProgressData();
     } else {
-        CloseShops();
+        CloseOffers();
     }
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();

@@ -1,5 +1,6 @@
 #include "game/events/active/ActiveEventEnergyShopManager.h"
 
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
@@ -9,7 +10,6 @@
 #include "game/services/ads/AdManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/energy/EnergyView.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,9 +1,9 @@
 #include "game/events/active/ActiveEventMarketManager.h"
 
+#include "game/core/realm/ClosedForGood.h"
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

@@ -1,9 +1,9 @@
 #include "game/events/active/EventDataManager.h"
 
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/events/active/ActiveEventHelper.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

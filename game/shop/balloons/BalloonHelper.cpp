@@ -3,6 +3,7 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/Lessons.h"
@@ -10,7 +11,6 @@
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 #include "game/shop/market/Demand.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

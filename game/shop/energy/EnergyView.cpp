@@ -1,8 +1,8 @@
 #include "game/shop/energy/EnergyView.h"
 
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/realm/Realm.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

@@ -3,6 +3,7 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
@@ -20,7 +21,6 @@
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/Shopkeeper.h"
-#include "game/shop/store/PaidPresent.h"
 
 namespace com::brenk::merge_game {
 

@@ -2,12 +2,9 @@
 
 #include "game/core/catalogue/RewardConfig.h"
 #include "game/core/currencies/Counted.h"
-#include "game/core/managers/Hook.h"
 #include "game/services/purchases/PaidGrant.h"
 
 namespace com::brenk::merge_game {
-
-inline Hook<bool(const std::string& board)> isClosedForGood;  // nobody gets there any more
 
 // What most things that are sold bring: amounts, which fly to their counters in their own order, and things, which come
 // in one bubble.
