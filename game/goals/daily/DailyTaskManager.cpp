@@ -66,7 +66,7 @@ void DailyTaskManager::ResetAllTask() {
     Tell(&AnalyticsEventManager::LogEvent_DailyTask_Engaged, "Start", now);
 }
 
-// One may be done by that of another.
+// Each that is paid may complete another one.
 void DailyTaskManager::PayWhatIsDone() {
     const auto next = [this] { return std::ranges::find_if(CurrentTasks(), &BaseTask::DoesRewardWait); };
     for (auto task = next(); task != CurrentTasks().end(); task = next()) {

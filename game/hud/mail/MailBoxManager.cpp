@@ -68,7 +68,7 @@ void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
     if (before != account && !personal.empty()) {  // he has signed in: what he has yet to claim comes along
         text = WithThoseOf(text, personal);
         const auto note = [=, this](bool isDone) {
-            if (!isDone) account = before;  // with the next answer
+            if (!isDone) account = before;  // the next answer tries again
         };
         Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, text, {this, note});
     }
