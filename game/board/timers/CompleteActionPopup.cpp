@@ -4,7 +4,6 @@
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/ClosedForGood.h"
-#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
@@ -21,7 +20,7 @@ REGISTER(CompleteActionPopup)
 
 // Nobody pays for what goes with the last boat.
 void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
-    if (isClosedForGood(Realm::Here().SaveKey()))
+    if (IsIsleClosing())
         return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
     Show({this, [=, this] {
               wait = endtime;

@@ -48,8 +48,7 @@ bool ActiveEventEnergyShopManager::ShowOneTimeOffer() {
 bool ActiveEventEnergyShopManager::IsAdAvailable() const {
     const AdRule rule = Ask(&AdConfigManager::GetEventExtraEnergyConfig);
     const int watched = data.adResetTime.IsOver() ? 0 : data.adWatchCount;
-    return rule.isEnable && watched < rule.totalAd && Ask(&AdManager::IsRewardVideoAvailable) &&
-           !isClosedForGood(Realm::Here().SaveKey());
+    return rule.isEnable && watched < rule.totalAd && Ask(&AdManager::IsRewardVideoAvailable) && !IsIsleClosing();
 }
 
 int ActiveEventEnergyShopManager::AdWatchEnergyCount() const {

@@ -9,9 +9,8 @@ namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventMarketManager)
 
-// Nobody pays for what is lost with the last boat.
 bool ActiveEventMarketManager::IsSold(const MarketGoods& goods) const {
-    return MarketManager::IsSold(goods) && (goods.IsFree() || !isClosedForGood(Realm::Here().SaveKey()));
+    return MarketManager::IsSold(goods) && (goods.IsFree() || !IsIsleClosing());
 }
 
 void ActiveEventMarketManager::TellOfPurchase(const MarketGoods& sold) const {

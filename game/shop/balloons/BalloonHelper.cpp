@@ -4,7 +4,6 @@
 #include "game/board/rewards/HandOut.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/realm/ClosedForGood.h"
-#include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -53,10 +52,7 @@ void BalloonHelper::AddBalloonForCharacter(int itemId, int level, const ItemUpgr
         AddBalloon(itemId, level);
 }
 
-// Nothing is on an isle whose last boat leaves in minutes.
-bool BalloonHelper::IsOfUse(int itemId, int level) {
-    return IsNeeded(itemId, level) && !isClosedForGood(Realm::Here().SaveKey());
-}
+bool BalloonHelper::IsOfUse(int itemId, int level) { return IsNeeded(itemId, level) && !IsIsleClosing(); }
 
 bool BalloonHelper::CanAddNewBalloon(int itemId, int level) const {
     const auto* levels = balloonItemPurchaseValues->purchaseValue.Find(itemId);

@@ -2,7 +2,6 @@
 
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/ClosedForGood.h"
-#include "game/core/realm/Realm.h"
 
 namespace com::brenk::merge_game {
 
@@ -16,9 +15,8 @@ void EnergyView::Show(int tab, Callback then) {
     Show({this, prepare});
 }
 
-// Nobody pays for strength in a place that closes in minutes.
 void EnergyView::Show(Callback action, bool isForceShow) {
-    if (isClosedForGood(Realm::Here().SaveKey()))
+    if (IsIsleClosing())
         return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
     BaseView::Show(std::move(action), isForceShow);
 }

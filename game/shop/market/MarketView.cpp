@@ -4,7 +4,6 @@
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/realm/ClosedForGood.h"
-#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
 #include "game/core/text/Extension.h"
@@ -106,8 +105,7 @@ void MarketView::Open(MarketTabType tab) {
     opened.object.Need<TabSelectionConfig>().OnTabClick();
 
     const bool isFixed = chosen == MarketTabType::Coin || chosen == MarketTabType::BoosterShop;
-    // Nobody waits, or pays, for new things in a place that closes in minutes.
-    clock->SetActive(!isFixed && !isClosedForGood(Realm::Here().SaveKey()));
+    clock->SetActive(!isFixed && !IsIsleClosing());
     scrolling.Kill();
     if (!isFixed) return ShowGoods();
     chosen == MarketTabType::Coin ? ShowCoinPacks() : ShowBoosters();
