@@ -71,7 +71,6 @@ void ActiveEventRemoteAssetData::Settle(ActiveEventRewardProgressData& progress)
 
 // What it holds beyond its cap was bought or won.
 void ActiveEventRemoteAssetData::BringEnergyHome(const std::string& run) const {
-    if (!eventEnergy) return;
     const int cap = eventEnergy->defaultValue, spare = PlayerPrefbsHelper::GetInt(EnergyKey(run), cap) - cap;
     if (spare <= 0) return;
     PlayerPrefbsHelper::SetInt(EnergyKey(run), cap);

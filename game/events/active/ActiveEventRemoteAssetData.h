@@ -37,7 +37,7 @@ struct ActiveEventRemoteAssetData {
     Template rewardRoadPopUp;
     Template activeEventInfoPopUp;
     ActiveEventData activeEventData;
-    std::shared_ptr<CurrencyTimeBase> eventEnergy;  // that is spent there
+    std::shared_ptr<CurrencyTimeBase> eventEnergy = std::make_shared<CurrencyTimeBase>();  // that is spent there
 
     void Init(const ActiveEventFireBaseRemoteDataConfig& run);
     ActiveEventRewardProgressData ProgressData() const;

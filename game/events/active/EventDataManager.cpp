@@ -23,8 +23,10 @@ const bool kClosesIsles = isClosedForGood.Is(&IsRunOver);
 void EventDataManager::OnCreated() {
     Manager::OnCreated();
     if (const auto event =
-            ActiveEventHelper::Instance->Destinations().GetActiveEventRemoteAssetData(SceneManager::CurrentScene()))
+            ActiveEventHelper::Instance->Destinations().GetActiveEventRemoteAssetData(SceneManager::CurrentScene())) {
         dataSaveKey = event->dataSaveKey;
+        eventEnergy = event->eventEnergy;
+    }
     visit.emplace(*this);
     LoadPlayerData(eventPlayer);
     SavePlayerData();  // who has been here may come back in the last hours

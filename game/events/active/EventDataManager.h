@@ -27,7 +27,7 @@ public:
     std::string SaveKey() const override { return dataSaveKey; }
     CurrencyTimeBase& OwnEnergy() override { return *eventEnergy; }
 
-    FIELDS_OF(Manager<EventDataManager>, eventEnergy, startTutorial, activeEventOfferDataConfig)
+    FIELDS_OF(Manager<EventDataManager>, startTutorial, activeEventOfferDataConfig)
 
 private:
     std::shared_ptr<CurrencyTimeBase> eventEnergy = std::make_shared<CurrencyTimeBase>();
