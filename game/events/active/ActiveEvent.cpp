@@ -75,7 +75,7 @@ void ActiveEvent::CheckEventEnds() {
     }
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
-    if (!progress->isFirstTimeStart && !progress->isTicketBuy) return LeaveWithNothing();
+    if (!progress->HasJoined()) return LeaveWithNothing();
     if (IsAtHome() && progress->IsReachMaxLevel()) Tell(&Greetings::Add, {this, &ActiveEvent::OnLastStep});
     if (rewardRoad && rewardRoad->Shows(*this)) return rewardRoad->SetView();
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});

@@ -42,9 +42,8 @@ void ActiveEventRemoteAssetData::SaveRewardProgressData(const ActiveEventRewardP
 // Who has been there gets there until its end; afterwards who has reached a step, or has bought the golden ticket.
 bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
-    const bool hasJoined = progress.isFirstTimeStart || progress.isTicketBuy;
     return !progress.isEventComplete &&
-           activeEventData.Concerns(hasJoined || (activeEventData.IsEventActive() && WasVisited()));
+           activeEventData.Concerns(progress.HasJoined() || (activeEventData.IsEventActive() && WasVisited()));
 }
 
 bool ActiveEventRemoteAssetData::IsOver() const { return activeEventData.IsEventEnded() || ProgressData().isEventOver; }

@@ -15,6 +15,8 @@ public:
 
     const ActiveEventData* eventData = nullptr;  // never saved
 
+    bool HasJoined() const { return isFirstTimeStart || isTicketBuy; }
+
     FIELDS(eventId, isTicketBuy, curruntPoint, curruntIndex, normalClaimIndex, ticketClaimIndex, isFirstTimeStart,
            isEventOver, isEventComplete, endDate)
 };
