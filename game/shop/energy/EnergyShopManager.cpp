@@ -54,11 +54,10 @@ bool EnergyShopManager::IsSpinThere() const {
     return !spinActiveTimeData.empty() && (!data.isTutorialComplete || IsClaimTimerTick());
 }
 
-// The time that runs, until its end, or the next one, until its start.
-void EnergyShopManager::SetSpinTimeActiveSlot() {
-    if (spinActiveTimeData.empty()) return;
+// The first time whose start or end, as asked, is yet to come: until its end if it runs, else until its start.
+void EnergyShopManager::SetSpinTimeActiveSlot(int merge_game::SpinActiveTimeData::*edge) {
     const DateTime now = TimeManager::Now();
-    const auto isAhead = [=](auto& time) { return now.Hour() < time.endTime; };
+    const auto isAhead = [=](auto& time) { return now.Hour() < time.*edge; };
     const auto found = std::ranges::find_if(spinActiveTimeData, isAhead);
     const bool isToday = found != spinActiveTimeData.end();
     const auto& next = isToday ? *found : spinActiveTimeData.front();
@@ -69,7 +68,7 @@ void EnergyShopManager::SetSpinTimeActiveSlot() {
 
 void EnergyShopManager::ResetSpinTimer() {
     if (spinActiveTimeData.empty()) return;
-    SetSpinTimeActiveSlot();
+    SetSpinTimeActiveSlot(&merge_game::SpinActiveTimeData::endTime);
     data.isClaimSpinReward = !IsClaimTimerIsTicking();
     Save();
 }
@@ -78,16 +77,9 @@ void EnergyShopManager::ResetSpinTimer() {
 bool EnergyShopManager::ClaimSpinReward() {
     OnSecond();
     if (!IsSpinThere()) return false;
-    const DateTime now = TimeManager::Now();
-    const auto isAhead = [=](auto& time) { return now.Hour() < time.startTime; };
-    const auto found = std::ranges::find_if(spinActiveTimeData, isAhead);
-    const bool isToday = found != spinActiveTimeData.end();
-    const auto next = isToday ? found : spinActiveTimeData.begin();
     data.isTutorialComplete = data.isClaimSpinReward = true;
-    data.selectedindexForSpinActiveTime = int(next - spinActiveTimeData.begin());
-    const DateTime start = now.Date() + TimeSpan::Days(!isToday) + TimeSpan::Hours(next->startTime);
-    data.endTimeForResetSpinWheel = start;
-    Tell(&CrossSceneNotificationManager::SaveSpinTime, start);
+    SetSpinTimeActiveSlot(&merge_game::SpinActiveTimeData::startTime);
+    Tell(&CrossSceneNotificationManager::SaveSpinTime, data.endTimeForResetSpinWheel.End());
     Save();
     return true;
 }

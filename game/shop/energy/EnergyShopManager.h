@@ -63,7 +63,7 @@ protected:
 private:
     void OnSecond(DateTime = {});
     void ResetPremiumSpinWheel();
-    void SetSpinTimeActiveSlot();
+    void SetSpinTimeActiveSlot(int merge_game::SpinActiveTimeData::*edge);
     void ResetSpinTimer();
 
     std::vector<merge_game::SpinActiveTimeData> spinActiveTimeData;  // from morning to evening
