@@ -30,7 +30,13 @@ void SeasonalEvent::Begin() {
 // Whoever looks at the road just then ends it by leaving.
 void SeasonalEvent::CheckEventEnds() {
     if (rewardRoad && rewardRoad->IsActive()) return rewardRoad->SetView();
-    Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
+    Tell(&Greetings::Add, {this, &SeasonalEvent::SayGoodbye});
+}
+
+// Who has nothing there, and has fetched no step's present, hears of no end.
+void SeasonalEvent::SayGoodbye() {
+    const bool hasPart = progress->IsRewardRemainClaim() || !progress->normalClaimIndex.empty();
+    hasPart ? ShowRewardRoad() : OnEventEnds();
 }
 
 void SeasonalEvent::OnEventEnds() {

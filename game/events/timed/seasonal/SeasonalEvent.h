@@ -34,6 +34,7 @@ protected:
     void SetNotification(bool isActive) override;
 
 private:
+    void SayGoodbye();
     void OnNewPeaceDiscover(int itemId, int level);
     void OfferPass();
 

@@ -36,13 +36,12 @@ void SeasonalEventRemoteAssetData::SaveRewardProgressData(const SeasonalEventRew
     PlayerPrefbsHelper::SetString(SaveKeyOf(progress.eventId), ToText(progress));
 }
 
-// Who has taken part, by fetching the first present or buying the pass, gets after the end what still waits.
+// Who was there while it ran gets after the end what still waits, also for a piece that was built meanwhile.
 bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
-    const bool isJoined = !progress.normalClaimIndex.empty() ||
-                          ((progress.isFreeChestClaim || progress.isTicketBuy) && progress.IsRewardRemainClaim());
-    return !progress.isEventOver &&
-           (seasonalEventData.IsEventActive() || (seasonalEventData.IsEventEnded() && isJoined));
+    const bool wasThere = !PlayerPrefbsHelper::GetString(SaveKeyOf(progress.eventId), "").empty();
+    return !progress.isEventOver && (seasonalEventData.IsEventActive() ||
+                                     (seasonalEventData.IsEventEnded() && (wasThere || progress.isTicketBuy)));
 }
 
 void KeepSeasonPass(const std::string& eventId) {
