@@ -59,6 +59,7 @@ void ActiveEvent::Announce() {
 
 // At home its road greets at each start. On the isle one has come to play: it opens only when something waits.
 void ActiveEvent::Begin() {
+    SaveData();  // with its end: who sleeps there by then counts also when the player comes back in another run
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
