@@ -1,11 +1,15 @@
 #include "game/meta/board/MetaGamePlaySceneInitializer.h"
 
+#include "game/core/save/DataManager.h"
 #include "game/meta/save/MetaDataManager.h"
 
 namespace com::brenk::merge_game {
 
 REGISTER(MetaGamePlaySceneInitializer)
 
-void MetaGamePlaySceneInitializer::OnCreated() { visit.emplace(*MetaDataManager::Instance); }
+void MetaGamePlaySceneInitializer::OnCreated() {
+    visit.emplace(*MetaDataManager::Instance);
+    DataManager::Energy().Init();  // the night's is there also for who begins to play here
+}
 
 }  // namespace com::brenk::merge_game
