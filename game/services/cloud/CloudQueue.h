@@ -22,7 +22,8 @@ public:
     // `onEnd` is told how each save went. After trouble nobody knows what lies there, until the next login.
     explicit CloudQueue(CallbackWith<outside::Outcome> onEnd) : onEnd(std::move(onEnd)) {}
 
-    void Save();           // the island as it is now; what lies there already isn't sent
+    void Save();  // the island as it is now; what lies there already isn't sent
+    bool IsSaving() const { return isSaving; }
     bool IsSaved() const;  // nothing has changed since
 
     CloudCopy copy;

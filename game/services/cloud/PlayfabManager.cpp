@@ -69,6 +69,11 @@ void PlayfabManager::OnPaused(bool paused) {
     LoginWithLoggedInAccount();
 }
 
+bool PlayfabManager::IsIslandOpen() const {
+    if (IsLoggedIn()) return dataSyncNeed || queue->IsSaving();
+    return !isAnswered || loggingInLater.IsWaiting();
+}
+
 // --- What is kept there ---
 
 void PlayfabManager::ForceSaveLocalDataToServer() {

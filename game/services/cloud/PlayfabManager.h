@@ -27,9 +27,9 @@ class PlayfabManager : public Manager<PlayfabManager> {
 public:
     static bool IsLoggedIn() { return !playfabId.empty(); }
     static const std::string& PlayfabId() { return playfabId; }
-    bool IsLoggingIn() const { return !isAnswered && !IsLoggedIn(); }
     const PlayfabDataSaveRemoteConfig& RemoteConfig() const { return playfabDataSaveRemoteConfig; }
     bool DataSyncNeed() const { return dataSyncNeed; }  // the player has yet to choose an island
+    bool IsIslandOpen() const;                          // he may yet have to: a login or a save will tell
     DateTime LastLoginTime() const { return lastLoginTime; }
 
     // Told when it is known that this device's island is that of the account: at a start, and after signing in.

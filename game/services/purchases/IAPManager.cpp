@@ -17,13 +17,6 @@ using outside::Outcome;
 using outside::Purchases;
 using outside::Receipt;
 
-namespace {
-
-// Another one may lie in the cloud, and then the player chooses.
-bool IsIslandSettled() { return !Ask(&PlayfabManager::IsLoggingIn) && !Ask(&PlayfabManager::DataSyncNeed); }
-
-}  // namespace
-
 std::pair<std::string, std::string> IAPManager::GetLocalPrice(const std::string& productId) const {
     const outside::Price price = Purchases::Get().PriceOf(productId);
     if (price.amount.empty()) return {"None", "None"};
@@ -124,7 +117,7 @@ void IAPManager::OnPurchaseSuccess(const std::string& productId) {
 Routine IAPManager::Finish(Receipt receipt) {
     constexpr float kSecondsBetweenTries = 10;
     co_await NextFrame();
-    co_await Until(&IsIslandSettled);
+    co_await Until([] { return !Ask(&PlayfabManager::IsIslandOpen); });
     auto record = PurchaseRecord::Load();
     record.GiveForGood(receipt.id);
     record.Save();
