@@ -18,7 +18,6 @@ REGISTER(CompleteActionPopup)
 
 // --- Open ---
 
-// Nobody pays for what goes with the last boat.
 void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
     if (IsIsleClosing())
         return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
