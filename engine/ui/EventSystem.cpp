@@ -49,7 +49,6 @@ struct Press {
     bool isDown = false;
     int finger = 0;
     Pointer pointer{};
-    Told<HoverHandler> hovered;
     Told<PressHandler> pressed;
     Told<ClickHandler> clicked;
     Told<DragHandler> dragged;
@@ -110,26 +109,17 @@ GameObject* Front(vec2 point) {
     return objects.empty() ? nullptr : objects.front();
 }
 
-void Hover(Told<HoverHandler> now) {
-    if (now == press.hovered) return;
-    const auto before = std::exchange(press.hovered, now);
-    before.Tell(&HoverHandler::OnPointerLeave, press.pointer);
-    now.Tell(&HoverHandler::OnPointerEnter, press.pointer);
-}
-
 void Begin(const Touch& touch) {
     GameObject* touched = Front(touch.position);
     press = {true,
              touch.id,
              {touch.position, vec2(0), touch.position},
-             {},
              Told<PressHandler>(touched),
              Told<ClickHandler>(touched),
              Told<DragHandler>(touched)};
     Control* control = touched ? touched->GetAbove<Control>() : nullptr;
     EventSystem::Select(control && control->CanBeUsed() ? &control->object : nullptr);
 
-    Hover(Told<HoverHandler>(touched));
     press.pressed.Tell(&PressHandler::OnPointerDown, press.pointer);
 }
 
@@ -137,7 +127,6 @@ void Move(const Touch& touch) {
     Pointer& pointer = press.pointer;
     pointer.position = touch.position;
     pointer.movement = touch.movement;
-    Hover(Told<HoverHandler>(Front(touch.position)));
 
     if (!pointer.isDragging && press.dragged && touch.gesture != Gesture::Tap) {
         pointer.isDragging = true;
@@ -155,7 +144,6 @@ void End(bool isCancelled) {
     ended.pressed.Tell(&PressHandler::OnPointerUp, pointer);
     if (isClick) ended.clicked.Tell(&ClickHandler::OnPointerClick, pointer);
     if (pointer.isDragging) ended.dragged.Tell(&DragHandler::OnDragEnd, pointer);
-    ended.hovered.Tell(&HoverHandler::OnPointerLeave, pointer);
 }
 
 }  // namespace

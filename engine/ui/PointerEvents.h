@@ -17,12 +17,6 @@ struct Pointer {
 // What the components of a UI object implement to be told. Each event goes to the touched object, or to the nearest
 // above it with such a component; it comes while the component is active.
 
-class HoverHandler {
-public:
-    virtual void OnPointerEnter(const Pointer& pointer) = 0;
-    virtual void OnPointerLeave(const Pointer& pointer) = 0;
-};
-
 class PressHandler {
 public:
     virtual void OnPointerDown(const Pointer& pointer) = 0;

@@ -9,12 +9,10 @@ namespace {
 std::vector<std::string> told;
 
 // Notes every touch that reaches its object, and may do something about it.
-struct Listener : Control, HoverHandler, PressHandler, ClickHandler {
+struct Listener : Control, PressHandler, ClickHandler {
     Callback atClick;
 
     void Note(const char* what) { told.push_back(Text(object.name, " ", what)); }
-    void OnPointerEnter(const Pointer&) override { Note("enter"); }
-    void OnPointerLeave(const Pointer&) override { Note("leave"); }
     void OnPointerDown(const Pointer&) override { Note("down"); }
     void OnPointerUp(const Pointer&) override { Note("up"); }
     void OnPointerClick(const Pointer&) override {
@@ -119,27 +117,27 @@ TEST_F(UiTest, TouchesComeInOrderToTheNearestThatHandlesThem) {
     Area("icon", {0, 0}, {50, 50}, &entry);
 
     Tap({0, 0});
-    EXPECT_EQ(Told(), (Events{"entry enter", "entry down", "entry up", "entry click", "entry leave"}));
+    EXPECT_EQ(Told(), (Events{"entry down", "entry up", "entry click"}));
 
     Do(Does::Press, {0, 0});
     Do(Does::Move, {2, 0});  // too little for a drag
     Do(Does::Lift, {2, 0});
-    EXPECT_EQ(Told(), (Events{"entry enter", "entry down", "entry up", "entry click", "entry leave"}));
+    EXPECT_EQ(Told(), (Events{"entry down", "entry up", "entry click"}));
 
     Do(Does::Press, {0, 0});
     Do(Does::Move, {40, 0});
     Do(Does::Move, {300, 0});
     Do(Does::Move, {50, 0});
     Do(Does::Lift, {50, 0});
-    EXPECT_EQ(Told(), (Events{"entry enter", "entry down", "list drag start", "list drag", "entry leave", "list drag",
-                              "entry enter", "list drag", "entry up", "list drag end", "entry leave"}));
+    EXPECT_EQ(Told(), (Events{"entry down", "list drag start", "list drag", "list drag", "list drag", "entry up",
+                              "list drag end"}));
 
     Do(Does::Press, {0, 0}, 0);
     Do(Does::Press, {0, 0}, 1);  // other fingers do nothing here
     Do(Does::Lift, {0, 0}, 1);
-    EXPECT_EQ(Told(), (Events{"entry enter", "entry down"}));
+    EXPECT_EQ(Told(), (Events{"entry down"}));
     Do(Does::Cancel, {0, 0}, 0);
-    EXPECT_EQ(Told(), (Events{"entry up", "entry leave"}));
+    EXPECT_EQ(Told(), (Events{"entry up"}));
 }
 
 // Small things are easy to hit: 130 units of a window of 1920 × 1080 are 9 mm on a phone.
@@ -159,7 +157,7 @@ TEST_F(UiTest, AFingerMayMissSmallButtonsByALittle) {
     };
     for (const auto& [at, hit] : kTaps) {
         Tap(at);
-        EXPECT_EQ(Told().back(), Text(hit, " leave")) << at.x << ", " << at.y;
+        EXPECT_EQ(Told().back(), Text(hit, " click")) << at.x << ", " << at.y;
     }
 }
 
@@ -205,11 +203,7 @@ TEST_F(UiTest, ButtonsMayDestroyThemselvesFromTheirClick) {
                             }};
         Tap({0, 0});
         EXPECT_FALSE(alive);
-        const Events until{"button enter", "button down", "button up", "button click"};
-        Events expected = until;
-        expected.push_back(atOnce ? "gone" : "still whole");
-        if (!atOnce) expected.push_back("button leave");
-        EXPECT_EQ(Told(), expected);
+        EXPECT_EQ(Told(), (Events{"button down", "button up", "button click", atOnce ? "gone" : "still whole"}));
         Tap({0, 0});
         EXPECT_EQ(Told(), Events());
     }
@@ -243,14 +237,14 @@ TEST_F(UiTest, TheSwitchEndsAPressWithoutAClick) {
     Area("button", {0, 0}).Add<Listener>();
     Do(Does::Press, {0, 0});
     EventSystem::SetInputOn(false);
-    EXPECT_EQ(Told(), (Events{"button enter", "button down", "button up", "button leave"}));
+    EXPECT_EQ(Told(), (Events{"button down", "button up"}));
     Do(Does::Lift, {0, 0});
     Touches::InjectBack();
     Tap({0, 0});
     EXPECT_EQ(Told(), Events());
     EventSystem::SetInputOn(true);
     Tap({0, 0});
-    EXPECT_EQ(Told().size(), 5u);
+    EXPECT_EQ(Told().size(), 3u);
 }
 
 TEST_F(UiTest, GroupsPlaceWhatStandsInThemBeforeAnybodyAsks) {
