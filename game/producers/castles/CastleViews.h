@@ -64,7 +64,7 @@ private:
     Template rewardImagesPrefab;
     Ref<TimerPill> timerText;
     Ref<PriceButton> payButton;
-    Ref<GameObject> help;  // how to win stars
+    Ref<GameObject> help;  // about the next star
     RoutineRun run;
 };
 
