@@ -2,7 +2,6 @@
 
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/popups/PopupTexts.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/ClosedForGood.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
@@ -19,8 +18,7 @@ REGISTER(CompleteActionPopup)
 // --- Open ---
 
 void CompleteActionPopup::Show(Countdown endtime, FinishOffer newOffer) {
-    if (IsIsleClosing())
-        return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
+    if (IsTooLateToPay()) return;
     Show({this, [=, this] {
               wait = endtime;
               offer = newOffer;

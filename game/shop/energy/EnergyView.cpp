@@ -1,6 +1,5 @@
 #include "game/shop/energy/EnergyView.h"
 
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/ClosedForGood.h"
 
 namespace com::brenk::merge_game {
@@ -16,8 +15,7 @@ void EnergyView::Show(int tab, Callback then) {
 }
 
 void EnergyView::Show(Callback action, bool isForceShow) {
-    if (IsIsleClosing())
-        return ToastMessageView::Tell("Event Has been over Collect your Coin and gem as soon as possible!");
+    if (IsTooLateToPay()) return;
     BaseView::Show(std::move(action), isForceShow);
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/core/realm/ClosedForGood.h"
+#include "game/core/realm/Realm.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
