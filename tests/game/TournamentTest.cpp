@@ -7,11 +7,12 @@ namespace {
 
 class TournamentTest : public GameTest {};
 
-// Somebody who makes 10 points at nine, at two and at eight, from June 1 to 6; looked at some times, by day and hour.
+// Somebody who makes 10 points at nine, at two and at eight, from June 1 to 6; looked at some times, by day and hour. A
+// start that the plan has a year too early changes nothing.
 TEST_F(TournamentTest, EachFullHourOfTheOthersCountsOnce) {
     const Habit habit{{9, 10, 10}, {14, 10, 10}, {20, 10, 10}};
     EventDates dates;
-    dates.startDate = {2026, 6, 1, 18};
+    dates.eventAnnouncementDate = {2026, 6, 1, 17, 45};
     dates.endDate = {2026, 6, 6, 18};
     const struct {
         std::vector<DateTime> looks;
@@ -25,14 +26,16 @@ TEST_F(TournamentTest, EachFullHourOfTheOthersCountsOnce) {
         {{{2026, 6, 8, 8}}, 170},
         {{{2026, 6, 3, 10}, {2026, 6, 2, 10}, {2026, 6, 3, 11}}, 70},  // a clock that was set back
     };
-    for (const auto& [looks, points] : kAll) {
-        LeaderBoardBotPlayer player;
-        for (const DateTime look : looks) {
-            Clock::UseFakeWallClock(look);
-            player.SetPlayerPoint(habit, 100, dates);
+    for (const int startYear : {2026, 2025})
+        for (const auto& [looks, points] : kAll) {
+            dates.startDate = {startYear, 6, 1, 18};
+            LeaderBoardBotPlayer player;
+            for (const DateTime look : looks) {
+                Clock::UseFakeWallClock(look);
+                player.SetPlayerPoint(habit, 100, dates);
+            }
+            EXPECT_EQ(player.lastPoint, points) << startYear << " " << looks.front().ToText();
         }
-        EXPECT_EQ(player.lastPoint, points) << looks.front().ToText();
-    }
 }
 
 }  // namespace

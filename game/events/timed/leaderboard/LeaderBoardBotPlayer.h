@@ -12,7 +12,8 @@ struct LeaderBoardBotPlayer {
     int boatNameId = 0;              // as whom
     bool isSeasonalPassBuy = false;  // has dressed up for the season
 
-    // The hours since the last look, or since midnight of the tournament's first day.
+    // The hours since the last look, or since midnight of the tournament's first day. None before it was told of, so a
+    // start that is mistyped as years ago makes nobody unreachable.
     void SetPlayerPoint(const Habit& habit, int pointsADay, const EventDates& dates);
 
     FIELDS(lastPoint, lastUpdateTime, boatNameId, isSeasonalPassBuy)
