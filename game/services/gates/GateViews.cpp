@@ -23,12 +23,15 @@ void MaintenanceBreakView::Show(const MaintenanceBreakConfig& config) {
     countDown.Restart(CountDown());
 }
 
+// The game that begins anew hears whether it takes longer, or is over earlier than was said.
 Routine MaintenanceBreakView::CountDown() {
-    for (TimeSpan left; (left = maintenanceBreakConfig.endDate - TimeManager::Now()) >= TimeSpan();) {
-        SetTime(left);
+    const DateTime end = maintenanceBreakConfig.endDate;
+    const DateTime until = std::min(end, TimeManager::Now() + TimeSpan::Minutes(5));
+    for (DateTime now; (now = TimeManager::Now()) <= until;) {
+        SetTime(end - now);
         co_await RealSeconds(1);
     }
-    SceneManager::Instance->RestartGame();  // which hears whether it takes longer
+    SceneManager::Instance->RestartGame();
 }
 
 void MaintenanceBreakView::SetTime(TimeSpan left) {
