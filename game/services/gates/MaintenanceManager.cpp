@@ -24,7 +24,8 @@ bool MaintenanceManager::CheckForMaintenanceBreak() {
 
 bool MaintenanceManager::CheckForForceUpdate() {
     forceUpdateConfig = FirebaseRemoteConfig::GetRemoteData("ForceUpdate", forceUpdateConfig);
-    if (Contains(forceUpdateConfig.androidVersion, gameVersion)) return false;
+    const auto& playable = forceUpdateConfig.androidVersion;
+    if (playable.empty() || Contains(playable, gameVersion)) return false;
     if (auto* view = GlobalUIManager::Find<ForceUpdateView>()) view->Show(forceUpdateConfig);
     return true;
 }
