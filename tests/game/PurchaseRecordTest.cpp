@@ -41,3 +41,16 @@ TEST(PurchaseRecordTest, HoweverOftenTwoIslandsMeetAllThatIsPaidForStandsThereOn
     EXPECT_TRUE(Known(island).contains("phone's for 1"));  // that island stays, and what was given there with it
     EXPECT_EQ(Known(island).size(), all.size());
 }
+
+// Each tap leaves an agreement behind.
+TEST(PurchaseRecordTest, HoweverOftenSomebodyTapsOnPricesWithoutANetworkWhatHePaidForBeforeComesOnce) {
+    PurchaseRecord record;
+    record.Agree("gems", {});
+    record.Give(*record.Find("gems"), "given");
+    record.Agree("land", {});  // paid for, but nobody has said so yet
+    for (int tap = 0; tap < 100; ++tap) record.Agree("gems", {});
+    EXPECT_TRUE(record.IsGiven("given"));
+    EXPECT_TRUE(record.Find("land"));
+    EXPECT_TRUE(record.Find("gems"));
+    EXPECT_LT(record.agreed.size(), 10u);
+}

@@ -48,9 +48,12 @@ void PurchaseRecord::Add(const std::string& text, bool isOfIslandThatGoes) {
 
 // --- From the agreement to the end ---
 
+// Without a network each tap on a price leaves one behind. The oldest ones go, of that product alone: others may have
+// been paid for. One that was given stays: until the store has closed it, it would come again.
 std::string PurchaseRecord::Agree(const std::string& productId, Json grant) {
-    constexpr size_t kMost = 30;
-    if (agreed.size() >= kMost) agreed.erase(agreed.begin(), agreed.end() - (kMost - 1));
+    constexpr int kMost = 5;
+    const auto waits = [&](const Agreement& one) { return one.WaitsFor(productId); };
+    while (std::ranges::count_if(agreed, waits) >= kMost) agreed.erase(std::ranges::find_if(agreed, waits));
     agreed.push_back({outside::Secrets::Make(8), productId, std::move(grant), ""});
     return agreed.back().name;
 }
@@ -61,7 +64,7 @@ void PurchaseRecord::Cancel(const std::string& name) {
 
 // The latest one: those before it wait for an answer that may never come.
 const Agreement* PurchaseRecord::Find(const std::string& productId) const {
-    const auto waits = [&](const Agreement& one) { return one.productId == productId && one.receipt.empty(); };
+    const auto waits = [&](const Agreement& one) { return one.WaitsFor(productId); };
     const auto latest = std::find_if(agreed.rbegin(), agreed.rend(), waits);
     return latest == agreed.rend() ? nullptr : &*latest;
 }

@@ -11,6 +11,7 @@ struct Agreement {
     Json grant;           // of a kind that perhaps only a newer game knows
     std::string receipt;  // it was given for this one, but the player may yet leave this island for another
 
+    bool WaitsFor(const std::string& product) const { return productId == product && receipt.empty(); }
     bool IsSame(const Agreement& other) const {
         return name == other.name && (!name.empty() || (productId == other.productId && grant == other.grant));
     }
