@@ -88,13 +88,15 @@ public:
 };
 REGISTER_KIND(ActiveEventSpecificTypeCountQuest, BaseQuest)
 
-// Asks the player to sign in.
+// Asks the player to sign in, once: he may sign out again.
 class LoginQuest : public BaseQuest {
 public:
     LoginType loginType = LoginType::Google;
 
     bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::LoginQuest; }
-    bool IsValid(const QuestConfig&, const QuestLog&) const override { return !IsLoggedIn(); }
+    bool IsValid(const QuestConfig& quest, const QuestLog& log) const override {
+        return !IsLoggedIn() && !log.questDataConfig.IsItemsQuestCompleted(quest.itemID);
+    }
     bool IsCompleteQuest(const QuestConfig&, int, const QuestReport&) const override { return IsLoggedIn(); }
     FIELDS_OF(BaseQuest, loginType)
 
