@@ -25,9 +25,9 @@ namespace {
 // first hero, who isn't there.
 class RewardsTest : public GameTest {
 protected:
-    RewardsTest() {
+    explicit RewardsTest(const char* board = "cases/Row12") {
         Random::Seed(7);
-        Settings::SetText("LastLoadedSceneName", "cases/Row12");
+        Settings::SetText("LastLoadedSceneName", board);
         Scenes::Open("Intro");
         for (int frame = 0; frame < 200 && !AreaManager::Instance; ++frame) Frame(0.05f);
         Play(0.2f);
@@ -167,6 +167,21 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
         for (auto& [item, count] : expected.average)
             EXPECT_NEAR(average[item], count, 0.08f) << item << " of " << expected.generators;
     }
+}
+
+// The same with castles to be built.
+class CastleRewardsTest : public RewardsTest {
+protected:
+    CastleRewardsTest() : RewardsTest("cases/Castles") {}
+};
+
+// Also while the player has none of its pieces yet.
+TEST_F(CastleRewardsTest, AChestShowsThatSourceOfPiecesWhichComesOutOfIt) {
+    const RewardData table = Table(R"({"type": "OngoingCastlePlanterReward", "rewards": [{"level": 0}]})");
+    const Rewards given = table.GetRewards();
+    ASSERT_EQ(given.size(), 1u);
+    EXPECT_NE(given[0].itemID, ItemIDConstant::Coin);
+    EXPECT_EQ(table.GetAllRewardSprites(), std::vector{given[0].GetRewardSprite()});
 }
 
 TEST_F(RewardsTest, DraconiteComesUntilItIsWhole) {

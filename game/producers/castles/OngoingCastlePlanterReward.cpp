@@ -11,7 +11,7 @@ public:
     std::vector<DynamicItemRewardConfig> rewards;
 
     Rewards GetReward() const override;
-    std::vector<Picture> GetRewardRender() const override;
+    std::vector<Picture> GetRewardRender() const override { return PicturesOf(GetReward()); }
     RewardProbabilityConfig GetRewardProbabilityConfig() const override {
         return Certain(GetReward(), int(rewards.size()));
     }
@@ -22,11 +22,6 @@ public:
 Rewards OngoingCastlePlanterReward::GetReward() const {
     const auto planters = Ask(&CastleAndMineHelper::GetOngoingCastlePlanterIds, false);
     return OfChain(planters.empty() ? ItemIDConstant::Coin : *std::ranges::min_element(planters), rewards);
-}
-
-std::vector<Picture> OngoingCastlePlanterReward::GetRewardRender() const {
-    const auto planters = Ask(&CastleAndMineHelper::GetOngoingCastlePlanterIds, true);
-    return PicturesOf(OfChain(planters.empty() ? ItemIDConstant::Coin : Random::Pick(planters), rewards));
 }
 
 REGISTER_KIND(OngoingCastlePlanterReward, BaseItemReward)
