@@ -29,14 +29,15 @@ void Button::OnActivated() {
     fingerThen = Touches::PointerPosition();
 }
 
-bool Button::IsSecondTap(vec2 at) const {
+// What counts is when the finger came down: it may rest there for a while.
+bool Button::IsSecondTap(const Pointer& pointer) const {
     constexpr float kOnePlace = 0.1f;  // of the window's diagonal: 15 mm on a 6-inch phone
-    return Clock::RealTime() < appearedAt + seenFor &&
-           glm::distance(at, fingerThen) < kOnePlace * glm::length(Screen::Size());
+    return pointer.pressedTime < appearedAt + seenFor &&
+           glm::distance(pointer.pressedAt, fingerThen) < kOnePlace * glm::length(Screen::Size());
 }
 
 void Button::OnPointerClick(const Pointer& pointer) {
-    if (CanBeUsed() && !IsSecondTap(pointer.pressedAt)) click();
+    if (CanBeUsed() && !IsSecondTap(pointer)) click();
 }
 
 }  // namespace engine

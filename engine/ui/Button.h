@@ -30,7 +30,7 @@ public:
     FIELDS_OF(Control, click, seenFor)
 
 private:
-    bool IsSecondTap(vec2 at) const;  // of two at one place, the first of which came before the button
+    bool IsSecondTap(const Pointer& pointer) const;  // of two at one place, the first of which came before the button
 
     double appearedAt = 0;  // in real time
     vec2 fingerThen{0};

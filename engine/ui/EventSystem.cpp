@@ -113,7 +113,7 @@ void Begin(const Touch& touch) {
     GameObject* touched = Front(touch.position);
     press = {true,
              touch.id,
-             {touch.position, vec2(0), touch.position},
+             {touch.position, vec2(0), touch.pressedAt, touch.pressedTime},
              Told<PressHandler>(touched),
              Told<ClickHandler>(touched),
              Told<DragHandler>(touched)};

@@ -11,6 +11,7 @@ struct Pointer {
     glm::vec2 position;
     glm::vec2 movement;  // since the frame before
     glm::vec2 pressedAt;
+    double pressedTime = 0;  // in real time
     bool isDragging = false;
 };
 
