@@ -25,19 +25,26 @@ void Control::OnDeactivated() {
 
 void Button::OnActivated() {
     Control::OnActivated();
-    appearedAt = Clock::RealTime();
-    fingerThen = Touches::PointerPosition();
+    IgnoreSecondTap(seenFor, Touches::PointerPosition());
+}
+
+void Button::IgnoreSecondTap(float seconds, vec2 firstAt) {
+    if (seconds <= 0) return;
+    hearsFrom = Clock::RealTime() + seconds;
+    firstTap = firstAt;
 }
 
 // What counts is when the finger came down: it may rest there for a while.
 bool Button::IsSecondTap(const Pointer& pointer) const {
     constexpr float kOnePlace = 0.1f;  // of the window's diagonal: 15 mm on a 6-inch phone
-    return pointer.pressedTime < appearedAt + seenFor &&
-           glm::distance(pointer.pressedAt, fingerThen) < kOnePlace * glm::length(Screen::Size());
+    return pointer.pressedTime < hearsFrom &&
+           glm::distance(pointer.pressedAt, firstTap) < kOnePlace * glm::length(Screen::Size());
 }
 
 void Button::OnPointerClick(const Pointer& pointer) {
-    if (CanBeUsed() && !IsSecondTap(pointer)) click();
+    if (!CanBeUsed() || IsSecondTap(pointer)) return;
+    IgnoreSecondTap(restsFor, pointer.pressedAt);
+    click();
 }
 
 }  // namespace engine

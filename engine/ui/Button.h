@@ -23,17 +23,19 @@ public:
     AuthoredEvent click;
     float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
     float seenFor = 0;     // so many seconds before a second tap counts: who taps twice means what stood there before
+    float restsFor = 0;    // the same after each click: who taps twice means one
 
     void OnActivated() override;
     void OnPointerClick(const Pointer& pointer) override;
 
-    FIELDS_OF(Control, click, seenFor)
+    FIELDS_OF(Control, click, seenFor, restsFor)
 
 private:
-    bool IsSecondTap(const Pointer& pointer) const;  // of two at one place, the first of which came before the button
+    void IgnoreSecondTap(float seconds, vec2 firstAt);
+    bool IsSecondTap(const Pointer& pointer) const;
 
-    double appearedAt = 0;  // in real time
-    vec2 fingerThen{0};
+    double hearsFrom = 0;  // in real time, at the place of the first tap
+    vec2 firstTap{0};
 };
 
 }  // namespace engine
