@@ -1,12 +1,14 @@
 #include "game/board/timers/CompleteActionPopup.h"
 
 #include "game/board/timers/FinishPrice.h"
+#include "game/core/popups/MessageView.h"
 #include "game/core/popups/PopupTexts.h"
 #include "game/core/realm/ClosedForGood.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/services/ads/AdConfigManager.h"
 #include "game/services/ads/AdManager.h"
 #include "game/services/cloud/PlayfabPlayerStatisticsManager.h"
@@ -75,7 +77,13 @@ void CompleteActionPopup::OnOkButton() {
     CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }
 
-void CompleteActionPopup::OnCancelButton() { Finish(offer.cancelAction); }
+// Hours of work may be lost. While the player thinks about it they may end, which takes the offer away.
+void CompleteActionPopup::OnCancelButton() {
+    const auto stop = [this, action = offer.cancelAction] { Finish(action); };
+    if (auto* question = GameplayUIManager::Find<MessageView>())
+        question->Show("Confirm", "Stop question", true,
+                       {{ButtonType::GreenButton, "No"}, {ButtonType::RedButton, "Yes", {this, stop}}});
+}
 
 void CompleteActionPopup::Finish(Callback action) {
     action();
