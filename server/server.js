@@ -183,14 +183,15 @@ const getObjects = id => askFor(id, 0,
 
 // The same file that a game without a server reads: JSON with comments, which is JavaScript. A change reaches the players
 // at their next fetch. Whoever plays with a server is asked for his consent: something leaves his device.
-const file = new URL('../content/outside/RemoteSettings.json', import.meta.url);
+const plan = 'content/outside/RemoteSettings.json';
+const file = new URL(`../${plan}`, import.meta.url);
 let settings = '{}';
 function readSettings() {
     try {
-        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(file)})`) };
+        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(file)})`, undefined, plan) };
         settings = JSON.stringify({ params: { records } });
     } catch (error) {
-        console.error(`${file.pathname}: ${error.message}`); // the players keep what they had
+        console.error(error.stack.split('\n    at ')[0]); // with its line; the players keep what they had
     }
 }
 readSettings();
