@@ -93,7 +93,7 @@ std::shared_ptr<DiscoveryUiConfig> DiscoveryManager::GetDiscoveryConfigUI(int it
 
 // --- What comes into it, and the presents for it ---
 
-// What the chain has no longer can't be found in the book either.
+// What the chain lacks can't be found in the book either, and its present waits until the chain has it again.
 bool DiscoveryManager::HasPresent(int itemId, int level) const {
     if (Contains(nonDiscovaryItem, itemId)) return false;
     const auto chain = Ask(&ResourceManager::GetItemContainer, itemId);
@@ -107,7 +107,7 @@ void DiscoveryManager::FindPresents() {
             if (isClaimed) continue;
             if (HasPresent(itemId, level))
                 AddToUnclaimedItem(itemId, level);
-            else
+            else if (Contains(nonDiscovaryItem, itemId))
                 withoutPresent.emplace_back(itemId, level);
         }
     for (auto [itemId, level] : withoutPresent) Claim(itemId, level);
