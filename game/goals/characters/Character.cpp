@@ -52,6 +52,7 @@ void Character::Remember(Memory memory) {
     memory.Keep("RecipeId", recipeId);
     memory.Keep("LastRecipeId", lastRecipeId);
     memory.KeepIfAny("RecipeEndTime", recipeEndTime);
+    memory.KeepIfAny("Promised", promised);
     memory.KeepIfAny("PendingReward", pendingReward);
 }
 
@@ -66,11 +67,12 @@ void Character::RequestRecipe(int recepiId, float waitTime) {
     if (recepiId != kNoRecipe) {
         currentRecipes = CharacterManager::Instance->GetRecipeConfig(recepiId);
         if (currentRecipes) return ShowOrder();
-        recipeId = kNoRecipe;  // only a newer game can cook it
+        recipeId = kNoRecipe;  // content has it no longer, or not yet
         recipeEndTime.reset();
+        Append(pendingReward, std::exchange(promised, {}));
         MyCell().SaveData();
     }
-    if (HasPendingReward()) return;  // once that is given, he wishes for the next one
+    if (HasPendingReward()) return ShowReward();  // once that is given, he wishes for the next one
     drawing.Restart(DrawAfter(waitTime));
 }
 
@@ -132,6 +134,7 @@ TimeSpan Character::GetRecipeTime() const {
 void Character::MakeRecipe() {
     if (!HasOrder() || IsItemInProgress() || HasPendingReward()) return;
     recipeEndTime.emplace().Begin(GetRecipeTime().TotalSeconds());
+    promised = {currentRecipes->reward};
     pendingRewardView->Hide();
     Count();
     SaveAndTell();
@@ -159,6 +162,7 @@ void Character::OnTimerEnd() {
     timerTicker->SetAdIcon(false);
     if (timerTicker->IsActive()) timerTicker->Hide();
     recipeEndTime.reset();
+    promised.clear();
     pendingReward.push_back(currentRecipes->reward);
     ShowReward();
     onItemReady.Raise();

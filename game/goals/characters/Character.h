@@ -74,6 +74,7 @@ private:
 
     int recipeId = kNoRecipe;
     int lastRecipeId = kNoRecipe;
+    Rewards promised;  // for what he cooks: it comes at once when content has lost the recipe
     RoutineRun settling;
     RoutineRun drawing;  // at most one, so that no dish changes under the cook's hands
     Listeners<TimeSpan> onTimerTick;

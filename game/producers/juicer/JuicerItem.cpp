@@ -24,6 +24,12 @@ constexpr TimeSpan kLongestTick = TimeSpan::Seconds(5);
 
 void JuicerItem::InitItem(BaseCell& cell, const FieldMap* data) {
     GivingItem::InitItem(cell, data);
+    for (const int id : juiceIdQueue) {
+        if (const auto recipe = FindRecipe(recipeConfigs, id))
+            promised[id] = recipe->reward;
+        else if (const auto* reward = promised.Find(id))
+            pendingReward.push_back(*reward);
+    }
     std::erase_if(juiceIdQueue, [this](int id) { return !FindRecipe(recipeConfigs, id); });
     numberOfSlot = std::max(defaultSlotCount, numberOfSlot);
     CheckCompletedJuiceInQueue();
@@ -32,6 +38,7 @@ void JuicerItem::InitItem(BaseCell& cell, const FieldMap* data) {
 void JuicerItem::Remember(Memory memory) {
     GivingItem::Remember(memory);
     memory.Keep("QueueJuiceId", juiceIdQueue);
+    memory.KeepIfAny("Promised", promised);
     memory.Keep("EndTime", endTime);
     RememberWaiting(memory);
     memory.Keep("NumberOfSlot", numberOfSlot);
@@ -57,6 +64,7 @@ bool JuicerItem::OnAddJuiceButton(const RecipeConfig& recipe) {
         return false;
     }
     juiceIdQueue.push_back(recipe.id);
+    promised[recipe.id] = recipe.reward;
     if (juiceIdQueue.size() == 1) SendToJuicer();
     SaveAndTell();
     return true;

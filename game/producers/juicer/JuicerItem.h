@@ -48,7 +48,8 @@ private:
     vec3 offset{0};  // from the item to where the camera looks when it is tapped
     int defaultSlotCount = 1;
 
-    std::vector<int> juiceIdQueue;  // recipes; the first one is being pressed
+    std::vector<int> juiceIdQueue;           // recipes; the first one is being pressed
+    OrderedMap<int, RewardConfig> promised;  // for these: it comes at once when content has lost the recipe
     Countdown endTime;
     int numberOfSlot = 0;
     RoutineRun pressing;
