@@ -296,7 +296,8 @@ void ReadPointer(const Type& type, const Json& from, void* to) {
     const auto& ways = *static_cast<const PointerWays*>(type.ways);
     if (from.IsNull()) return ways.reset(to);
     if (ways.load && from.IsText()) {
-        if (!ways.load(to, from.Text())) NoSuch("file", from.Text(), Content::List(""), from);
+        const bool isThere = Content::Has(from.Text()) && ways.load(to, from.Text());  // else the default stays
+        if (!isThere) NoSuch("file", from.Text(), Content::List(""), from);
         return;
     }
     if (!ways.makeKind) return type.element->read(*type.element, from, ways.make(to));

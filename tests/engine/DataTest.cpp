@@ -64,7 +64,10 @@ TEST_F(DataTest, BadFieldsKeepTheirDefaults) {
     EXPECT_EQ(record.counts.Get(GameType::MainGame), 1);
     EXPECT_EQ(record.rewards.at(0), nullptr);
     EXPECT_EQ(record.hint, 4);
-    EXPECT_EQ(NewErrors(), 4);
+    auto table = std::make_shared<Record>();
+    FromJson(Json("assets/Missing"), table);
+    EXPECT_TRUE(table);
+    EXPECT_EQ(NewErrors(), 5);
     for (const char* broken : {"", "null", "{", "{\"a\":1", "[1,2}"}) EXPECT_FALSE(FromText(broken, record)) << broken;
     EXPECT_FALSE(FromText(std::string(100'000, '['), record));
 }

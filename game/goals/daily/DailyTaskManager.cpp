@@ -41,7 +41,8 @@ Routine DailyTaskManager::WaitForInit() {
 
 void DailyTaskManager::InitTask() {
     tasks.Restore(*allTasks, {this, &DailyTaskManager::OnCounted});
-    if (CurrentTasks().empty()) return FirstTimeDailyTaskInit();
+    if (allTasks->empty()) return;  // it can't be read: today's jobs wait for a better start
+    if (tasks.dailyTaskServerData.taskData->empty()) return FirstTimeDailyTaskInit();
     if (LeftOfDay() <= TimeSpan()) return ResetAllTask();
     if (ProgressRewards().empty()) SetProgressReward();
     if (auto* view = GameplayUIManager::Find<DailyTaskView>()) view->InitView();
