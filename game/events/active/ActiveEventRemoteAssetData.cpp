@@ -5,6 +5,7 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/time/TimeManager.h"
 #include "game/events/active/EventPlayerData.h"
 #include "game/producers/items/TimerItem.h"
 #include "game/services/content/AddressableManager.h"
@@ -110,23 +111,33 @@ std::string ActiveEventRemoteAssetData::Name() const {
     return dataSaveKey.substr(0, dataSaveKey.find_last_not_of("0123456789") + 1);
 }
 
-int ActiveEventRemoteAssetData::RunBefore(const std::string& key) const {
+int ActiveEventRemoteAssetData::RunOf(const std::string& key) const {
     const std::string name = Name();
-    const int run = key.starts_with(name) ? std::atoi(key.c_str() + name.size()) : 0;
-    return 0 < run && run < std::atoi(dataSaveKey.c_str() + name.size()) ? run : 0;
+    return key.starts_with(name) ? std::atoi(key.c_str() + name.size()) : 0;
+}
+
+// Each ends when its own record says, whatever the plan says now. Numbers don't tell: once the isle comes every other
+// week they begin anew. But a later one without a record was merely announced.
+bool ActiveEventRemoteAssetData::IsClosed(const std::string& run) const {
+    if (run == dataSaveKey && !activeEventData.IsDataEraseDateExist()) return false;
+    const bool hasBegun = RunOf(run) < RunOf(dataSaveKey) || Settings::Has(Text(run, kRoad));
+    return RunOf(run) > 0 && hasBegun && SavedProgress(run).endDate <= TimeManager::Now();
 }
 
 // The last two are remembered: to a clock that is ahead for a while, one that still runs looks old, too. No more, as a
 // whole board is in each, and all are in every save that goes to the cloud.
 void ActiveEventRemoteAssetData::CloseRunsBefore() const {
     constexpr size_t kLast = 2;
-    std::map<int, std::vector<std::string>> runs;  // the keys of each
-    for (const std::string& key : Settings::Keys())
-        if (const int run = RunBefore(key)) runs[run].push_back(key);
+    std::map<std::pair<DateTime, int>, ActiveEventRewardProgressData> runs;  // in the order in which they ended
+    for (const std::string& key : Settings::Keys()) {
+        const int run = RunOf(key);
+        if (!IsClosed(Text(Name(), run))) continue;
+        const auto progress = SavedProgress(Text(Name(), run));
+        runs[{progress.endDate, run}] = progress;
+    }
 
     Rewards left;
-    for (const auto& [run, keys] : runs) {
-        auto progress = SavedProgress(Text(Name(), run));
+    for (auto& [end, progress] : runs) {
         Settle(progress);
         if (!progress.IsRewardRemainClaim()) continue;
         Append(left, progress.TakeRewards());
@@ -135,7 +146,8 @@ void ActiveEventRemoteAssetData::CloseRunsBefore() const {
     Tell(&ItemRewardseparateHelper::GiveAllRewardWithRewardScreen, left, true);
 
     for (; runs.size() > kLast; runs.erase(runs.begin()))
-        for (const std::string& key : runs.begin()->second) PlayerPrefbsHelper::DeleteKey(key);
+        for (const std::string& key : Settings::Keys())
+            if (RunOf(key) == runs.begin()->first.second) PlayerPrefbsHelper::DeleteKey(key);
 }
 
 }  // namespace com::brenk::merge_game

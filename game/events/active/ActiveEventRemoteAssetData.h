@@ -46,7 +46,7 @@ struct ActiveEventRemoteAssetData {
     bool IsOver() const;                             // nothing counts on its isle any more
     std::vector<std::string> GetBundleList() const;  // the content that it needs, its scene last
 
-    int RunBefore(const std::string& key) const;  // the number of an earlier run, if the key is one of its own; else 0
+    bool IsClosed(const std::string& run) const;  // one of its own, to which nobody comes any more
     void CloseRunsBefore() const;                 // what nobody has fetched comes home, and old ones are forgotten
 
     void Settle() const;  // what its isle still has, once it is over and nobody is there
@@ -59,7 +59,8 @@ private:
     static constexpr std::string_view kRoad = "_rewardRoadData";  // ends the key of a run's progress
 
     bool WasVisited() const;
-    std::string Name() const;  // that all its runs share
+    std::string Name() const;                 // that all its runs share
+    int RunOf(const std::string& key) const;  // the number of the run that a key belongs to; 0: none of its own
     void Settle(ActiveEventRewardProgressData& progress) const;
     void CountSleepers(ActiveEventRewardProgressData& progress) const;
     void BringEnergyHome(const std::string& run) const;

@@ -13,7 +13,7 @@ namespace {
 
 bool IsRunOver(const std::string& run) {
     return std::ranges::any_of(ActiveEventHelper::Instance->Destinations().activeEvents, [&](const auto& event) {
-        return event->dataSaveKey == run ? event->IsOver() : event->RunBefore(run) > 0;
+        return event->dataSaveKey == run ? event->IsOver() : event->IsClosed(run);
     });
 }
 const bool kClosesIsles = isClosedForGood.Is(&IsRunOver);
