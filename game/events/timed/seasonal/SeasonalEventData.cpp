@@ -14,6 +14,12 @@ namespace {
 
 std::string SaveKeyOf(const std::string& eventId) { return eventId + "_SeasonalEventrewardRoadData"; }
 
+EventDates SavedDates(const std::string& eventId) {
+    SeasonalEventRewardProgressData progress;
+    FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(eventId), ""), progress);
+    return progress.dates;
+}
+
 }  // namespace
 
 // Of a pass that came while the player was elsewhere only the island's record knows. A season that still runs isn't
@@ -26,6 +32,7 @@ SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() con
     progress.eventId = seasonalEventData.eventID;
     progress.isTicketBuy |= DataManager::Instance->GetSeasonalEventSaveDataConfig(progress.eventId)->isPassBuy;
     progress.isEventOver &= !seasonalEventData.IsEventActive();
+    progress.dates = seasonalEventData;
     progress.eventData = &seasonalEventData;
     progress.road = &seasonalEventData.RoadFor(progress.rewardRoadType);
     return progress;
@@ -67,8 +74,9 @@ std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> SeasonalEventDataAsse
         FromJson(own, about);
         about.eventID = outside::FillInRounds(about.eventID, TimeManager::Now()).Text();
         const auto run = std::ranges::find(plan, about.eventID, &SeasonalEventFireBaseConfig::eventID);
-        if (run == plan.end()) continue;
-        static_cast<EventDates&>(about) = *run;
+        const bool isPlanned = run != plan.end();
+        static_cast<EventDates&>(about) = isPlanned ? EventDates(*run) : SavedDates(about.eventID);
+        if (!isPlanned && !about.IsEventEnded()) continue;
         about.metaRewardConfigs = WithOthers(about.eventRewardConfigs, about.metaRewardConfigs);
         seasons.push_back(std::move(season));
     }

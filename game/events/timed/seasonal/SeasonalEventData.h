@@ -60,7 +60,7 @@ struct SeasonalEventDataAsset {
     SeasonalEventRemoteAssetData all;        // what they have in common
     std::vector<Json> eventRemoteAssetData;  // what else `SeasonalEventData` says of each
 
-    // Those that have a place in the plan.
+    // Those that have a place in the plan; of one that was taken out what still waits there, after its end.
     std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> In(
         const std::vector<SeasonalEventFireBaseConfig>& plan) const;
 

@@ -13,6 +13,7 @@ public:
     bool isFreeChestClaim = false;  // the first present, which is for everybody
     DateTime nextFreeChest;         // from when on the pass brings its next present; of old: none was fetched yet
     RewardRoadType rewardRoadType = RewardRoadType::WithNone;
+    EventDates dates;  // of that season, should the plan not know it any more
 
     const SeasonalEventData* eventData = nullptr;  // never saved
 
@@ -26,7 +27,7 @@ public:
     bool IsPremiumRewardWaiting() const { return isTicketBuy && GetPremiumDailyFreeRewardCount() > 0; }
 
     FIELDS(eventId, isTicketBuy, isEventOver, normalClaimIndex, ticketClaimIndex, isFreeChestClaim, nextFreeChest,
-           rewardRoadType)
+           rewardRoadType, dates)
 
 private:
     bool WasMade(int level) const;  // that piece
