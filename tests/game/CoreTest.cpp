@@ -299,6 +299,14 @@ TEST_F(EnergyTest, GrowsUnitByUnitWhileTheGameRuns) {
     EXPECT_EQ(listener->Told(), "u1 u1 u1 ");
 }
 
+// It may get one frame a second.
+TEST_F(EnergyTest, GrowsAsFastInAWindowThatNobodySees) {
+    Begin(50, 0);
+    Frames(375, 1);
+    EXPECT_EQ(DataManager::Energy().Value(), 53);
+    EXPECT_NEAR(SecondsSinceUnit(), 15, 0.1);
+}
+
 TEST_F(EnergyTest, CatchesUpAfterTheBackground) {
     struct {
         int before;

@@ -27,6 +27,7 @@ DateTime CurrencyTimeBase::LastUpdateTimeSaved() const {
 }
 
 void CurrencyTimeBase::SetValue(int value, DateTime lastUpdate) {
+    StopTimer();  // it counts for what was there before
     SetValue(value);
     SetLastUpdateTime(lastUpdate);
 }
@@ -75,60 +76,65 @@ bool CurrencyTimeBase::IsSufficentValue(int amount) {
 // What came in while the game was closed. Nothing when the clock was set back; then the unit under way goes on.
 void CurrencyTimeBase::CatchUp() {
     if (Value() >= defaultValue) return;
-    const double elapsed = (TimeManager::Now() - LastUpdateTime()).TotalSeconds();
-    const auto units = int64_t(std::floor(elapsed / UnitTimeUpdate()));
-    const int rest = int(elapsed - double(units) * UnitTimeUpdate());
+    const DateTime last = LastUpdateTime();
+    const double units = std::floor((TimeManager::Now() - last).TotalSeconds() / UnitTimeUpdate());
     if (units >= 1) {
         if (Value() + units < defaultValue)
             Add(int(units));
         else
             SetValue(defaultValue);
     }
-    if (units != 0) SetLastUpdateTime(TimeManager::Now() - TimeSpan::Seconds(rest));
-    if (Value() >= defaultValue) return;
-    time = UnitTimeUpdate() - std::max(rest, 0);
-    StartTimer();
+    BeginUnit(last + TimeSpan::Seconds(units * UnitTimeUpdate()));
 }
 
 // --- The countdown ---
 
-void CurrencyTimeBase::StartTimer() {
-    StopTimer();
-    countdown.Restart(CountDown(*DataManager::Instance, this));
+void CurrencyTimeBase::BeginUnit(DateTime at) {
+    SetLastUpdateTime(at);
+    nextUnit = at + TimeSpan::Seconds(UnitTimeUpdate());
+    if (Value() < defaultValue) StartTimer();
 }
 
+void CurrencyTimeBase::StartTimer() { countdown.Restart(CountDown(*DataManager::Instance, this)); }
 void CurrencyTimeBase::StopTimer() { countdown.Stop(); }
 
+// By the device's clock: where nobody sees the window there may be one frame a second, and hardly any game time.
 Routine CurrencyTimeBase::CountDown(RoutineHost, Ref<CurrencyTimeBase> currency) {
     currency->onTimerStartOrStop.Raise(true, false);
-    for (int left = currency->time; left > 0;) {
-        currency->onTimerTick.Raise(TimeSpan::Seconds(--left));
-        --currency->time;
-        co_await Seconds(1);
+    while (const double left = currency->nextUnit.Left().TotalSeconds()) {
+        const double then = std::ceil(left) - 1;
+        currency->onTimerTick.Raise(TimeSpan::Seconds(then));
+        co_await Seconds(float(left - then));
     }
     currency->countdown = {};  // the change of the amount starts the next one
-    currency->SetAmount(currency->Value() + 1);
-    currency->onCurrencyUpdateByTimer.Raise(1);
+    currency->Grow();
+}
+
+// Who was away, or drew no frame for long, gets several units at once.
+void CurrencyTimeBase::Grow() {
+    const DateTime end = nextUnit.End();
+    const auto more = int64_t((TimeManager::Now() - end).TotalSeconds()) / UnitTimeUpdate();
+    const auto gained = int(std::clamp<int64_t>(defaultValue - Value(), 0, 1 + more));
+    SetAmount(Value() + gained);
+    onCurrencyUpdateByTimer.Raise(gained);
+    if (Value() < defaultValue) BeginUnit(end + TimeSpan::Seconds(double(more * UnitTimeUpdate())));
 }
 
 // Starts the refilling when the amount falls below the cap and ends it when the cap is reached. A change in between
 // keeps the schedule.
 void CurrencyTimeBase::OnValueChange(int value) {
     const bool isFull = value >= defaultValue;
-    if (!countdown.IsRunning() && canStartTimer) {
-        SetLastUpdateTime(TimeManager::Now());
-        if (isFull) return onTimerStartOrStop.Raise(false, false);
-        time = UnitTimeUpdate();
-        StartTimer();
-    } else if (isFull && countdown.IsRunning()) {
-        onTimerStartOrStop.Raise(false, false);
+    if (isFull) onTimerStartOrStop.Raise(false, false);
+    if (!countdown.IsRunning() && canStartTimer)
+        BeginUnit(TimeManager::Now());
+    else if (isFull)
         StopTimer();
-    }
 }
 
 void CurrencyTimeBase::PauseTimer() {
     if (Value() >= defaultValue) return;
     canStartTimer = false;
+    leftAtPause = nextUnit.Left();
     StopTimer();
     onTimerStartOrStop.Raise(false, false);
 }
@@ -136,31 +142,13 @@ void CurrencyTimeBase::PauseTimer() {
 void CurrencyTimeBase::ResumeTimer() {
     if (Value() >= defaultValue) return;
     canStartTimer = true;
+    nextUnit.Begin(leftAtPause.TotalSeconds());
     StartTimer();
 }
 
-// What came in while the game was in the background.
-void CurrencyTimeBase::OnPause(bool paused, TimeSpan away) {
-    if (paused || Value() >= defaultValue) return;
-    const auto seconds = int64_t(away.TotalSeconds());
-    StopTimer();
-    if (seconds < time) {
-        time -= int(seconds);
-        return StartTimer();
-    }
-    const int64_t over = seconds - time;  // past the end of the unit that was under way
-    const int64_t gained = over / UnitTimeUpdate() + 1;
-    const int before = Value();
-    if (before + gained >= defaultValue) {
-        SetAmount(defaultValue);
-        onCurrencyUpdateByTimer.Raise(defaultValue - before);
-        return SetLastUpdateTime(TimeManager::Now());
-    }
-    SetAmount(before + int(gained));
-    onCurrencyUpdateByTimer.Raise(int(gained));
-    time = UnitTimeUpdate() - int(over % UnitTimeUpdate());
-    SetLastUpdateTime(TimeManager::Now() - TimeSpan::Seconds(UnitTimeUpdate() - time));
-    StartTimer();
+// Who comes back sees at once what came in meanwhile.
+void CurrencyTimeBase::OnPause(bool paused, TimeSpan) {
+    if (!paused && countdown.IsRunning()) StartTimer();
 }
 
 // --- The main game's energy ---

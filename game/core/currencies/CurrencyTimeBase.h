@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/currencies/Currency.h"
+#include "game/core/time/Countdown.h"
 
 namespace com::brenk::merge_game {
 
@@ -47,11 +48,14 @@ public:
 private:
     static Routine CountDown(RoutineHost host, Ref<CurrencyTimeBase> currency);
     void CatchUp();
+    void BeginUnit(DateTime at);
+    void Grow();
     void OnValueChange(int value);
     void OnPause(bool paused, TimeSpan away);
     std::string TimeKey() const { return key + "_Time"; }
 
-    int time = 0;  // seconds left until the next unit
+    Countdown nextUnit;
+    TimeSpan leftAtPause;
     bool isInit = false;
     bool canStartTimer = false;
     RoutineRun countdown;
