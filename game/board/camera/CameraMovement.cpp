@@ -166,6 +166,7 @@ void CameraMovement::MobileInput() {
 
 void CameraMovement::Pinch(const Touch& zero, const Touch& one) {
     touchId = -1;
+    canTakePos = false;  // who zooms throws nothing: the land stays when both fingers leave at once
     if (!isMiddlePointSelected) {
         vec3 zeroStart, oneStart;
         GetHitPoint(zeroStart, zero.position);
