@@ -3,9 +3,10 @@
 
 int main(int count, char** words) {
     engine::StartOptions options;
-    if (count == 3 && std::string_view(words[1]) == "--remind") {
+    engine::DateTime begun;
+    if (count == 4 && std::string_view(words[1]) == "--remind" && engine::FromText(words[3], begun)) {
         options.dataFolder = words[2];
-        engine::Device::openedBy = outside::LocalNotices::Remind(options.dataFolder);
+        engine::Device::openedBy = outside::LocalNotices::Remind(options.dataFolder, begun);
         if (engine::Device::openedBy.empty()) return 0;
     } else if (!options.Read(count, words)) {
         return 2;

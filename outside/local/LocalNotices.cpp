@@ -33,9 +33,9 @@ NoticeList Read(const std::string& folder) {
 }
 
 // Starts this program anew. It outlives this one, so it shares neither its session nor its files.
-void StartReminder(std::string folder) {
-    std::string words[] = {"merge-game", "--remind"};
-    char* const pointers[] = {words[0].data(), words[1].data(), folder.data(), nullptr};
+void StartReminder(const std::string& folder, DateTime begun) {
+    std::string words[] = {"merge-game", "--remind", folder, ToText(begun)};
+    char* const pointers[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data(), nullptr};
     posix_spawnattr_t how;
     posix_spawnattr_init(&how);
     posix_spawnattr_setflags(&how, POSIX_SPAWN_SETSID);
@@ -132,7 +132,7 @@ void LocalNotices::Schedule(const Notice& notice) {
     if (isFirst) list.begun = Clock::Now();
     list.notices.push_back(notice);
     if (!KeepFile(FileIn(folder), ToText(list))) return LogError("the player's reminders can't be put on disk");
-    if (isFirst && Screen::IsSeen()) StartReminder(folder);
+    if (isFirst && Screen::IsSeen()) StartReminder(folder, list.begun);
 }
 
 void LocalNotices::CancelAll() {
@@ -142,9 +142,8 @@ void LocalNotices::CancelAll() {
     std::filesystem::remove(FileIn(Settings::Folder()), wasNone);
 }
 
-std::string LocalNotices::Remind(const std::string& folder) {
+std::string LocalNotices::Remind(const std::string& folder, DateTime begun) {
     constexpr TimeSpan kPause = TimeSpan::Seconds(10), kLongest = TimeSpan::Days(14);
-    const DateTime begun = Read(folder).begun;
     Desktop desktop;
     if (!desktop.IsThere()) return {};
     for (DateTime last; desktop.Clicked().empty() && last < begun + kLongest;) {  // at first none has come yet

@@ -16,8 +16,9 @@ public:
 
     static std::vector<Notice> Scheduled();
 
-    // What that process does: merge-game --remind FOLDER. The name of the notice that was clicked; empty: none was.
-    static std::string Remind(const std::string& folder);
+    // What that process does: merge-game --remind FOLDER BEGUN, for the notices that wait since then and no newer ones.
+    // The name of the notice that was clicked; empty: none was.
+    static std::string Remind(const std::string& folder, DateTime begun);
 };
 
 }  // namespace outside

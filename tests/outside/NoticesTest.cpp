@@ -95,13 +95,20 @@ protected:
         notice.at = Clock::Now() + TimeSpan::Seconds(seconds);
         LocalNotices().Schedule(notice);
     }
+    // Since when what is scheduled now waits.
+    DateTime Begun() const {
+        DateTime begun;
+        begun.ReadFrom(Json::Parse(ReadFile((folder.path / "notices.json").string()).value_or("{}"))["begun"]);
+        return begun;
+    }
     // The process that waits while the game is closed.
-    void Begin() {
+    void Begin() { Begin(Begun()); }
+    void Begin(DateTime begun) {
         std::this_thread::sleep_for(std::chrono::milliseconds(20));
         reminder = fork();
         if (reminder != 0) return;
         alarm(120);
-        const std::string clicked = LocalNotices::Remind(folder.path);
+        const std::string clicked = LocalNotices::Remind(folder.path, begun);
         _exit(clicked.empty() ? 0 : clicked == "Dish" ? 1 : 2);
     }
     int Ending() const {
@@ -144,7 +151,13 @@ TEST_F(NoticesTest, CallOnTheDesktopWhileTheGameIsClosed) {
     EXPECT_EQ(player.Watch(2), std::vector<std::string>(2, "CloseNotification")) << "the player is back";
     EXPECT_EQ(Ending(), 0);
 
+    Schedule("House", 0);
+    const DateTime before = Begun();
+    LocalNotices().CancelAll();
     Schedule("Energy", 3600);
+    Begin(before);
+    EXPECT_EQ(Ending(), 0) << "he has come and gone again since, and another process waits";
+
     Begin();
     std::this_thread::sleep_for(std::chrono::milliseconds(300));
     session.End();

@@ -3,7 +3,6 @@
 #include "game/core/popups/QuitView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
-#include "game/services/notifications/LocalPushNotificationManager.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
 
 namespace com::brenk::merge_game {
@@ -74,7 +73,6 @@ void InputManager::HideLastOpenView(bool isShowQuitView) {
 
 void InputManager::QuitApplication() {
     Log("QuitApplication");
-    Tell(&LocalPushNotificationManager::ScheduleNotification, true);
     App::Quit();
 }
 

@@ -23,7 +23,7 @@ void LocalPushNotificationManager::OnStarted() {
     ClearAllNotificationData();
 }
 
-// Who quits is told of twice: as he says so, and as the game goes. So what was scheduled before always gives way.
+// What was scheduled before always gives way.
 void LocalPushNotificationManager::ScheduleNotification(bool pause) {
     if (!GameplayUIManager::Instance || !IsLocalNotificationEnable()) return;
     ClearAllNotificationData();
