@@ -38,10 +38,9 @@ void ReadEvents() {
     while (isPaused ? SDL_WaitEvent(&event) : SDL_PollEvent(&event)) {
         const bool isWindow = event.type == SDL_WINDOWEVENT;
         if (event.type == SDL_QUIT) return App::Quit();
-        if (event.type == SDL_APP_WILLENTERBACKGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_MINIMIZED))
-            App::Pause(true);
-        if (event.type == SDL_APP_DIDENTERFOREGROUND || (isWindow && event.window.event == SDL_WINDOWEVENT_RESTORED))
-            App::Pause(false);
+        if (event.type == SDL_APP_WILLENTERBACKGROUND) App::Pause(true);
+        if (event.type == SDL_APP_DIDENTERFOREGROUND) App::Pause(false);
+        if (isWindow) App::Pause(Screen::IsPutAway());  // each desktop tells of it in other words
         if (event.type == Doorbell::Sound()) Screen::ComeToFront();
         if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Device::onFocus(false);
         if (isWindow && event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Device::onFocus(true);

@@ -4,6 +4,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <climits>
 
 #include "engine/app/Log.h"
 #include "engine/app/SlowFrames.h"
@@ -38,6 +39,14 @@ bool StartVideo(const char* driver) {
 bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     return driver != "offscreen" && driver != "dummy";
+}
+
+// For a window, beside panels and under its title bar.
+ivec2 RoomOnDesktop() {
+    constexpr int kTitleBar = 40;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return ivec2(INT_MAX);
+    return {room.w, room.h - kTitleBar};
 }
 
 bool MakeRenderer(uint32_t flags) {
@@ -112,7 +121,11 @@ bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
         Close();
         return false;
     }
-    const uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    if (const ivec2 room = RoomOnDesktop(); wanted.x > room.x || wanted.y > room.y) {
+        flags |= SDL_WINDOW_MAXIMIZED;
+        wanted = room * 3 / 4;  // for who makes it small
+    }
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x, wanted.y, flags);
     if (!window || !(MakeRenderer(SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC) || MakeRenderer(0))) {
         Close();
@@ -144,8 +157,10 @@ void Screen::Close() {
 
 bool Screen::IsSeen() { return window && !isHidden; }
 
+bool Screen::IsPutAway() { return SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN); }
+
 void Screen::ComeToFront() {
-    SDL_RestoreWindow(window);
+    if (IsPutAway()) SDL_RestoreWindow(window);  // a maximised one that is seen would become small
     SDL_RaiseWindow(window);
 }
 

@@ -15,7 +15,8 @@ public:
     static bool OpenWindow(const std::string& title, glm::ivec2 size);
     static void OpenHidden(glm::ivec2 size);
     static void Close();
-    static bool IsSeen();  // there is a window, and so a player
+    static bool IsSeen();     // there is a window, and so a player
+    static bool IsPutAway();  // but it is minimised
     static void ComeToFront();
 
     static constexpr glm::vec2 kLaidOutOn{1920, 1080};  // units
