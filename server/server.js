@@ -188,7 +188,7 @@ const file = new URL(`../${plan}`, import.meta.url);
 let settings = '{}';
 function readSettings() {
     try {
-        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(file)})`, undefined, plan) };
+        const records = { TermsOfService: true, ...runInNewContext(`(${readFileSync(file)}\n)`, undefined, plan) };
         settings = JSON.stringify({ params: { records } });
     } catch (error) {
         console.error(error.stack.split('\n    at ')[0]); // with its line; the players keep what they had
