@@ -117,11 +117,15 @@ int ActiveEventRemoteAssetData::RunOf(const std::string& key) const {
 }
 
 // Each ends when its own record says, whatever the plan says now. Numbers don't tell: once the isle comes every other
-// week they begin anew. But a later one without a record was merely announced.
+// week they begin anew. But a later one without a record was merely announced, and none ends after those that follow it:
+// its year was mistyped when the player was last there.
 bool ActiveEventRemoteAssetData::IsClosed(const std::string& run) const {
     if (run == dataSaveKey && !activeEventData.IsDataEraseDateExist()) return false;
-    const bool hasBegun = RunOf(run) < RunOf(dataSaveKey) || Settings::Has(Text(run, kRoad));
-    return RunOf(run) > 0 && hasBegun && SavedProgress(run).endDate <= TimeManager::Now();
+    const bool isEarlier = RunOf(run) < RunOf(dataSaveKey);
+    const bool hasBegun = isEarlier || Settings::Has(Text(run, kRoad));
+    const DateTime end = SavedProgress(run).endDate;
+    const bool hasEnded = end <= TimeManager::Now() || (isEarlier && end > activeEventData.endDate);
+    return RunOf(run) > 0 && hasBegun && hasEnded;
 }
 
 // The last two are remembered: to a clock that is ahead for a while, one that still runs looks old, too. No more, as a
