@@ -10,14 +10,21 @@ REGISTER(StarRow)
 // --- What it has reached ---
 
 void CastleStars::Begin(std::shared_ptr<CastleStarData> all) {
-    data = std::move(all);
+    data = all ? std::move(all) : std::make_shared<CastleStarData>();
     starNum = 0;
     currentPoint = Current().upgradePoint;
 }
 
 void CastleStars::Bound() {
-    starNum = std::clamp(starNum, 0, int(data->castleStarConfigs.size()) - 1);
+    starNum = std::max(starNum, 0);
     currentPoint = std::max(currentPoint, 0);
+}
+
+// Where the table is short, as by a typo, the castle keeps its stars: they are like the last one that there is.
+const CastleStarConfig& CastleStars::Star(int number) const {
+    static const CastleStarConfig kNone;
+    const auto& all = data->castleStarConfigs;
+    return all.empty() ? kNone : all[std::min(size_t(number), all.size() - 1)];
 }
 
 bool CastleStars::Rise() {
@@ -28,7 +35,7 @@ bool CastleStars::Rise() {
 }
 
 Rewards CastleStars::GetReward() const {
-    const auto& last = data->castleStarConfigs.at(size_t(std::max(0, FullStars() - 1)));
+    const CastleStarConfig& last = Star(std::max(0, FullStars() - 1));
     return last.rewardData ? last.rewardData->GetRewards() : Rewards();
 }
 

@@ -27,17 +27,18 @@ struct CastleStars {
     int currentPoint = 0;
 
     void Begin(std::shared_ptr<CastleStarData> all);  // with what makes the first star full
-    void Bound();                                     // a damaged record to what there is
+    void Bound();                                     // a damaged record
     bool Rise();                                      // to the next star, when the points are enough for it
 
-    const CastleStarConfig& Current() const { return data->castleStarConfigs.at(size_t(starNum)); }
+    const CastleStarConfig& Current() const { return Star(starNum); }
     bool IsMaxLevel() const { return IsLast() && currentPoint >= Current().upgradePoint; }
     int FullStars() const { return starNum + int(IsMaxLevel()); }
     float GetFillAmount() const { return Clamp01(float(currentPoint) / float(std::max(1, Current().upgradePoint))); }
     Rewards GetReward() const;  // a new draw of what its last full star gives
 
 private:
-    bool IsLast() const { return starNum + 1 == int(data->castleStarConfigs.size()); }
+    const CastleStarConfig& Star(int number) const;
+    bool IsLast() const { return starNum + 1 >= int(data->castleStarConfigs.size()); }
 };
 
 // A row of stars. The one after the full ones fills up.
