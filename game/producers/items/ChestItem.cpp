@@ -53,7 +53,6 @@ void ChestItem::Open() {
         opening->Open(Level());
     else if (vfx)
         vfx->PlayOnclickAnimationWithSound();
-    if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
     if (const auto deed = Opening()) Report({*deed});
     GiveReward();
 }
@@ -63,8 +62,10 @@ HandingOut ChestItem::How() const {
     return {.last = LastReward::TakesPlaceReady, .delay = opening ? opening->SecondsToLid() : 0};
 }
 
+// While its table can't be read it stands open, and gives at a better start.
 void ChestItem::GiveReward() {
-    if (GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
+    if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
+    if (pendingReward.empty() || GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
 }
 
 void CropBagItem::Ask() {
