@@ -24,7 +24,8 @@ void ResoureceItem::InitItem(BaseCell& cell, const FieldMap* data) {
     currentCount = int(stages.size());
     work->energy = stages.back().energy;
     RemovableItem::InitItem(cell, data);
-    if (!data || !data->Has(PENDING_REWARD)) PrepareReward();
+    const bool isEmpty = std::ranges::all_of(pendingRewards, [](auto& stage) { return stage.second.empty(); });
+    if (!data || !data->Has(PENDING_REWARD) || (isEmpty && !IsBegun())) PrepareReward();  // its table was unreadable
     if (!pendingRewards.empty()) KeepStages();
     if (currentCount < 1 || currentCount > int(stages.size())) currentCount = 1;
     isCutTreeDone = isCutTreeDone && IsBegun();
