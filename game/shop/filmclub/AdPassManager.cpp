@@ -53,8 +53,8 @@ void AdPassManager::Load() {
             }
 }
 
+// Tasks that content lacks for a while stay in the record until there are new ones.
 void AdPassManager::Save() {
-    record.slotData = {};
     for (const auto& task : currentTasks) record.slotData[task->taskId] = ToText(task->progress);
     PlayerPrefbsHelper::SetString(kRecord, ToText(record));
 }
@@ -74,6 +74,7 @@ void AdPassManager::Renew() {
     const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
     currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
     for (const auto& task : currentTasks) task->progress = {};
+    record.slotData = {};
     record.endTime.Begin(std::max(1, AdConfigManager::Instance->GetAdPassConfig().resetTimeInHours) * 3600);
     Save();
     ShowTasks();
