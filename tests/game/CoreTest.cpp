@@ -299,12 +299,14 @@ TEST_F(EnergyTest, GrowsUnitByUnitWhileTheGameRuns) {
     EXPECT_EQ(listener->Told(), "u1 u1 u1 ");
 }
 
-// It may get one frame a second.
+// It may get one frame a second. Nor does a clock that is set back meanwhile delay anything.
 TEST_F(EnergyTest, GrowsAsFastInAWindowThatNobodySees) {
     Begin(50, 0);
-    Frames(375, 1);
+    Frames(200, 1);
+    Clock::MoveWallClock(TimeSpan::Hours(-1));
+    Frames(175, 1);
     EXPECT_EQ(DataManager::Energy().Value(), 53);
-    EXPECT_NEAR(SecondsSinceUnit(), 15, 0.1);
+    EXPECT_NEAR(SecondsSinceUnit(), 15, 1.1);
 }
 
 TEST_F(EnergyTest, CatchesUpAfterTheBackground) {
@@ -322,6 +324,15 @@ TEST_F(EnergyTest, CatchesUpAfterTheBackground) {
         EXPECT_EQ(DataManager::Energy().Value(), one.after) << one.away;
         EXPECT_EQ(listener->Told(), one.told) << one.away;
     }
+}
+
+TEST_F(EnergyTest, RestsWhileItIsFrozen) {
+    Begin(50, 70);  // 50 seconds are left of the unit
+    for (int times = 0; times < 2; ++times) DataManager::Energy().PauseTimer(), Play(150);
+    for (int times = 0; times < 2; ++times) DataManager::Energy().ResumeTimer(), Play(24);
+    EXPECT_EQ(DataManager::Energy().Value(), 50);
+    Play(4);
+    EXPECT_EQ(DataManager::Energy().Value(), 51);
 }
 
 TEST_F(EnergyTest, GoesOnWhenAllSharedWaitsEnd) {

@@ -106,7 +106,6 @@ Routine CurrencyTimeBase::CountDown(RoutineHost, Ref<CurrencyTimeBase> currency)
         currency->onTimerTick.Raise(TimeSpan::Seconds(then));
         co_await Seconds(float(left - then));
     }
-    currency->countdown = {};  // the change of the amount starts the next one
     currency->Grow();
 }
 
@@ -132,7 +131,7 @@ void CurrencyTimeBase::OnValueChange(int value) {
 }
 
 void CurrencyTimeBase::PauseTimer() {
-    if (Value() >= defaultValue) return;
+    if (!countdown.IsRunning()) return;
     canStartTimer = false;
     leftAtPause = nextUnit.Left();
     StopTimer();
@@ -140,10 +139,8 @@ void CurrencyTimeBase::PauseTimer() {
 }
 
 void CurrencyTimeBase::ResumeTimer() {
-    if (Value() >= defaultValue) return;
-    canStartTimer = true;
-    nextUnit.Begin(leftAtPause.TotalSeconds());
-    StartTimer();
+    if (std::exchange(canStartTimer, true)) return;
+    BeginUnit(TimeManager::Now() + leftAtPause - TimeSpan::Seconds(UnitTimeUpdate()));
 }
 
 // Who comes back sees at once what came in meanwhile.
