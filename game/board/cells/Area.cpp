@@ -94,6 +94,24 @@ void Area::LoadData() {
     areaUnlocker->OnAreaLoad(isUnlocked);
 }
 
+void Area::BringFromLostCells() {
+    if (!isAreaUnlock || cells.empty()) return;
+    const auto idOf = [](auto& cell) { return cell->CellId(); };
+    const BoardRecord::CellMap saved = Realm::Here().Board().cellData.Get(areaId);
+    for (const auto& [cellId, lost] : saved) {
+        if (!lost || lost->isCellLock || !lost->itemData) continue;
+        const int row = cellId / 100, column = cellId % 100 - 1;
+        const bool isRowGone = row > cells.back()->CellId() / 100;
+        if (isRowGone || std::ranges::binary_search(cells, cellId, {}, idOf)) continue;
+        BaseCell* home = FindEmptyCellInPerticlerArea(object.Position() + vec3(column, 0, -row));
+        if (!home) return;
+        Realm::Here().SaveCellData(home->MyArea().AreaId(), home->CellId(), std::make_shared<CellConfig>(*lost));
+        lost->itemData.reset();
+        Realm::Here().SaveCellData(areaId, cellId, lost);
+        home->LoadData(false);
+    }
+}
+
 // --- The index of its items ---
 
 void Area::AddInSortedCell(int itemId, int level, BaseCell& cell) {

@@ -12,7 +12,6 @@
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
-#include "game/core/realm/Realm.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneManager.h"
@@ -69,36 +68,12 @@ void AreaManager::SortAreas() {
     }
 }
 
-namespace {
-
-// Where a row has got a blank or is shorter now, what lay there goes on as it was on the nearest free cell. As long as
-// there is none it waits in its record, and so do things that sleep, and whole rows, for their return.
-void BringFromLostCells(const Area& area) {
-    const auto idOf = [](auto& cell) { return cell->CellId(); };
-    const int lastRow = area.Cells().empty() ? -1 : area.Cells().back()->CellId() / 100;
-    const BoardRecord::CellMap saved = Realm::Here().Board().cellData.Get(area.AreaId());
-    for (const auto& [cellId, lost] : saved) {
-        if (!lost || lost->isCellLock || !lost->itemData) continue;
-        const int row = cellId / 100, column = cellId % 100 - 1;
-        if (row > lastRow || std::ranges::binary_search(area.Cells(), cellId, {}, idOf)) continue;
-        BaseCell* home = area.FindEmptyCellInPerticlerArea(area.object.Position() + vec3(column, 0, -row));
-        if (!home) return;
-        Realm::Here().SaveCellData(home->MyArea().AreaId(), home->CellId(), std::make_shared<CellConfig>(*lost));
-        lost->itemData.reset();
-        Realm::Here().SaveCellData(area.AreaId(), cellId, lost);
-        home->LoadData(false);
-    }
-}
-
-}  // namespace
-
 void AreaManager::Init() {
     FindNeighbours();
     SortAreas();
     if (!areaItemLoader) areaItemLoader = std::make_shared<GamePlayItemLoader>();
     areaItemLoader->LoadItems();
-    for (auto& area : areas)
-        if (area->IsAreaUnlock()) BringFromLostCells(*area);
+    for (auto& area : areas) area->BringFromLostCells();
     hasLoaded = true;
     ShowSeasonalEventAreaHealCellInfo();
     CoroutineRunner::instance().Wait(1, {this, &AreaManager::OnAllAreaItemLoad});

@@ -64,8 +64,10 @@ HandingOut ChestItem::How() const {
 
 // While its table can't be read it stands open, and gives at a better start.
 void ChestItem::GiveReward() {
-    if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
-    if (pendingReward.empty() || GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
+    const bool isReadable = rewardData && !rewardData->rewards.empty();
+    if (pendingReward.empty() && !isReadable) return MyCell().SaveData();
+    if (pendingReward.empty()) pendingReward = rewardData->GetRewards();
+    if (GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
 }
 
 void CropBagItem::Ask() {
