@@ -159,6 +159,21 @@ private:
 Ledger ledger;
 bool isWatching = false;
 
+// Things of a larger board that was left for this one, while it is full: a later start brings them.
+bool DoesAnythingWait() {
+    const AreaManager& board = *AreaManager::Instance;
+    for (auto& area : board.GetAreas()) {
+        const auto* saved = Realm::Here().Board().cellData.Find(area->AreaId());
+        if (!saved || !area->IsAreaUnlock() || area->Cells().empty()) continue;
+        const int lastRow = area->Cells().back()->CellId() / 100;
+        for (auto& [cellId, cell] : *saved)
+            if (cell && cell->itemData && !cell->isCellLock && cellId / 100 <= lastRow &&
+                !board.FindCell(area->AreaId(), cellId))
+                return true;
+    }
+    return false;
+}
+
 void WriteDown() {
     constexpr double kBeat = 0.1;
     static std::string before;
@@ -167,6 +182,7 @@ void WriteDown() {
     if (now == before && Clock::GameTime() < written + kBeat) return;
     before = now;
     written = Clock::GameTime();
+    if (DoesAnythingWait()) return void(std::ofstream(File(), std::ios::trunc));  // nobody knows how it comes back
     std::ofstream(File(), std::ios::app) << written << " " << now << "\n";
 }
 
