@@ -161,17 +161,8 @@ bool isWatching = false;
 
 // Things of a larger board that was left for this one, while it is full: a later start brings them.
 bool DoesAnythingWait() {
-    const AreaManager& board = *AreaManager::Instance;
-    for (auto& area : board.GetAreas()) {
-        const auto* saved = Realm::Here().Board().cellData.Find(area->AreaId());
-        if (!saved || !area->IsAreaUnlock() || area->Cells().empty()) continue;
-        const int lastRow = area->Cells().back()->CellId() / 100;
-        for (auto& [cellId, cell] : *saved)
-            if (cell && cell->itemData && !cell->isCellLock && cellId / 100 <= lastRow &&
-                !board.FindCell(area->AreaId(), cellId))
-                return true;
-    }
-    return false;
+    return std::ranges::any_of(AreaManager::Instance->GetAreas(),
+                               [](auto& area) { return !area->LostCells().empty(); });
 }
 
 void WriteDown() {

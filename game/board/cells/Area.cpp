@@ -94,17 +94,25 @@ void Area::LoadData() {
     areaUnlocker->OnAreaLoad(isUnlocked);
 }
 
-void Area::BringFromLostCells() {
-    if (!isAreaUnlock || cells.empty()) return;
+std::vector<int> Area::LostCells() const {
+    std::vector<int> lost;
+    const auto* saved = Realm::Here().Board().cellData.Find(areaId);
+    if (!isAreaUnlock || cells.empty() || !saved) return lost;
     const auto idOf = [](auto& cell) { return cell->CellId(); };
-    const BoardRecord::CellMap saved = Realm::Here().Board().cellData.Get(areaId);
-    for (const auto& [cellId, lost] : saved) {
-        if (!lost || lost->isCellLock || !lost->itemData) continue;
-        const int row = cellId / 100, column = cellId % 100 - 1;
-        const bool isRowGone = row > cells.back()->CellId() / 100;
-        if (isRowGone || std::ranges::binary_search(cells, cellId, {}, idOf)) continue;
-        BaseCell* home = FindEmptyCellInPerticlerArea(object.Position() + vec3(column, 0, -row));
+    const int lastRow = cells.back()->CellId() / 100;
+    for (const auto& [cellId, cell] : *saved) {
+        if (!cell || cell->isCellLock || !cell->itemData || cellId / 100 > lastRow) continue;
+        if (!std::ranges::binary_search(cells, cellId, {}, idOf)) lost.push_back(cellId);
+    }
+    return lost;
+}
+
+void Area::BringFromLostCells() {
+    for (const int cellId : LostCells()) {
+        const vec3 place(cellId % 100 - 1, 0, -(cellId / 100));
+        BaseCell* home = FindEmptyCellInPerticlerArea(object.Position() + place);
         if (!home) return;
+        const std::shared_ptr<CellConfig> lost = *Realm::Here().Board().cellData.Find(areaId)->Find(cellId);
         Realm::Here().SaveCellData(home->MyArea().AreaId(), home->CellId(), std::make_shared<CellConfig>(*lost));
         lost->itemData.reset();
         Realm::Here().SaveCellData(areaId, cellId, lost);

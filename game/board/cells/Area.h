@@ -37,8 +37,10 @@ public:
     void LoadLock();  // of all areas before their data, which may depend on it
     void LoadData();
 
-    // Where a row has got a blank or is shorter now, what lay there goes on as it was on the nearest free cell. As long
-    // as there is none it waits in its record, and so do things that sleep, and whole rows, for their return.
+    // Where something lies in the saved game, but a row has got a blank or is shorter now. It goes on as it was on the
+    // nearest free cell. As long as there is none it waits, and so do things that sleep, and whole rows, for their
+    // return.
+    std::vector<int> LostCells() const;
     void BringFromLostCells();
 
     void OnCreated() override;
