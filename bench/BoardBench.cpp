@@ -11,7 +11,7 @@ namespace {
 constexpr int kGroup = 5, kProducers = 300;
 constexpr int kCrops = 14, kCropLevel = 6, kHouses = 49, kHouseLevel = 6;
 
-// Ten in a row, in areas of fifty.
+// Each area has fifty cells, in rows of ten.
 BaseCell& CellOf(int number) {
     return *AreaManager::Instance->GetAreas()[size_t(number / 50)]->Cells()[size_t(number % 50)];
 }
@@ -42,7 +42,7 @@ void Replace(bool areProducers) {
     }
 }
 
-// With so many producers under way, and without any.
+// A frame of the board, with `kProducers` under way or without any.
 void BoardFrame(benchmark::State& state) {
     Game game("bench/Field");
     Replace(state.range(0) > 0);
@@ -52,7 +52,8 @@ void BoardFrame(benchmark::State& state) {
 }
 BENCHMARK(BoardFrame)->Arg(0)->Arg(kProducers)->Iterations(1000)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-// With everything that it sets off at once. What it changed goes to the writer at the end of the frame: see StoreBench.
+// A merge with everything that it sets off at once. What it changed goes to the writer at the end of the frame: see
+// StoreBench.
 void MergeFive(benchmark::State& state) {
     Game game("bench/Field");
     int group = 0;

@@ -13,7 +13,7 @@
 
 namespace {
 
-// Somebody wishes for ten things, and the jobs of a long day ask for merges and coins.
+// Saved records: ten quests are under way, and the day's tasks ask for merges, coins and more.
 const std::pair<const char*, const char*> kAsked[] = {
     {"QuestData", R"({"questData":[{"questId":12,"count":30},{"questId":13,"count":12},{"questId":15,"count":6},
         {"questId":16,"count":20},{"questId":17,"count":2},{"questId":18,"count":6},{"questId":73,"count":1},
@@ -100,7 +100,7 @@ void Game::FillLand() {
     CloseWindows();
 }
 
-// Those that open by themselves, one after another.
+// Windows that open by themselves come one after another.
 void Game::CloseWindows() {
     for (int quiet = 0; quiet < 300; ++quiet, Play(1))
         if (BaseView* open = BaseView::LastOpenView(); open && BaseView::IsAnyViewOpen()) open->Hide(), quiet = 0;

@@ -31,7 +31,7 @@ bool IsCardStoodInFor() { return std::string_view(std::getenv("GALLIUM_NOOP")) !
 
 }  // namespace
 
-// In a process of its own, as libraries stay.
+// Opens the window in a process of its own, since the libraries that come with it would stay in this one's memory.
 void MemoryUse::WeighEmptyWindow() {
     int answer[2];
     if (emptyWindow >= 0 || pipe(answer) != 0) return;
@@ -51,8 +51,8 @@ void MemoryUse::WeighEmptyWindow() {
 double MemoryUse::Now() { return Resident() - emptyWindow; }
 double MemoryUse::Most() { return Megabytes("VmHWM:") - emptyWindow; }
 
-// Stands before the library's own. What a card has in its own memory, the driver that stands in for it takes from ours,
-// and never gives it back: so pictures on their way to a page are as small as can be.
+// Called in place of the library's function. What a card would hold in its own memory, the driver that stands in for it
+// takes from the game's, and never gives back: so pictures on their way to a page are made as small as can be.
 SDL_Texture* SDL_CreateTexture(SDL_Renderer* renderer, uint32_t format, int access, int width, int height) {
     static const auto create = reinterpret_cast<decltype(&SDL_CreateTexture)>(dlsym(RTLD_NEXT, "SDL_CreateTexture"));
     const bool isSmall = IsCardStoodInFor() && access == SDL_TEXTUREACCESS_STATIC;

@@ -37,7 +37,7 @@ void WriteWholeRecord(benchmark::State& state) {
 }
 BENCHMARK(WriteWholeRecord)->Unit(benchmark::kMillisecond);
 
-// The plain thing that it can't beat: copying the text.
+// The plain thing that writing a whole record can't beat: copying its text.
 void CopyWholeText(benchmark::State& state) {
     const std::string text = ToText(Board(3000));
     for (auto _ : state) {

@@ -41,7 +41,7 @@ void PutMainRecordOnDisk(benchmark::State& state) {
 }
 BENCHMARK(PutMainRecordOnDisk)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-// What the line above can't beat.
+// The plain thing that putting the main record on disk can't beat.
 void WritePlainMegabyte(benchmark::State& state) {
     const std::string text(1'000'000, 'x');
     for (auto _ : state) std::ofstream(kFolder, std::ios::binary) << text;

@@ -6,7 +6,7 @@
 
 namespace outside {
 
-// By key what a record is from now on, or nothing for one that goes.
+// What each record is from now on, by its key; nothing for one that is deleted.
 using Changes = OrderedMap<std::string, std::optional<std::string>>;
 
 // What a login brings.

@@ -4,7 +4,7 @@
 
 namespace outside {
 
-// Asks the player for stars, in the words of wherever the game came from.
+// Asks the player to rate the game with stars, in the store's own words.
 class Review : public Referable {
 public:
     static Review& Get();

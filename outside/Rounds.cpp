@@ -40,7 +40,7 @@ bool Read(const char*& at, Round& round) {
     return true;
 }
 
-// What stands between the braces; nothing when it isn't about rounds.
+// What the words between two braces stand for now; nothing when they aren't about rounds.
 std::string Written(const std::string& words, DateTime now) {
     Round round;
     int day = 0, hour = 0, minute = 0, length = 0;

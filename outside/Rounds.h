@@ -4,8 +4,8 @@
 
 namespace outside {
 
-// A plan that never runs out speaks of rounds of days instead of dates. All of them begin on a Wednesday; "56+5" is a
-// round of 56 days that begins 5 days later, and "12-20" one that begins each year on December 20.
+// A plan that never runs out speaks of rounds of days instead of dates. Rounds of whole weeks begin on a Wednesday;
+// "56+5" is a round of 56 days that begins 5 days later, and "12-20" one that begins each year on December 20.
 //
 //   "{day 1/7 18:00}"              18:00 on day 1 (from 0) of the running round of 7 days
 //   "Volcano{round 7}"             the number of the running round, in a text

@@ -14,7 +14,7 @@ class SignIn : public Referable {
 public:
     static SignIn& Get();
     virtual void Ask(Answer<Person> answer) = 0;  // without a question where this device has signed in before
-    virtual bool KnowsPlayer() const = 0;         // it has, and nobody has signed out since
+    virtual bool KnowsPlayer() const = 0;         // this device has signed in, and nobody has signed out since
     virtual void SignOut() = 0;
 };
 

@@ -11,7 +11,7 @@ GRANT USAGE ON SCHEMA server TO server;
 CREATE EXTENSION pgcrypto SCHEMA server;  -- for passwords
 CREATE TABLE server.player (
     id text PRIMARY KEY,
-    device bytea UNIQUE,  -- what opens it, hashed: a device, or a name and a password
+    device bytea UNIQUE,  -- the hashed id of a device: it opens the account, or else name and password do
     name text UNIQUE,
     password text,
     version double precision NOT NULL DEFAULT 0,  -- of the records
@@ -21,7 +21,8 @@ CREATE TABLE server.player (
     display_name text,
     push_token text,
     changed timestamptz DEFAULT now(),
-    -- Ten records of 300 kB are more than any island has. A backup comes back whole, whatever a guest squeezed in.
+    -- Ten records of 300 kB are more than any island has. Only the server is held to that: a backup comes back whole,
+    -- also where a guest has squeezed in so much that it takes more room than before.
     CONSTRAINT has_an_end CHECK (current_user <> 'server' OR pg_column_size(ROW(player.*)) < 4e6)
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;

@@ -11,7 +11,8 @@ const second = 1000, minute = 60 * second, week = 7 * 24 * 60 * minute;
 
 process.stderr.on('error', () => {}); // who read the log has gone; the players are still here
 
-// What the game is told when nothing is done. It knows the codes.
+// What the game is told when nothing is done. It knows the codes. Returned instead of thrown, a refusal is sent all the
+// same: it has the `status` and the `answer` of any reply.
 class Refusal extends Error {
     constructor(status, code, error) {
         super(error);
@@ -25,8 +26,8 @@ const hasChanged = () => new Refusal(400, 206, 'another version lies here');
 const isOver = () => new Refusal(400, 209, 'this session is over');
 const isBusy = () => new Refusal(503, 1, 'one thing after another');
 
-// A way to ask the database for the first row that it finds. A function among the values is called for more of them when
-// its turn has come.
+// A way to ask the database for the first row that it finds. A function among the values gives more of them; it is
+// called only when a line to the database is free.
 function ways(max) {
     const pool = new pg.Pool({
         host: process.env.DATABASE, user: 'server', database: 'postgres', max,
@@ -40,9 +41,9 @@ function ways(max) {
             const given = values.flatMap(value => typeof value === 'function' ? value() : [value]);
             return (await line.query(statement, given)).rows[0];
         } catch (error) {
-            throw /^2[23]/.test(error.code) ? isUnknown() : error; // it finds fault with a value
+            throw /^2[23]/.test(error.code) ? isUnknown() : error; // the database finds fault with a value
         } finally {
-            setImmediate(() => line.release()); // to read the next ones may take a while: others come in between
+            setImmediate(() => line.release()); // the next values may take a while to read: others come in between
         }
     };
 }
@@ -51,17 +52,17 @@ const askSlowly = ways(2); // a password takes a while, and wrong ones keep nobo
 const makeSlowly = ways(1); // nor do many new accounts
 const askInTurn = ways(1);
 
-// Who has more than islands mostly take. What lies there large is found without being read: to measure a whole row would
-// take fifty times as long.
+// Whether a player has more than islands mostly take. What is large on the disk is found without being read, and only
+// the rest is unpacked and measured: to measure every row whole would take fifty times as long.
 const hasMuch = `
     SELECT FROM player WHERE id = $1 AND (
         pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) > 5e5
         OR pg_column_size(records || '{}') + pg_column_size(objects || '{}') + pg_column_size(statistics || '{}')
             + coalesce(octet_length(display_name), 0) + coalesce(octet_length(push_token), 0) > 5e5)`;
 
-// A game asks one thing after another: who asks for more at once than a few games do would keep all others waiting. So would
-// those who have or send more than islands mostly take, and each of their changes leaves all of it on the disk for a while.
-// They take turns.
+// A game asks one thing after another. A player who asks for more at once than a few games do would keep all others
+// waiting, and is refused. Players who have or send more than islands mostly take would do so too, and each of their
+// changes leaves a whole copy on the disk for a while: they take turns.
 const asking = new Map(); // by player
 async function askFor(id, bytes, statement, ...values) {
     const before = asking.get(id) ?? 0;

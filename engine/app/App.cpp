@@ -49,7 +49,7 @@ void ReadEvents() {
     }
 }
 
-// Whoever is started without HOME, as by a service, has a home all the same.
+// Sets HOME where it is missing, as when a service has started the game.
 void FindHome() {
     if (const passwd* user = getpwuid(getuid())) setenv("HOME", user->pw_dir, 0);
 }
@@ -89,8 +89,8 @@ int App::Run(const StartOptions& options) {
     if (!Start(options)) return 1;
     if (!options.screenshot.empty()) return TakePicture(options);
 
-    // A display that goes away, as when somebody logs out, ends the program in the middle of anything, while threads
-    // still use what an orderly end would take from them. So it ends as if it was killed.
+    // When the display goes away, as when somebody logs out, its library calls `exit` in the middle of anything. That
+    // would take from the threads what they still use, so the game ends at once, as if it was killed.
     std::atexit([] {
         if (Screen::IsSeen()) std::_Exit(1);
     });

@@ -58,7 +58,7 @@ public:
         made.ticks = ticks;
         return made;
     }
-    static DateTime Max();  // "not pressed", "not set"
+    static DateTime Max();  // later than any other: "never"
 
     constexpr int64_t Ticks() const { return ticks; }
     int Year() const;

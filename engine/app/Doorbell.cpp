@@ -18,7 +18,7 @@ std::string pipePath;
 int pipeEnd = -1;  // of the open game: both to hear and to stop listening
 std::thread listener;
 
-// An open game that is in the background sleeps until there is an event.
+// Turns each ring into an event: an open game that is in the background sleeps until one comes.
 void Listen() {
     for (char heard = 0; read(pipeEnd, &heard, 1) == 1 && heard != kEnd;) {
         SDL_Event ring{};
@@ -33,16 +33,16 @@ void Write(int pipe, char what) { [[maybe_unused]] const ssize_t written = write
 
 }  // namespace
 
-// The pipe is opened for writing as well: else it would end with the first one who rings.
+// The pipe is opened for writing as well: else reading would end once the first one who rang has closed it.
 void Doorbell::Hang(const std::string& folder) {
     pipePath = PipeIn(folder);
     unlink(pipePath.c_str());
-    if (mkfifo(pipePath.c_str(), 0600) != 0) return;  // a disk that knows none
+    if (mkfifo(pipePath.c_str(), 0600) != 0) return;  // the disk can't hold pipes
     pipeEnd = open(pipePath.c_str(), O_RDWR | O_CLOEXEC);
     if (pipeEnd >= 0) listener = std::thread(Listen);
 }
 
-// Whoever has cleared the folder meanwhile keeps nobody from leaving.
+// The listener is told through the open pipe, so the game can end also when somebody has cleared its folder meanwhile.
 void Doorbell::TakeDown() {
     if (!listener.joinable()) return;
     Write(pipeEnd, kEnd);

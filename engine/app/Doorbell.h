@@ -13,7 +13,7 @@ public:
     static void TakeDown();
     static void Ring(const std::string& folder);  // where none hangs, nothing happens
 
-    static uint32_t Sound();  // the kind of event that a ring is
+    static uint32_t Sound();  // the type of the event that a ring becomes
 };
 
 }  // namespace engine

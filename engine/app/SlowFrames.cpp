@@ -26,8 +26,8 @@ double Watch(clockid_t clock) {
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// The whole frame is measured by what it worked. That clock takes longer to read than most parts of a frame, so they go
-// by the plain one.
+// A whole frame is measured in processor time. Its clock takes longer to read than most parts of a frame last, so they
+// are measured by the plain one.
 double Worked() { return Watch(CLOCK_THREAD_CPUTIME_ID); }
 double Passed() { return Watch(CLOCK_MONOTONIC); }
 

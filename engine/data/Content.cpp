@@ -42,7 +42,8 @@ Loaded& Now() {
     return loaded;
 }
 
-// Content names are plain: letters, digits, blanks, '_', '-' and single dots, in folders below the content's own.
+// Content names are plain: letters, digits, blanks, brackets, '_', '-' and single dots, in folders below the content's
+// own.
 bool IsPlain(std::string_view name) {
     if (name.empty() || name.front() == '/' || name.find("..") != name.npos) return false;
     return std::ranges::all_of(name,
@@ -71,7 +72,7 @@ std::string Content::PathOf(std::string_view name) {
     return files::is_regular_file(path, error) ? path : std::string();
 }
 
-// The disk is asked once: each text of the game asks for its language.
+// A file that was read isn't looked for on the disk again: each text that is shown asks for its language's file.
 bool Content::Has(std::string_view name) {
     return Now().read.find(name) != Now().read.end() || !PathOf(Text(name, ".json")).empty();
 }

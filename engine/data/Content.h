@@ -18,12 +18,12 @@ public:
     static std::string PathOf(std::string_view name);
     static bool Has(std::string_view name);  // without its ending: "tables/Levels"
 
-    // A .json file by its name without ending. A missing one is one error line, and null; so is a damaged one, of which
-    // what stands before the mistake is left.
+    // A .json file by its name without ending. Of a damaged one there is what stands before the mistake, of a missing
+    // one null; either is one error line.
     static const Json& Read(std::string_view name);
-    static bool IsDamaged(std::string_view name);  // as it was found when it was read
+    static bool IsDamaged(std::string_view name);  // whether a mistake was found when it was read
 
-    // The entries of a file that holds thousands, of which one is read when it is needed. None of it is kept here.
+    // The entries of a file that holds thousands, each still a text, to be parsed when it is needed. None is kept here.
     static std::vector<Json::Entry> ReadEntries(std::string_view name);
 
     // A record that is a file of its own. All who name it share it until `Forget`; a missing one is none, and one that
@@ -33,7 +33,7 @@ public:
     // Names of all files in a folder of the content and below it, sorted: "items/Corn", "items/Egg". "": of all.
     static std::vector<std::string> List(std::string_view folder);
 
-    // Whether a mistake in content is to be told; see `Expected`.
+    // Whether a mistake in content is to be told; see `Mistake`.
     static bool IsNewMistake(const std::string& line);
 
     // Drops what was read, so that a restart begins with fresh copies. Whoever holds a record keeps it.

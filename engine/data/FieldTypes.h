@@ -46,7 +46,7 @@ struct ListWays {
 };
 struct MapWays {
     void (*clear)(void*);
-    void* (*add)(void*, std::string_view key);  // none when the key is no such key
+    void* (*add)(void*, std::string_view key);  // none when the map can't have such a key
     size_t (*size)(const void*);
     void* (*at)(void*, size_t, std::string& key);
 };

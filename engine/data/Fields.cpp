@@ -167,8 +167,8 @@ const Type vec4Type{&ReadVector<glm::vec4>, &WriteVector<glm::vec4>, &Assign<glm
 
 bool KeyFromText(std::string_view text, int& key) { return ReadNumber(text, key) || NamedNumbers::Find(text, key); }
 
-// "... [with auto value = engine::Shape::Box]", or "(engine::Shape)7" for a number that has no name. A "_" at the end
-// only keeps a name apart from the language's own words.
+// A signature ends with "[with auto value = engine::Shape::Box]", or "(engine::Shape)7]" for a number that has no name.
+// A "_" at the end only keeps a name apart from the language's own words.
 EnumNames NamesIn(const Signatures& signatures) {
     EnumNames names;
     for (size_t number = 0; number < signatures.size(); ++number) {

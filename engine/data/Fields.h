@@ -92,7 +92,7 @@ struct Type {
     // Points references into a copied tree; only types that can hold references have it.
     void (*rebind)(const Type&, void* value, const Twins& twins) = nullptr;
     const Type* element = nullptr;  // of lists, maps and optional values
-    const void* ways = nullptr;     // what the four above need to know of the type
+    const void* ways = nullptr;     // what `read` to `rebind` need to know of the type
 };
 
 struct Field {

@@ -110,7 +110,7 @@ public:
     bool StartArray() { return Open(Json::List()); }
     bool EndArray(size_t) { return Close(); }
 
-    // What stood before a mistake.
+    // All that was read before a mistake.
     Json TakeRest() {
         while (!open.empty()) Close();
         return std::move(result);
@@ -151,7 +151,7 @@ private:
             open.back().MakeList().push_back(std::move(made));
     }
 
-    // Content stays as long as the game runs.
+    // Content stays as long as the game runs, so it keeps no room to grow.
     static void Trim(Json& made) {
         if (made.IsMap())
             made.MakeMap().shrink_to_fit();
@@ -360,7 +360,7 @@ bool NeedsEscape(char letter) { return static_cast<unsigned char>(letter) < 0x20
 
 void JsonWriter::Text(std::string_view letters) {
     Separate();
-    if (std::ranges::none_of(letters, NeedsEscape)) {  // as most
+    if (std::ranges::none_of(letters, NeedsEscape)) {  // as in most texts
         char* to = Room(letters.size() + 2);
         *to++ = '"';
         to = std::ranges::copy(letters, to).out;

@@ -50,7 +50,7 @@ public:
     const std::string& Text() const&;
     const List& AsList() const&;
     const Map& AsMap() const&;
-    std::string Text() && { return std::string(std::as_const(*this).Text()); }  // of a value that is going, its own
+    std::string Text() && { return std::string(std::as_const(*this).Text()); }  // a copy: the value itself is going
     List AsList() && { return List(std::as_const(*this).AsList()); }
     Map AsMap() && { return Map(std::as_const(*this).AsMap()); }
     const Json& operator[](std::string_view key) const;  // null when missing
@@ -73,7 +73,7 @@ public:
     // and a comma before a closing bracket are allowed. `line` is the one of the file on which the text begins.
     static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {}, int line = 1);
 
-    // The entries of a map, each still a text: for who needs few of thousands, or each of them once.
+    // The entries of a map, each still a text: for whoever needs few of thousands, or each of them once.
     struct Entry {
         std::string name, text;
         int line;
@@ -119,7 +119,7 @@ private:
     void Separate();
 
     std::string text;
-    size_t used = 0;  // letters of it
+    size_t used = 0;  // letters of `text`
     bool needsComma = false;
 };
 

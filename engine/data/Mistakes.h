@@ -2,7 +2,8 @@
 
 namespace engine {
 
-// How many there were so far in all that was read: who wants something whole or not at all sees whether there are more.
+// How many mistakes were found so far in all that was read. Whoever takes a record whole or not at all looks whether
+// reading it has added one.
 int Mistakes();
 
 }  // namespace engine

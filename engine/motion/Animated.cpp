@@ -10,7 +10,7 @@ namespace engine {
 
 namespace {
 
-std::vector<Animated*> playing;  // none where one stopped while they are being stepped
+std::vector<Animated*> playing;  // null for one that came to rest during `StepAll`
 bool isStepping = false;
 
 }  // namespace

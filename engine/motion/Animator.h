@@ -9,7 +9,7 @@ namespace engine {
 
 // How one object moves in a clip, while time goes from 0 to 1. All is measured from the pose that it has at rest.
 struct ClipTrack {
-    std::string object;  // its path below the animator's object; none: that one itself
+    std::string object;  // its path below the animator's object; none: that object itself
     std::optional<Curve> x, y;
     std::optional<Curve> scale, scaleX, scaleY;  // factors
     std::optional<Curve> turn;                   // degrees, to the left
@@ -32,7 +32,7 @@ public:
     OrderedMap<std::string, std::shared_ptr<Clip>> clips;
     std::string state;  // what plays whenever the object is switched on; none: nothing
     float speed = 1;
-    float blend = 0;  // above 0, a figure: seconds in which it goes over into a new clip; what that doesn't move, rests
+    float blend = 0;  // seconds to go over into a new clip; above 0, what that clip doesn't move goes back to rest
 
     void Play(const std::string& name);           // from its beginning; the last pose of a clip stays
     float LengthOf(std::string_view name) const;  // 0 when there is no such clip
@@ -60,7 +60,7 @@ private:
 
     std::shared_ptr<Clip> playing;
     float time = 0;
-    float sinceBegin = 0;  // in seconds
+    float sinceBegin = 0;                 // in seconds
     OrderedMap<std::string, Part> parts;  // by their paths
 };
 

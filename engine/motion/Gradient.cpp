@@ -12,7 +12,7 @@ namespace {
 
 template <class Key> void SortByTime(std::vector<Key>& keys) { std::ranges::stable_sort(keys, {}, &Key::time); }
 
-// What `mix(key, next, part)` gives between the two keys about a time. There is at least one.
+// What `mix(key, next, part)` gives between the two keys about a time. `keys` is never empty.
 template <class Key, class Mix> auto Between(const std::vector<Key>& keys, float time, Mix mix) {
     auto next = std::ranges::upper_bound(keys, time, {}, &Key::time);
     if (next == keys.begin()) return mix(*next, *next, 0);

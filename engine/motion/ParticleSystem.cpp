@@ -13,7 +13,7 @@ REGISTER(ParticleSystem)
 
 namespace {
 
-// What draws a particle system where it stands.
+// One of these two draws a particle system, depending on where it stands.
 
 class ParticlesInWorld : public Drawable {
 public:

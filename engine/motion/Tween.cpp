@@ -165,7 +165,7 @@ Tweens::Value ValueOf(GameObject& object, Get get, Set set) {
             [&object, set](vec4 now) { (object.*set)(vec3(now)); }, set};
 }
 
-// One axis alone leaves the other two to whoever moves them.
+// A tween of one axis leaves the other two to whoever moves them.
 Tweens::Value ValueOf(GameObject& object, Get get, Set set, Axis axis) {
     return {AnyRef(&object), object, [&object, get, axis] { return vec4((object.*get)()[int(axis)]); },
             [&object, get, set, axis](vec4 now) {

@@ -82,7 +82,7 @@ Tween ScaleTo(detail::AnyObject object, float to, float seconds);
 // Pulses, punches and shakes come back to where they began. A new one on the same value first ends the one under way:
 // so nothing grows by being touched often.
 
-// From one size to the other as the ease says, which as a rule comes back.
+// From one size towards the other, as far as the ease says: usually a curve that ends where it began.
 Tween PulseScale(detail::AnyObject object, vec3 from, vec3 to, float seconds);
 
 // Swings to `by` and back again, less each time; with an elasticity below 1 less far to the other side.
@@ -106,7 +106,7 @@ Tween ChangeTo(Host&& host, Got (Class::*get)() const, void (Class::*set)(Set), 
 // Where a UI rectangle lies from its anchors.
 Tween SlideTo(Ref<Rect> rect, vec2 to, float seconds);
 
-// What has a `color`, and what has an `alpha` or at least the one of its colour.
+// `ColorTo` changes a thing's `color`, `FadeTo` its `alpha`, or where it has none that of its `color`.
 template <class Host> Tween ColorTo(Host&& drawn, Color to, float seconds);
 template <class Host> Tween FadeTo(Host&& drawn, float alpha, float seconds);
 

@@ -33,7 +33,7 @@ Json* ChildNamed(Json& node, std::string_view name) {
     return nullptr;
 }
 
-// What may stand beside the components of an object that builds on a template.
+// The keys that may stand beside the components of an object that builds on a template.
 std::vector<std::string> SettingsOf(const Json& object) {
     std::vector<std::string> names = Blueprint::ObjectWords();
     for (const auto& entry : object["settings"].AsMap()) names.push_back(entry.first);
@@ -108,7 +108,7 @@ void Apply(Json& to, const Json& from, int depth) {
                 Expected(Text("a setting that leads somewhere, but \"", setting->Text(), "\" doesn't"), *setting);
         } else if (Blueprint::IsObjectWord(key)) {
             to[key] = value;
-        } else if (from["template"].IsNull() || Content::Has(from["template"].Text())) {  // else that is told already
+        } else if (from["template"].IsNull() || Content::Has(from["template"].Text())) {  // a missing template was told
             NoSuch("setting", key, SettingsOf(to), value);
         }
     }
@@ -134,8 +134,8 @@ Json Resolve(const Json& node, int depth) {
     return made;
 }
 
-// What a file holds is called like the file, unless it says otherwise. A damaged one still makes the class that bears
-// its name, so that a broken window is an empty one.
+// The object in a file is called like the file, unless it says otherwise. A damaged file still makes the class that
+// bears its name, so that a broken window is an empty one.
 Json ResolveFile(std::string_view file, int depth) {
     const std::string name(file.substr(file.rfind('/') + 1));
     const Json& json = Content::Read(file);

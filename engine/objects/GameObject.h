@@ -70,7 +70,7 @@ public:
     template <class T> T& Need();             // made with its defaults where content that can't be read left it out
     template <class T> T* GetAbove() const;   // on this object or the nearest one above
     template <class T> T* GetBelow() const;   // on this object or the first active one below
-    template <class T> T& NeedAbove() const;  // whoever calls ends early when there is none
+    template <class T> T& NeedAbove() const;  // where there is none, the running step ends
     template <class T> T& NeedBelow() const;  // the same
     template <class T> std::vector<T*> GetAllBelow() const;  // the inactive ones as well
     template <class T> std::vector<T*> GetAllActiveBelow() const;

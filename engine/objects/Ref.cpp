@@ -9,7 +9,7 @@ std::vector<uint32_t>& FreeSlots() {
 }
 }  // namespace
 
-// "T& engine::Ref<T>::operator*() const [with T = engine::Label]"
+// Finds the type in a signature like "T& engine::Ref<T>::operator*() const [with T = engine::Label]".
 AbsentReference::AbsentReference(const char* caller)
     : std::logic_error([=] {
           std::string type = caller;

@@ -20,11 +20,11 @@ private:
     std::shared_ptr<State> state;
 };
 
-// The scenes that are loaded: the boot scene, which stays, and at most one other beside it.
+// The scenes that are loaded: the boot scene, which stays until the game restarts, and as a rule one other beside it.
 class Scenes {
 public:
-    // Takes over several frames. The completion comes after the scene's first activation; none of its callbacks come
-    // when the file is missing, only a failed `SceneLoad` and an error line.
+    // Takes several frames. `done` is called after the scene's first activation, and never when its file is missing:
+    // then there is only a failed `SceneLoad` and an error line.
     static SceneLoad Load(std::string_view name, Callback done = {});
     static SceneLoad Unload(std::string_view name, Callback done = {});
     static bool IsLoaded(std::string_view name);

@@ -20,7 +20,7 @@ struct Reading {
 };
 Reading reading;
 
-// Those called `name` on the highest level below `object` that has any.
+// The objects called `name` on the highest level below `object` that has any.
 std::vector<GameObject*> NearestBelow(GameObject& object, std::string_view name) {
     std::vector<GameObject*> found, level = object.Children();
     while (found.empty() && !level.empty()) {

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// What the templates and scenes of content are made of: reads a file into a tree of objects that doesn't live yet.
+// Makes a tree of objects that doesn't live yet, from the blueprint of a template or a scene.
 class Tree {
 public:
     // Makes all objects first and then reads their fields. The root has no parent.

@@ -26,7 +26,7 @@ public:
     vec2 Reach() const;  // from the middle of what it sees to its edges, in units of the world
     bool Sees(vec3 worldPoint, float around) const;  // or something within so many units of it
 
-    glm::mat4 WorldToWindow() const;  // what the three above are computed with; z is the distance
+    glm::mat4 WorldToWindow() const;  // from the world to window pixels; z is the distance
 
     void OnActivated() override;
     void OnDeactivated() override;

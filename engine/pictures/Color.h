@@ -34,7 +34,7 @@ inline Color Blend(const Color& from, const Color& to, float part) {
     return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
 }
 
-// As pixels hold it: a byte for each part, red in the lowest.
+// A colour as pixels hold it: a byte for each part, red in the lowest.
 inline uint8_t ToByte(float part) { return uint8_t(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
 inline uint32_t ToPixel(const Color& color) {
     return uint32_t(ToByte(color.r)) | uint32_t(ToByte(color.g)) << 8 | uint32_t(ToByte(color.b)) << 16 |

@@ -21,8 +21,8 @@ public:
     // `toWindow` leads from the object's own space to window pixels; 100 units of a picture are one of the world.
     virtual void Draw(Painter& painter, const Flat& toWindow) = 0;
 
-    // In units of the world: it shows nothing farther away from its object, and isn't asked to draw while that is
-    // unseen.
+    // How far from its object it may show something, in units of the world. While all of that is out of sight, it isn't
+    // asked to draw.
     virtual float Reach() const { return std::numeric_limits<float>::infinity(); }
 
     void OnActivated() override;

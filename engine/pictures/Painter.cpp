@@ -91,7 +91,7 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, const
         if (!light && part.min == vec2(0) && part.max == vec2(1))
             return (this->*how)(*picture.source, box, on, tint, look, nullptr);
         Box limits = Limits(box, part);
-        // What stands out, such as shadows, doesn't shine.
+        // What reaches beyond the box, such as a shadow, doesn't shine.
         if (light) limits = {glm::max(limits.min, box.min), glm::min(limits.max, box.max)};
         (this->*how)(*picture.source, box, on, tint, look, &limits);
     };
@@ -107,13 +107,13 @@ void Painter::Draw(const Picture& picture, const Box& box, const Flat& on, const
     light.reset();
 }
 
-// Whether any of it could be seen, its shadow included. What is far away needn't even be made.
+// Whether any of what fills the box could be seen, its shadow included. What is far away needn't even be made.
 bool Painter::IsNear(const Box& box, const Flat& on) const {
     const vec2 half = (box.max - box.min) / 2.f;
     const vec2 middle = on((box.min + box.max) / 2.f);
     const Box& clip = clips.back();
     const vec2 beyond = glm::max(clip.min - middle, middle - clip.max);
-    if (beyond.x < 0 && beyond.y < 0) return true;  // most are
+    if (beyond.x < 0 && beyond.y < 0) return true;  // its middle is in sight, as with most
     const vec2 reach = (glm::abs(on.right * half.x) + glm::abs(on.up * half.y)) * 2.f + 50 * Pages::Detail();
     return beyond.x < reach.x && beyond.y < reach.y;
 }
@@ -145,7 +145,7 @@ void Painter::DrawPlain(PictureSource& picture, const Box& box, const Flat& on, 
 
 namespace {
 
-// What is stretched begins and ends in the middle of a pixel, so that it takes nothing from its neighbours.
+// A stretched part of a panel begins and ends in the middle of a pixel, so that it takes nothing from its neighbours.
 void Narrow(float& begin, float& end, float pixel) {
     const float middle = (begin + end) / 2;
     begin = std::min(begin + pixel / 2, middle);
@@ -168,7 +168,7 @@ void Painter::DrawPanel(PictureSource& picture, const Box& wanted, const Flat& o
         pixel = std::min({pixel, size.x / 2 / border.x, size.y / 2 / border.y});
     const vec2 inner = border * pixel, outer = margin * pixel;
 
-    // One piece will do where nobody sees that the corners are stretched, too: on a small or an unstretched panel.
+    // One part will do for all nine where nobody sees that the corners are stretched: on a small or unstretched panel.
     constexpr float kUnseen = 0.4f;  // window pixels
     const vec2 stretched = (margin + border) / pixels * (size + outer * 2.f) - (inner + outer);
     if (std::max(std::abs(stretched.x) * glm::length(on.right), std::abs(stretched.y) * glm::length(on.up)) < kUnseen)
@@ -254,7 +254,7 @@ void Painter::Draw(char32_t letter, float size, vec2 pen, const Flat& on, Color 
 
 // --- Quads ---
 
-// Only what lies within the limits.
+// Leaves of the piece only what lies within the limits.
 void Painter::Piece::Cut(const Box& limits) {
     const Box whole = std::exchange(box, {glm::max(box.min, limits.min), glm::min(box.max, limits.max)});
     const vec2 step = (pageMax - pageMin) / (whole.max - whole.min);
@@ -354,7 +354,7 @@ void Painter::PutFading(std::vector<Vertex> shape) {
     PutShape(shape);
 }
 
-// As a fan of quads.
+// Puts the shape as a fan of quads.
 void Painter::PutShape(const std::vector<Vertex>& shape) {
     for (size_t i = 1; i + 1 < shape.size(); i += 2)
         quads.push_back({shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, shape.size() - 1)]});

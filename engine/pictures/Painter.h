@@ -31,7 +31,7 @@ struct Flat {
     Flat() = default;
     explicit Flat(const glm::mat4& toWindow, float unit = 1)
         : origin(toWindow[3]), right(toWindow[0]), up(toWindow[1]), unit(unit) {}
-    // That of an object. Most of the product of both matrices isn't needed.
+    // How an object lies on the window, without multiplying both matrices: most of the product isn't needed.
     Flat(const glm::mat4& toWindow, const glm::mat4& object, float unit)
         : origin(Seen(toWindow, object[3]) + glm::vec2(toWindow[3])),
           right(Seen(toWindow, object[0])),
@@ -61,7 +61,8 @@ public:
     };
     void Fill(const Corner (&corners)[4]);
 
-    // Many areas of the ground at once. Each has four of the corners, and what lies there of the ramp is tinted.
+    // Many areas of the ground at once, filled with the colours of the ramp. Each area names its four corners by their
+    // numbers; a corner's tint colours what lies around it.
     struct RampCorner {
         glm::vec2 at;
         float along;
@@ -145,7 +146,7 @@ private:
         uint32_t On(uint32_t pixel, glm::vec2 position) const;
     };
     std::optional<Shade> shade;
-    std::optional<Light> light;  // while the white shape is drawn that it lies on
+    std::optional<Light> light;  // only while the white shape on which it lies is drawn
 };
 
 }  // namespace engine

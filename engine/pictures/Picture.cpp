@@ -98,7 +98,7 @@ bool HasTurn(float pixels) {
     return true;
 }
 
-// What the darkest and the brightest parts become.
+// `dark` and `light` are what the darkest and the brightest parts become.
 void SetTones(Pixels& pixels, const Color& dark, const Color& light) {
     constexpr uint32_t kRed = 77, kGreen = 150, kBlue = 28;  // parts of 255 in how bright a pixel is
     uint32_t tones[256];
@@ -124,8 +124,8 @@ Pixels Drawn(const Recipe& recipe, float pixelsPerUnit, const PictureLook& look)
 
 }  // namespace
 
-// What takes long is left to the artist, and a coarser level stands in for it until he is done. The finest one is
-// needed only by what rests: many things pass through it for a moment, as when they bounce.
+// A level that takes long is left to the `Artist`, and a coarser one stands in for it until he is done. The finest one
+// is needed only by a picture that rests: many pass through it for a moment, as when they bounce.
 bool PictureSource::IsReady(Level& level, const PictureLook& look, bool isFinest) const {
     constexpr int kMoment = 10;       // frames
     constexpr float kSmall = 40'000;  // pixels that are read from the cache

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// While one goes nearer, it is drawn anew for every tenth more of pixels.
+// While the player zooms, the row is drawn anew whenever it needs about a tenth more pixels, or a tenth fewer.
 const Spot& Ramp::Row(float pixelsPerUnit) const {
     constexpr float kTenth = 1.1f, kMost = 2000;
     constexpr int kHeight = 3, kSamples = 4;

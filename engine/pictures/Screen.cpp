@@ -25,7 +25,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 bool isHidden = false;
-bool wasStarted = false;  // the hidden one, by the first frame
+bool wasStarted = false;  // whether the first frame has made the hidden window
 ivec2 size{1920, 1080};
 std::vector<void (*)(Painter&)> inFront;
 Painter painter;
@@ -56,7 +56,7 @@ bool MakeRenderer(uint32_t flags) {
     return renderer;
 }
 
-// What lay on the device was lost: the pages fill anew as things are drawn.
+// Once the graphics card has lost the pages, they fill anew as things are drawn.
 int SDLCALL WatchDevice(void*, SDL_Event* event) {
     if (event->type == SDL_RENDER_DEVICE_RESET || event->type == SDL_RENDER_TARGETS_RESET) Pages::Clear();
     return 0;
@@ -124,7 +124,7 @@ bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
     uint32_t flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     if (const ivec2 room = RoomOnDesktop(); wanted.x > room.x || wanted.y > room.y) {
         flags |= SDL_WINDOW_MAXIMIZED;
-        wanted = room * 3 / 4;  // for who makes it small
+        wanted = room * 3 / 4;  // its size once it is no longer maximised
     }
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, wanted.x, wanted.y, flags);
     if (!window || !(MakeRenderer(SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC) || MakeRenderer(0))) {
@@ -137,13 +137,13 @@ bool Screen::OpenWindow(const std::string& title, ivec2 wanted) {
 }
 
 void Screen::OpenHidden(ivec2 wanted) {
-    if (wasStarted && wanted != size) Close();  // one that nobody sees can't grow
+    if (wasStarted && wanted != size) Close();  // a hidden window can't grow
     size = wanted;
     isHidden = true;
 }
 
 void Screen::Close() {
-    if (window) SDL_HideWindow(window);  // the artist finishes its picture first
+    if (window) SDL_HideWindow(window);  // at once: the artist may take a while to stop
     Artist::Stop();
     Pages::Close();
     Fonts::Close();

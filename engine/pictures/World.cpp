@@ -34,7 +34,8 @@ uint32_t lastTurn = 0;
 bool isChanged = true;
 uint32_t knownTree = 0;
 
-// What lies less than a thousandth of a unit nearer isn't nearer at all.
+// The order of drawing as one number: by layer, by order, and the farthest first. Distances count in whole thousandths
+// of a unit.
 uint64_t KeyOf(SortingLayer layer, int order, float distance) {
     const int64_t thousandths = int64_t(std::clamp(distance, -1e6f, 1e6f) * 1000);
     const auto farFirst = uint32_t((int64_t(1) << 31) - thousandths);
@@ -121,7 +122,8 @@ template <class T> void Fetch(const T* thing, size_t size = sizeof(T)) {
 
 }  // namespace
 
-// Only what may be seen is put in order: it changes places among itself, and so comes almost in order next time.
+// Only things that may be seen are put in order. They change places with one another in the list of all, and so come
+// almost in order next time.
 const std::vector<size_t>& World::FindSeen(std::vector<Thing>& things, const Camera& camera) {
     const glm::mat4 toWindow = camera.WorldToWindow();
     const vec3 away(toWindow[0].z, toWindow[1].z, toWindow[2].z);

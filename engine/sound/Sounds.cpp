@@ -68,7 +68,7 @@ public:
         return true;
     }
 
-    // Only what has turns can wait for so many seconds.
+    // Begins after `delay` seconds if it has turns, else at once.
     void Begin(int channel, double delay) {
         const size_t skipped = HasTurns() ? SamplesIn(kLead - delay) : 0;
         if (made.samples.size() <= skipped) return;
@@ -123,7 +123,8 @@ public:
         takes.clear();
     }
 
-    // So that an effect is heard at once, also for the first time.
+    // Makes an effect before anybody wants it, so that it is heard at once also the first time. Answers whether that is
+    // done.
     bool IsMadeAhead() {
         if (!event.isLooping && !isMadeAhead) isMadeAhead = TakeOf(turn).IsReady();
         return event.isLooping || isMadeAhead;

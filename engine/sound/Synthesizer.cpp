@@ -104,7 +104,7 @@ struct Tone {
         }
     }
 
-    // Lets it begin and end without a click.
+    // Lets the tone begin and end without a click.
     void Shape(Samples& tone) const {
         const size_t rise = size_t(timbre.attack * float(rate)), fall = size_t(rate / 50);
         for (size_t i = 0; i < std::min(rise, tone.size()); ++i) {
@@ -137,7 +137,7 @@ struct Tone {
     }
 };
 
-// Gives back what it took, after a while.
+// Gives each sample back after a while.
 struct Echo {
     explicit Echo(size_t delay) : line(delay) {}
 

@@ -20,7 +20,7 @@ namespace {
 
 bool isHeld = false;
 
-// Also where it can't be made: then the start names it.
+// Names the folder also where it can't be made, so that the start can say which one that is.
 std::string UsualFolder() {
     if (char* path = SDL_GetPrefPath(nullptr, "merge-game")) {
         std::string folder = path;
@@ -138,7 +138,7 @@ private:
     const Callback onTrouble;
 };
 
-// Outlives folders: the player is told of trouble once.
+// The folder in use, with its lock and its settings. `isTold` outlives them all: the player is told of trouble once.
 struct Shelf : Referable {
     std::string folder;
     FolderLock lock;

@@ -41,15 +41,16 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    // What changes in between reaches the disk together or not at all. The application holds during each frame, so that
-    // a game killed at any moment comes back as it stood at the end of one.
+    // What changes between these two calls reaches the disk together or not at all. The application holds during each
+    // frame, so that a game killed at any moment comes back as it stood at the end of one.
     static void Hold();
     static void LetGo();
 
     // For the start of the game: reads what is remembered, and keeps other games away from it until this one ends.
-    // Answers what speaks against it, or nothing; then no file was touched.
+    // Answers what speaks against it, or nothing. Where something does, no file was overwritten.
     static std::string Open();
-    // The same for one that only looks: no file is touched, and what changes is forgotten at its end.
+    // For a start that only looks, also while another game is open: no file is touched, and what changes is forgotten
+    // at its end.
     static std::string OpenToLook();
     static bool AreOnlyLookedAt();
     // Whether nothing of what was remembered could be read, and nothing has changed since. The old files are kept in

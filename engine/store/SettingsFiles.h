@@ -19,7 +19,7 @@ class SettingsFiles {
 public:
     explicit SettingsFiles(std::string folder) : folder(std::move(folder)) {}
 
-    // What a start finds there.
+    // What a start finds in the folder.
     struct Found {
         SettingValues values;
         std::string_view source;                // the newest whole file, from which they come; may be none

@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-constexpr std::chrono::milliseconds kGather{500};  // leaves as long for the writing itself
+constexpr std::chrono::milliseconds kGather{500};  // of the second that `Settings` promises; the rest is for writing
 constexpr std::chrono::seconds kRetry{1};
 }  // namespace
 

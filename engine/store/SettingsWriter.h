@@ -16,7 +16,7 @@ public:
     SettingsWriter(SettingsFiles files, SettingValues values, Callback onTrouble);
     ~SettingsWriter();  // after a last try for what isn't on disk yet
 
-    void Change(SettingValues changed);  // reach the disk together
+    void Change(SettingValues changed);  // they reach the disk together
     bool Flush();                        // whether the disk has taken all
 
 private:

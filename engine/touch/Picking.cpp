@@ -184,7 +184,7 @@ void BoxCollider::Join() {
     OnMoved();
 }
 
-// The last one takes the free place.
+// The last collider of the layer takes the free place.
 void BoxCollider::Leave() {
     auto& [entries, bunches] = layers[joined];
     OnMoved();

@@ -15,7 +15,7 @@ namespace {
 
 std::vector<Ref<GameObject>> under;  // the finger, nearest first
 Ref<GameObject> pressed;
-Ref<GameObject> tapped;  // the nearest that wants taps, as long as this can become one
+Ref<GameObject> tapped;  // the nearest that wants taps, as long as the touch can become one
 
 template <class Target> void Tell(const Ref<GameObject>& ref, void (Target::*what)()) {
     GameObject* object = ref.Get();

@@ -36,7 +36,7 @@ Touch* Find(int finger) {
     return found == touches.end() ? nullptr : &*found;
 }
 
-// Who comes down right after another one belongs to it, also when that has already moved.
+// Fingers that come down within a moment belong together: they can zoom, also when the first one has begun to drag.
 void Press(int finger, vec2 position) {
     constexpr double kTogether = 0.1;
     const double now = Clock::RealTime();
@@ -66,7 +66,7 @@ bool Do(const Doing& doing) {
     return true;
 }
 
-// Two that rest are still about to tap.
+// Fingers are about to tap until one of them has moved; then they drag or zoom.
 void Interpret() {
     const auto rests = [](const Touch& touch) { return Touches::IsStill(touch.pressedAt, touch.position); };
     if (std::ranges::all_of(touches, rests)) return;

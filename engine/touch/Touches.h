@@ -35,7 +35,7 @@ public:
     static const Touch& At(int index) { return All().at(size_t(index)); }
     static const std::vector<Touch>& All();  // in the order in which they came down
     static const Touch* First();             // the one that presses things: none while only the wheel turns
-    static bool Means(Gesture gesture);      // the first one
+    static bool Means(Gesture gesture);      // whether the first finger does
 
     static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
     static bool TakeBackKey();  // the phone's back key or Escape was pressed in this frame; who asks first answers it

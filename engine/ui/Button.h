@@ -22,8 +22,8 @@ class Button : public Control, public ClickHandler {
 public:
     AuthoredEvent click;
     float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
-    float seenFor = 0;     // so many seconds before a second tap counts: who taps twice means what stood there before
-    float restsFor = 0;    // the same after each click: who taps twice means one
+    float seenFor = 0;     // for so many seconds after it appears, a second tap still means what stood there before
+    float restsFor = 0;    // the same after each click: two quick taps count as one
 
     void OnActivated() override;
     void OnPointerClick(const Pointer& pointer) override;

@@ -10,8 +10,8 @@ namespace engine {
 // On the screen it is laid out on 1920 × 1080, scaled by the smaller ratio, and widened by the rest; the world
 // positions of its objects are window pixels, as those of touches. In the world it is a flat panel in its object's x/y
 // plane that takes its place among the sprites; all its lengths are then those of the world, and 100 units of a picture
-// are one. It vanishes once it is five of them beyond the edge of the screen, so nothing on it may lie farther away, and
-// from so far off that nobody could read it.
+// are one. Such a panel isn't drawn while it is too small to be read, nor while its object is more than five units
+// beyond the edge of the screen: so nothing on it may lie farther than that from the object.
 //
 // A canvas below another one is drawn by itself, in an order of its own.
 class Canvas : public Drawable {
@@ -38,7 +38,7 @@ private:
     friend class Sheets;
     void FitToWindow();
 
-    int sheet = -1;  // its place among them; none while it isn't shown
+    int sheet = -1;  // its place among the sheets; -1 while it isn't shown
 };
 
 }  // namespace engine

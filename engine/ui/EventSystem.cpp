@@ -15,7 +15,7 @@ namespace engine {
 
 namespace {
 
-// Whoever handles one kind of event on the touched object, or on the nearest above it where anybody does.
+// The components that handle one kind of event: those of the touched object, or of the nearest above it that has any.
 template <class Handler> class Told {
 public:
     Told() = default;
@@ -69,7 +69,7 @@ bool CanBeTapped(const GameObject& object) {
     });
 }
 
-// Those that have anything there or close by, front to back.
+// The sheets that have anything there or close by, front to back.
 std::vector<const Sheet*> SheetsNear(vec2 point) {
     const Camera* camera = Camera::Main();
     const glm::mat4 toWindow = camera ? camera->WorldToWindow() : glm::mat4(1);

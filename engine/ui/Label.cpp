@@ -29,7 +29,7 @@ bool Fits(const std::vector<Line>& lines, float size, vec2 room) {
     return needed.x <= room.x + 0.01f && needed.y <= room.y + 0.01f && !SplitsWord(lines);
 }
 
-// As many lines, but of about the same length: no single word is left over at the end.
+// Makes the lines about equally long, without adding any: no single word is left over at the end.
 void Balance(std::vector<Line>& lines, std::string_view text, float width) {
     float tooNarrow = 0;
     for (int i = 0; i < 8; ++i) {

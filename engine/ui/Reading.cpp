@@ -41,7 +41,7 @@ int AlefBehind(char32_t letter, char32_t next) {
     return place == kAlefs.npos ? -1 : int(place);
 }
 
-// Readers do without them, as in most books.
+// Vowel marks are left out: readers do without them, as in most books.
 bool IsVowelMark(const Sign& sign) { return IsWithin(sign.letter, 0x64B, 0x652); }
 
 // --- Directions ---

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-// One of the components that hold for all that stands below them, and the one around it.
+// The components of an object that hold for all that stands below it, and the scope around them.
 struct Scope {
     const Group* group = nullptr;
     const Button* button = nullptr;

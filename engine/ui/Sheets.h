@@ -24,7 +24,8 @@ struct Sheet {
 
     bool Touches(const Entry& entry, vec2 screenPoint) const;
 
-    // By how many pixels a finger misses it, if it were at least `smallest` pixels wide and high; none beyond that.
+    // By how many pixels a finger misses an entry. None: the finger would miss it even if it were at least `smallest`
+    // pixels wide and high.
     std::optional<float> Misses(const Entry& entry, vec2 screenPoint, float smallest) const;
 
 private:

@@ -74,7 +74,7 @@ void TextField::OnDeactivated() {
     if (std::exchange(isWriting, false)) SDL_StopTextInput();
 }
 
-// With a mark at its end that blinks while one writes.
+// While one writes, a mark blinks at the end of the text.
 void TextField::Show() {
     const bool hasMark = isWriting && std::fmod(Clock::RealTime(), 1.0) < 0.5;
     label->text = (isSecret ? Dots(text) : text) + (hasMark ? "|" : "");

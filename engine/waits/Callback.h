@@ -18,7 +18,7 @@ std::string NameOf(const char* what, const Referable* owner);  // 'a callback of
 }  // namespace detail
 
 // Runs one step of the game's code: an exception ends that step with one line in the log, and the game goes on.
-// `describe` is asked only then.
+// `describe` is asked only where its words are needed.
 template <class Describe, class Step> void RunStep(Describe&& describe, Step&& step) {
     const SlowFrames::Part part(describe);
     try {

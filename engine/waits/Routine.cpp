@@ -80,7 +80,7 @@ void ResumeWaits(bool atEndOfFrame) {
         Waiting& one = waiting[i];
         const bool isForEnd = one.wait.kind == Wait::Kind::EndOfFrame;
         if (isForEnd != atEndOfFrame) continue;
-        if (!mayHaveStopped && IsForTime(one) && !IsOver(one)) continue;  // most do; nothing else of them is looked at
+        if (!mayHaveStopped && IsForTime(one) && !IsOver(one)) continue;  // most wait on, and cost no more than this
         if (!one.routine || one.routine->phase != State::Running) {
             one.routine = nullptr;
             continue;

@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 // A button at the edge of the screen that stands there while an event runs.
 class EventButton : public Component {
 public:
-    Ref<GameObject> starImage;  // where that flies which the player earns for the event
+    Ref<GameObject> starImage;  // what the player earns for the event flies there
 
     void SetNotifyIcon(bool canShow) { Call(canShow, canShow, 10); }
 

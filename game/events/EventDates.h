@@ -4,7 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// When an event takes place: it is told of, begins and ends, and some time later what wasn't fetched is gone.
+// When an event takes place: it is announced, begins, ends, and some time later is closed. What the player hasn't
+// fetched by then is gone; but a live event sends it after him, and a season keeps it for him.
 struct EventDates {
     DateTime eventAnnouncementDate, startDate, endDate, dataEraseDate;
 
@@ -14,7 +15,7 @@ struct EventDates {
     bool IsEventActive() const { return HasBegun() && !IsEventEnded(); }
     bool WasActive(DateTime then) const { return startDate <= then && then < endDate; }
     bool IsEventEnded() const;
-    bool IsDataEraseDateExist() const;  // what wasn't fetched by now is gone
+    bool IsDataEraseDateExist() const;  // the event is closed
     // Whether the player has anything to do with it now. Nobody joins in its last hours.
     bool Concerns(bool hasJoined) const;
 

@@ -22,7 +22,7 @@ private:
     void Fly(ImageType type, int count);
     RewardImageData* FindLine(ImageType type);
 
-    std::string headings;         // followed by the number of a stage: the term of its own heading
+    std::string headings;         // with the number of a stage behind it, the term of that stage's heading
     Ref<LocalizedLabel> heading;  // may be none
     Ref<LocalizedLabel> progressTextParam;
     std::vector<RewardImageData> rewardImageData;
@@ -30,7 +30,7 @@ private:
     int gemCount = 0;
 };
 
-// The same for the last stage of a road, with the present that waits at its end.
+// A `StageCompletePopUp` for the last stage of a road, with the present that waits there.
 class LastStagePopUp : public StageCompletePopUp {
 public:
     using BaseView::Show;

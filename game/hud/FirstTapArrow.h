@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// An arrow at a button around the island. It shows once a tutorial has told of it, until the player has tapped that
-// button for the first time. While a lesson speaks, or a merge lies ready, the eye belongs there.
+// An arrow at a button around the island. It shows once a tutorial has told of the button, until that is tapped for the
+// first time; but not while a lesson speaks or a merge lies ready, as the eye belongs there.
 class FirstTapArrow : public Component {
 public:
     void OnTapped();

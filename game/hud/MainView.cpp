@@ -63,7 +63,8 @@ void MainView::SetPiggyBankButton(bool isActive) {
 
 // --- Guidance ---
 
-// Who begins anew may have played before; later on there is progress that a restored one would replace.
+// The button brings back an earlier game. It is there only at the beginning, as later on that would replace new
+// progress.
 void MainView::SetRestoreButton(int, int) {
     if (restoreButton)
         restoreButton->SetActive(FirebaseRemoteConfig::IsFeatureEnable("RestoreProgressEnable") &&

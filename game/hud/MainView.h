@@ -7,11 +7,11 @@ namespace com::brenk::merge_game {
 
 class PiggyBankButton;
 
-// What stands around the island all the time. Wishes, events and offers have rows of their own there, which their
+// What stands around the island all the time. Quests, events and offers have rows of their own there, which their
 // features tell what to show: `QuestColumn`, `EventButtons`, `BoosterEventButtons`, `OfferButtons`.
 class MainView : public BaseView {
 public:
-    bool showsAllButtons = false;  // those as well whose view isn't there: for who wants to see them together
+    bool showsAllButtons = false;  // also those whose view isn't there, so that one sees them together
 
     void OnStarted() override;
 

@@ -16,7 +16,7 @@ void ShovelButton::OnDragStart(const Pointer&) {
     ItemRemoveHelper::Instance->SetEnableRemove(true);
 }
 
-// Once it is out, the board's hand ends it.
+// If no shovel was dragged out, the things that it could dig up stop glowing. One that is out is put away by the board.
 void ShovelButton::OnPointerUp(const Pointer&) {
     if (!ItemRemoveHelper::Instance->isRemoveEnable) ItemRemoveHelper::Instance->SetEnableRemove(false);
 }

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Starts what the main scene needs, one after another and its board last; then the loading view goes.
+// Starts what the main scene needs, one thing after another; then the loading view goes.
 class GamePlaySceneInitializer : public Manager<GamePlaySceneInitializer> {
 public:
     bool IsInit() const { return isInit; }

@@ -50,7 +50,7 @@ sqlite3* File() {
 const std::string& Database::Folder() {
     if (!folder.empty()) return folder;
     char* path = SDL_GetPrefPath(nullptr, "merge-game-outside");
-    folder = path ? path : Settings::Folder();  // who can write nothing at home has it in the game's own
+    folder = path ? path : Settings::Folder();  // where nothing can be written at home
     SDL_free(path);
     return folder;
 }

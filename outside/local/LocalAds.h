@@ -19,7 +19,7 @@ private:
     std::vector<std::string> ready;
 };
 
-// Plays one, with a counter. Each says the next one of the words. Its cross closes it.
+// A film of `LocalAds`, with a counter and a cross that closes it. Each film shows the next one of the `words`.
 class Film : public Component {
 public:
     void OnStarted() override;

@@ -32,7 +32,8 @@ NoticeList Read(const std::string& folder) {
     return list;
 }
 
-// Starts this program anew. It outlives this one, so it shares neither its session nor its files.
+// Starts this program a second time, to remind the player. That process outlives the game, and so shares neither its
+// session nor its open files.
 void StartReminder(const std::string& folder, DateTime begun) {
     std::string words[] = {"merge-game", "--remind", folder, ToText(begun)};
     char* const pointers[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data(), nullptr};
@@ -85,7 +86,7 @@ public:
             sd_bus_call_method_async(bus, nullptr, kName, kPath, kName, "CloseNotification", nullptr, nullptr, "u", id);
     }
 
-    // Hears what becomes of them, or nothing for so long. False when the desktop has ended.
+    // Hears what becomes of the notices, or nothing for so long. False when the desktop has ended.
     bool Listen(TimeSpan longest) {
         const int heard = sd_bus_process(bus, nullptr);
         return heard > 0 || (heard == 0 && sd_bus_wait(bus, uint64_t(longest.TotalSeconds() * 1e6)) >= 0);
@@ -107,11 +108,11 @@ private:
     }
 
     sd_bus* bus = nullptr;
-    std::map<uint32_t, std::string> open;  // their names
+    std::map<uint32_t, std::string> open;  // the names of the notices
     std::string clicked;
 };
 
-// How often it has come by then.
+// How often a notice has come by then.
 int64_t TimesShown(const Notice& notice, DateTime by) {
     if (by < notice.at) return 0;
     return notice.every > 0 ? 1 + int64_t((by - notice.at).TotalSeconds()) / notice.every : 1;

@@ -21,7 +21,7 @@ Product Find(const std::string& id) {
     return product;
 }
 
-// As the player's language writes it: "1,99".
+// A price as the player's language writes it: "1,99".
 std::string AmountOf(const Product& product) {
     std::string amount = product.price;
     const size_t point = amount.find('.');
@@ -48,7 +48,7 @@ void LocalPurchases::Buy(const std::string& id, Answer<Receipt> answer) {
         Serve(this, request, answer, [=] { return std::tuple(why, Receipt{}); });
     };
     if (product.price.empty()) return refuse(Outcome::Failed("this isn't sold"));
-    if (IsOffline()) return refuse({});  // says so by itself
+    if (IsOffline()) return refuse({});  // `Serve` says why
 
     Sheet& till =
         Sheet::Show("outside/Till", {this, [=, this](const std::string& button) {
@@ -65,7 +65,7 @@ void LocalPurchases::Finish(const Receipt& receipt) {
     try {
         Database::Do("UPDATE receipts SET isFinished = 1 WHERE id = ?", {receipt.id});
     } catch (const std::exception& trouble) {
-        LogError(trouble.what());  // it comes back at the next start
+        LogError(trouble.what());  // the receipt comes back when the next board begins
     }
 }
 

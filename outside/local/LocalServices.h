@@ -51,7 +51,7 @@ public:
     void Leave(const std::string& topic) override;
 };
 
-// Writes them down.
+// Writes the reports down.
 class LocalReports : public Reports {
 public:
     void Write(Service service, const std::string& name, const Texts& parameters) override;

@@ -37,7 +37,7 @@ inline void Tear(Texts& texts) {
 inline void Tear(Login& login) { Tear(login.records); }
 template <class Result> void Tear(Result&) {}
 
-// How it is to end instead, and after how many seconds.
+// How a request is ordered to end, and after how many seconds.
 struct Order {
     explicit Order(const Request& request);
     bool isDone = true, isTorn = false;

@@ -29,7 +29,8 @@ public:
         int status = 0;    // 0: none came
         std::string text;  // or why there is none
         Json Read() const { return Json::Parse(text); }
-        // With the server's own code. What was asked counts as done only if the answer brings what belongs to it.
+        // The outcome, with the server's own code. A request counts as done only if its reply has the field
+        // `whatItBrings`.
         Outcome HowItWent(std::string_view whatItBrings) const;
     };
 

@@ -65,7 +65,7 @@ void ServerCloud::OnLogin(const Server::Request& request, const Server::Reply& r
     answer({}, who);
 }
 
-// A session ends when nobody uses it for long. Then the player comes in as before, and asks again.
+// When the player's session is over, he comes in as before, and asks again.
 void ServerCloud::AskAsPlayer(Server::Request request, const OnReply& answer) {
     request.session = session;
     const auto take = [=, this](const Server::Reply& reply) {

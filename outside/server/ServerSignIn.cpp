@@ -16,7 +16,8 @@ constexpr const char* kName = "account name";
 constexpr const char* kCode = "account code";
 
 // What opens the account. The password itself stays with the player: nobody can work it out from this, neither on the
-// device nor on the server. The same on all his devices, however he writes his name's first letter.
+// device nor on the server. The code is the same on all his devices, also where a keyboard writes his name with a
+// capital (from A to Z).
 std::string CodeOf(std::string name, const std::string& password) {
     constexpr size_t kSalt = 32;
     constexpr unsigned long kEffort = 5;  // a hundredth of a second; another number is another code
@@ -72,10 +73,10 @@ void ServerSignIn::OnName(const std::string& button, const Answer<Person>& answe
     Enter(name, ServerCloud::LogIn(code), code, answer);
 }
 
-// Nobody can look the password up for him: a slip would lock him out.
+// A new player writes his password twice. Nobody can look it up for him, so a slip would lock him out.
 void ServerSignIn::AskAgain(const std::string& name, const std::string& password, const Answer<Person>& answer) {
     const auto take = [=, this](const std::string& button) {
-        if (button == "Cancel") return answer(Outcome::Failed("cancelled"), {});  // it went with its scene
+        if (button == "Cancel") return answer(Outcome::Failed("cancelled"), {});  // the sheet went with its scene
         if (button == "Back") return AskName(name, "Who plays note", answer);
         if (Field("Page/Panel/Password").Written() != password) return AskName(name, "Passwords differ", answer);
         const std::string code = CodeOf(name, password);

@@ -35,8 +35,8 @@ template <class Events> void AddOf(std::vector<RoadKeeper*>& all) {
     if (Events::Instance) Append(all, Events::Instance->object.template GetAllBelow<RoadKeeper>());
 }
 
-// So far come those who play like that, on an average of many lives. What they do in a day is known, and the roads are
-// as long as that.
+// How far somebody who plays like `who` comes in the events, on an average of many lives. The events' roads were made
+// to fit what he does in a day.
 struct Promise {
     std::string_view who;
     float stars, tournament, season;  // steps
@@ -53,7 +53,7 @@ const Promise& PromiseTo(const std::string& who) {
     return *std::ranges::find_if(kPromises, [&](auto& one) { return one.who == who || one.who.empty(); });
 }
 
-// One life is allowed to be so far from the average.
+// `allowed`: how far one life may be from the average.
 void Judge(const std::string& what, float found, float promised, float allowed) {
     std::printf("    %s %.1f, of %.1f\n", what.c_str(), double(found), double(promised));
     if (std::abs(found - promised) > allowed)

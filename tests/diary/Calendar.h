@@ -23,7 +23,7 @@ struct Entry {
 };
 using Entries = std::vector<Entry>;
 
-// Those that have begun, and with which he has anything to do.
+// Events that have begun, and with which the player has anything to do.
 std::vector<com::brenk::merge_game::RoadKeeper*> Held();
 Entries Now();
 
@@ -31,7 +31,7 @@ int StepsReached(const com::brenk::merge_game::RoadClaims& progress);
 int PresentsSoFar();  // differs after each frame in which an event has given something
 std::string Line(const Entry& entry);
 
-// Later ones take the place of earlier ones of the same event. Answers how many steps he has reached meanwhile.
+// Later entries take the place of earlier ones of the same event. Answers how many steps he has reached meanwhile.
 int Note(Entries& all, const Entries& now);
 
 // What events add to what the island gives, as parts of it.
@@ -39,10 +39,10 @@ struct Added {
     float energy, coins, gems;
 };
 
-// What the plan promises to who plays like that: "Casual", "Keen", or anybody.
+// What events add on an average for somebody who plays like `who`: "Casual", "Keen", or anybody else.
 Added AddedTo(const std::string& who);
 
-// A table of all events, beside what it promises of them.
+// Prints a table of all events, and looks whether `who` has come about as far in them as such players do on an average.
 void Compare(const Entries& all, const std::string& who);
 
 }  // namespace calendar

@@ -36,8 +36,8 @@ std::string NameOf(const BaseItem& item) {
     return MergeLocalization::GetTranslate(ResourceManager::Instance->GetItemName(item.MyItemID(), item.Level()));
 }
 
-// How many of a thing what lies on the board would make, three of a kind one of the next. What was dug at or is still
-// to be built doesn't merge.
+// How many of a thing would come of all that lies on the board, if three of a level make one of the next. What was dug
+// at or is still to be built doesn't merge.
 double Gathered(int chain, int level) {
     double pieces = 0;
     for (const BaseItem* item : AreaManager::Instance->GetAllItems())
@@ -49,13 +49,13 @@ double Gathered(int chain, int level) {
 
 float LevelBar(const XP& here) { return Part(here.Value(), here.TergetXp()); }
 
-// Of the way from the last step of the road to the next.
+// How much is done of the way from the last step of the road to the next.
 float ShareOfStep(const RoadProgress& road) {
     const int from = road.GetPreviousIndexStar();
     return Part(road.curruntPoint - from, road.GetCurrentIndexStar() - from);
 }
 
-// From the last step before it on.
+// Of the levels ahead only the next one has begun: its bar shows how far.
 float ShareOfLevel(int level) {
     if (Realm::Here().HasReached(level)) return 1;
     const XP& here = *Realm::Here().OwnExperience();
@@ -79,7 +79,7 @@ void AddNextForBook(std::vector<Goal>& goals) {
                      Part(Gathered(chain, level), 1)});
 }
 
-// What is missing most of all that it takes; nothing before the lands that lie in front of it.
+// How much there is of what the land lacks most; nothing while a land in front of it is closed.
 float ShareOfLand(const Area& area) {
     const BaseAreaUnlocker& lock = area.Unlocker();
     if (auto* forGems = dynamic_cast<const GemAreaUnlocker*>(&lock)) {
@@ -103,7 +103,7 @@ float ShareOfLand(const Area& area) {
                      Part(DataManager::Keys().Value(), terms["keysCount"].Int())});
 }
 
-// What workers and cooks will have done by then, without anybody looking after them.
+// What workers and cooks will have done after a pause in which nobody looks after them.
 struct Ready {
     int dishes = 0;
     std::vector<const BaseItem*> houses;
@@ -162,7 +162,7 @@ std::vector<Goal> Trades() {
     return trades;
 }
 
-// The next steps on the roads of the events that still run by then.
+// The next steps on the roads of the events that will still run when the `next` session begins.
 std::vector<Goal> EventSteps(DateTime next) {
     std::vector<Goal> steps;
     for (RoadKeeper* event : calendar::Held()) {

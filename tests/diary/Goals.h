@@ -16,7 +16,7 @@ struct Goal {
     bool IsNear() const { return share >= kNear; }
 };
 
-// That of the live event on whose isle one plays; null elsewhere.
+// The road of the live event on whose isle one plays; null elsewhere.
 const com::brenk::merge_game::RoadProgress* Road();
 
 // All that are open, the closest first: the next level or step of the road, land, heroes, the castle and its stars,

@@ -75,7 +75,7 @@ bool LookAt(vec3 place) {
     for (size_t tries = 0; tries < kTries && !IsClear(OnScreen(place)); ++tries) {
         const auto holds = Holds();
         if (holds.empty()) return false;
-        // Something tall may stand before one of them and be taken instead, so each time it is another.
+        // Something tall may stand before a place and be taken instead, so each try begins at another one.
         const vec2 from = holds[tries * holds.size() / kTries];
         player::Press(from);
         player::Move(clamp(from + middle - OnScreen(place), size * 0.06f, size * vec2(0.9f, 0.84f)));
@@ -150,7 +150,7 @@ bool PressButton(std::string_view name, const GameObject* below) {
     return false;
 }
 
-// It looks at the land in front: where a button is, no place counts as clear.
+// Looks at the land in front of the offer, since no place under a button counts as clear.
 bool Press(const Component& offer) {
     const auto buttons = offer.object.GetAllActiveBelow<Button>();
     if (buttons.empty()) return false;

@@ -61,7 +61,7 @@ constexpr int kRoomForChest = 6;
 constexpr int kShort = 300;   // seconds of work that one stays for
 constexpr int kPlenty = 100;  // of an ingredient
 
-// By which one notices that something has happened.
+// Numbers by which one notices that something has happened.
 std::vector<int> AllThatShows() {
     std::vector<int> all{int(AreaManager::Instance->GetAllItems().size()), Ask(&WorkerHelper::AvailableWorker),
                          Ask(&MetaFeedManager::Dew), Ask(&MetaFeedManager::CurrentPoint)};
@@ -78,7 +78,7 @@ int TasksClaimed() {
 // Cells that should stay free. The Snoring Island begins small.
 int SomeRoom() { return MetaFeedManager::Instance ? 5 : 12; }
 
-// Where no workers live, the player's own hands do.
+// Where no workers live, the player's own hands do the work.
 int LeastEnergy() { return WorkerHelper::Instance ? 12 : 6; }  // for any harvest
 
 bool IsFreeWorker() { return !WorkerHelper::Instance || WorkerHelper::Instance->IsWorkerAvailable(); }
@@ -174,11 +174,11 @@ bool Islander::FollowTutorial() {
     return asked != buttons.end() && hands::PressButton((*asked)->object.name);
 }
 
-// Watches it for a turn, from a moment when it is back at its beginning, and does the same.
+// Watches the lesson's hand for a turn, from a moment when it is back at its beginning, and does the same.
 bool Islander::CopyHand(const TutorialHandPointer& hand) {
     constexpr float kTurn = 2.2f, kGlance = 0.05f;
     const Ref<const TutorialHandPointer> seen = hand;
-    const bool isOnScreen = Rect::Of(hand.object);  // and tells pixels
+    const bool isOnScreen = Rect::Of(hand.object);  // its position is in pixels then
     const float clearly = isOnScreen ? 300 : 0.5f;
     const auto where = [&] { return hand.object.Position(); };
     std::vector<vec3> way;
@@ -228,7 +228,7 @@ bool Islander::OpenLand() {
     return false;
 }
 
-// What it costs shows when it is touched.
+// What a land costs shows when the land is touched.
 bool Islander::BuyLand(const Area& area) {
     const BaseCell* middle = NearestTo(area.Position(), area.Cells(), [](auto&) { return true; });
     if (!middle || !hands::Tap(middle->Position())) return false;
@@ -253,7 +253,7 @@ bool Islander::OpenBubble() {
 
 // --- The Snoring Island ---
 
-// Wakes those whose turn it is.
+// Taps the key, which wakes the sleepers whose turn it is.
 bool Islander::UseKey() {
     const auto* key = Scenes::First<MetaAreaUnlockerKey>();
     if (!key || IsTired("key")) return false;
@@ -269,7 +269,7 @@ bool Islander::FetchBlanket() {
     return hands::PressButton("Blanket");
 }
 
-// Of those who are happy, one of each kind stays; the others fetch whom the player has met last.
+// Of the happy sleepers one of each kind stays. A spare one is swapped for the last kind that the window offers.
 bool Islander::Swap() {
     if (!AnimalTradeManager::Instance || isHoarding || room < SomeRoom() || IsTired("swap")) return false;
     Tire("swap", 60);
@@ -350,7 +350,7 @@ bool Islander::IsPlenty(int crop) {
     });
 }
 
-// What matters most, and of that the greatest.
+// Uses the item that matters most, and of those the greatest.
 bool Islander::UseSomething(int leastUrgency) {
     const BaseItem* best = nullptr;
     std::pair<int, int> most{0, 0};
@@ -372,7 +372,7 @@ bool Islander::UseSomething(int leastUrgency) {
     return true;
 }
 
-// What it is built of, and later whatever it is fed with.
+// Brings a castle what it is built of, and later whatever it is fed with.
 bool Islander::BringToCastle() {
     for (const Item* one : AreaManager::Instance->GetAllItems()) {
         const auto* castle = dynamic_cast<const CastleBeauty*>(one);
@@ -458,7 +458,7 @@ bool Islander::Merge(bool isInNeed) {
     return false;
 }
 
-// What a hut asks for is more than it would become.
+// What a hut asks for is worth more there than merged.
 void Islander::KeepForHuts(Groups& groups) {
     for (const Item* item : AreaManager::Instance->GetAllItems()) {
         const auto* hut = dynamic_cast<const BaseEventTradingItem*>(item);
@@ -470,8 +470,9 @@ void Islander::KeepForHuts(Groups& groups) {
     }
 }
 
-// Brings one after the other to those that lie together, until they become something better. A heap that can't grow,
-// for what stands around it, is no place for that; and what doesn't come along, for what hangs over it, is left alone.
+// Brings one after the other to those that lie together, until they become something better. A heap that can't grow
+// because of what stands around it is no place for that. A thing that can't be dragged because something hangs over it
+// is left alone.
 void Islander::Gather(const Group& group, size_t wanted) {
     const auto heapAt = [](Cell& cell) { return cell.MyArea().FindNeighborsWithSameItem(nullptr, cell); };
     const auto promise = [&](Cell* cell) {
@@ -498,7 +499,7 @@ void Islander::Gather(const Group& group, size_t wanted) {
     Tire(heart, 30);
 }
 
-// The nearest that lies elsewhere. When all lie together, one that the others can spare.
+// The nearest item like `heart`'s that lies outside the heap. When all lie together, one that the others can spare.
 Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) const {
     const auto cells = AreaManager::Instance->GetUnlockCell();
     const auto isLike = [&](const Cell& cell) {
@@ -513,7 +514,7 @@ Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) 
     });
 }
 
-// A free one, or one whose item makes room.
+// A free cell beside the heap, or one whose item makes room.
 Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
     Cell* taken = nullptr;
     for (auto& cell : heap)
@@ -544,7 +545,7 @@ bool Islander::ClaimTasks() {
     return true;
 }
 
-// It opens where presents wait, one for each thing that was made for the first time.
+// The book opens where presents wait, one for each thing that was made for the first time.
 bool Islander::ReadBook() {
     if (IsTired("book") || !hands::PressButton("Discovery")) return false;
     Tire("book", 300);

@@ -32,7 +32,7 @@ public:
     // The film at the very beginning. Does nothing when it was seen.
     void WatchOpening();
 
-    // Until the time is over or nothing is left to do. Answers how many seconds that took.
+    // Plays until the time is over or nothing is left to do. Answers how many seconds that took.
     float Play(float seconds, Shopper* usingShops = nullptr);
     void PlayOn(float seconds);  // the same, but leaves all as it is then
 

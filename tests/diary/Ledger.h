@@ -47,7 +47,7 @@ private:
     void OnItem(int chain, int level, com::brenk::merge_game::BaseCell*);
 
     Gains all, fromShops, fromEvents;
-    Gains floating;  // as he entered the shop
+    Gains floating;  // over the board, as he entered the shop
     bool isInShop = false;
 
     calendar::Entries events;

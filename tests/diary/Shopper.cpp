@@ -27,9 +27,9 @@ constexpr float kTurn = 8;            // seconds that a wheel takes, and its pre
 constexpr float kFilm = 9;            // seconds
 constexpr int kTired = 25;            // energy: who has less likes to nap
 constexpr int kRich = 1000;           // coins: who has less doesn't buy a long nap
-constexpr int kGemsForBalloon = 200;  // of who buys what it brings
+constexpr int kGemsForBalloon = 200;  // who has fewer buys nothing from it
 constexpr int kMuchDew = 60;          // drops: who has more needs no other well
-constexpr int kSpare = 10;            // times the price has who buys what he doesn't need just now
+constexpr int kSpare = 10;            // who has less than so many times the price buys only what he needs now
 
 // Nobody buys more sleepers while blankets lie about that he hasn't looked under.
 bool AreSleepersWanted() {
@@ -41,7 +41,7 @@ bool AreSleepersWanted() {
 // Heroes and sleepers first; whoever has plenty also buys for the castle and the book.
 bool IsWanted(const MarketGoods& goods) {
     if (goods.IsSoldOut()) return false;
-    if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // that one isn't
+    if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // a film opens it
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
     if (price == 0 || Shopper::use == Shops::Gifts) return false;
     if (goods.itemId == ChainOf("DewWells") && Ask(&MetaFeedManager::Dew) > kMuchDew) return false;

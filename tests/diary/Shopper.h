@@ -35,6 +35,6 @@ private:
     Ledger books;
     size_t next = 0;  // of the shops
     int films = 0;    // that he still watches
-    // They stay for a while, but have nothing else to say.
+    // Visitors stay for a while, but have nothing new to say the second time.
     std::vector<engine::Ref<const com::brenk::merge_game::Visitor>> met;
 };

@@ -8,8 +8,8 @@
 
 // "wake sleepers": plays on the Snoring Island for so many minutes, with a line of the diary for this day: [5, 3], or
 // [5, 3, "Hoarder"]; a visit that ends with no room and nothing to merge is wrong. "all home": by now each kind should
-// have found its bed. "presents from home": what the first island sends in a day, to whom it sends anything: so many
-// blankets.
+// have found its bed. "presents from home": so many blankets, as the first island sends them in a day, once it sends
+// anything.
 
 using namespace com::brenk::merge_game;
 

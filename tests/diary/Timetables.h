@@ -4,13 +4,12 @@
 
 // When those who keep a diary come, and what each visit is made of.
 
-// Somebody plays for so many days, four times a day. With a size of the window, as "1920x1080", there are pictures in
-// his diary of whatever is new to them. `who` buys for "Coins" or watches "Films" as well, is "Casual" or "Keen", or is
-// a "Traveller".
+// Somebody plays for so many days, as often and as long as `who` does: tests/diary/README.md has a table of them. With
+// a size of the window, as "1920x1080", his diary has pictures of whatever is new to him.
 Case Diary(int days, int seed, const std::string& size, const std::string& who);
 
-// The same for the four days of a live event: who is free sails there four times a day, who is keen every two hours.
+// Four days of a live event on its isle. Somebody comes four times a day, or every two hours if he is keen.
 Case IsleDiary(bool isKeen, int seed);
 
-// The same for three weeks on the Snoring Island.
+// Three weeks on the Snoring Island, with two short visits a day. A "Hoarder" keeps all he can.
 Case SnoringDiary(int seed, const std::string& who);

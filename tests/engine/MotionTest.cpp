@@ -113,7 +113,7 @@ TEST_F(MotionTest, ATweenStartsFromWhatItFindsAndEndsExactly) {
     EXPECT_EQ(mover.log, "!");
 }
 
-// A star that is touched again before it is still doesn't grow by it.
+// A star that is touched again while it still swings comes back to its own size.
 TEST_F(MotionTest, WhatSwingsComesBackHoweverOftenItIsTouched) {
     int ends = 0;
     for (int touch = 0; touch < 5; ++touch) {

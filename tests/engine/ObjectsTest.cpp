@@ -4,7 +4,7 @@ using namespace engine;
 
 namespace {
 
-std::string lives;  // what components told of theirs, in order
+std::string lives;  // each step that components have told of, in order
 
 // Tells each step of its life.
 class Teller : public Component {

@@ -15,7 +15,7 @@ namespace files = std::filesystem;
 
 namespace {
 
-// Only the build with the sanitizers looks for them.
+// Only the build with the sanitizers looks for leaks.
 void MindLeaks([[maybe_unused]] bool isOn) {
 #ifdef __SANITIZE_ADDRESS__
     isOn ? __lsan_enable() : __lsan_disable();
@@ -279,7 +279,7 @@ TEST_F(PicturesTest, WhatIsLargeIsSeenAtOnceAndSoonCrisp) {
     });
     EXPECT_LT(fineness(), Pages::Detail());
     isBusy = false;
-    while (!other->isDone) SDL_Delay(1);  // it still looks at that
+    while (!other->isDone) SDL_Delay(1);  // the artist ends that order first
     int tries = 0;
     while (fineness() < Pages::Detail() && ++tries < 10) Artist::GiveTime(1);
     EXPECT_LT(tries, 10);

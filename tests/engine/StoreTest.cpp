@@ -133,7 +133,7 @@ TEST_F(StoreTest, AHomeThatCantBeWrittenIsNamedAndNothingIsSavedElsewhere) {
     unsetenv("XDG_DATA_HOME");
 }
 
-// A matter of rights or of the disk is none of damage: it ends the start.
+// A file that can't be read, for lack of rights or because of the disk, needn't be damaged: the game doesn't start.
 TEST_F(StoreTest, AFileThatCantBeReadIsLeftAlone) {
     for (const char* name : {"settings", "settings.before"}) {
         StartAgain();
@@ -225,7 +225,7 @@ public:
         waitpid(game, nullptr, 0);
     }
 
-    // How much older than the last value printed the one is with which the next start begins, in seconds.
+    // How many seconds were lost: from the value with which the next start begins to the last one that was set.
     double Lost() {
         const int errors = ErrorsLogged();
         Settings::SetFolder(folder);

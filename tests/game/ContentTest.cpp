@@ -169,7 +169,7 @@ TEST_F(ContentTest, AllTipsThatAreWrittenAreTold) {
     EXPECT_EQ(told, written);
 }
 
-// What records call so is a term.
+// What stands under these names in a record is a term, and so needs words.
 static void ExpectTexts(const std::string& file, const Json& part) {
     constexpr std::string_view kTerms[] = {"recipeName", "lableStringText", "message", "title", "discription", "story"};
     for (const Json& each : part.AsList()) ExpectTexts(file, each);
@@ -214,7 +214,7 @@ TEST_F(ContentTest, HeroesWishForDishesThatAreKnown) {
     EXPECT_EQ(wished.size(), knownFrom.size()) << "nobody ever wishes for some dish";
 }
 
-// Whom nobody has drawn, or who has no place in a scene, would stay away from it without a word.
+// Somebody in a story whom nobody has drawn, or who has no place in it, would be missing there without an error.
 TEST_F(ContentTest, WhoTalksIsThere) {
     const auto figures = Content::List("figures");
     for (const std::string& file : Content::List("stories")) {

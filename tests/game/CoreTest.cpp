@@ -121,7 +121,7 @@ TEST_F(CoreTest, TheRecordsPiecesAreItsJson) {
         cell->healCount = area + cellId;
         cell->itemData = FieldMap{{"Level", 2}, {"ItemID", 14}};
         data.SaveCellData(area, cellId, cell);
-        cell->healCount *= 2;  // it goes on with the one that it gave
+        cell->healCount *= 2;  // a cell goes on with the record that it has given
         data.SaveCellData(area, cellId, cell);
         EXPECT_EQ(Prefs::GetString("PlayerData", ""), ToText(DataManager::PlayerData()));
     }
@@ -175,7 +175,8 @@ TEST_F(CoreTest, TheRecordOfAMomentBeforeHelpsOut) {
     }
 }
 
-// Only an old record goes on counting where the first row ends. One of a single row may have grown a second one since.
+// Only in an old record do the numbers go on where the first row ends. A record of the first row alone keeps its
+// numbers: the land may have got its second row since.
 TEST_F(CoreTest, CellsThatWereCountedOneByOneFindTheirPlaces) {
     const std::vector<int> kCells{3, 4, 5, 101, 102, 103};
     const struct {
@@ -299,7 +300,7 @@ TEST_F(EnergyTest, GrowsUnitByUnitWhileTheGameRuns) {
     EXPECT_EQ(listener->Told(), "u1 u1 u1 ");
 }
 
-// It may get one frame a second. Nor does a clock that is set back meanwhile delay anything.
+// A window that nobody sees may get one frame a second. A clock that is set back meanwhile delays nothing either.
 TEST_F(EnergyTest, GrowsAsFastInAWindowThatNobodySees) {
     Begin(50, 0);
     Frames(200, 1);

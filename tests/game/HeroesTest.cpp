@@ -18,7 +18,7 @@ protected:
     }
     static CharacterManager& Kitchen() { return *CharacterManager::Instance; }
 
-    // What so many heroes get who ask one after the other; "-" is nothing.
+    // The dishes that so many heroes get who ask one after the other; "-" is none.
     static std::string Draw(int times) {
         std::string drawn;
         while (times--) {

@@ -62,7 +62,7 @@ TEST_F(ItemPopupsTest, OneIsOpenAtATime) {
     EXPECT_FALSE(BaseItemPopup::LastOpenPopup);
     EXPECT_TRUE(second.IsActive()) << "it still shrinks";
     Pass(0.1f);
-    second.Show();  // wins over that
+    second.Show();  // wins over the shrinking
     Pass(0.25f);
     EXPECT_EQ(second.object.LocalScale(), vec3(2));
     EXPECT_TRUE(BaseItemPopup::LastOpenPopup == &second);

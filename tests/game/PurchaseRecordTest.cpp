@@ -8,7 +8,8 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// What it knows, in any order: the agreements by their names or products, with the receipt that they were given for.
+// What a record knows, in any order: the receipts whose grant was given for good, and the agreements by their names or
+// products, with the receipt that they were given for.
 std::multiset<std::string> Known(const std::string& text) {
     PurchaseRecord record;
     EXPECT_TRUE(FromText(text, record));

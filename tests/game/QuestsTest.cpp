@@ -4,7 +4,7 @@
 
 using namespace com::brenk::merge_game;
 
-// One that is built neither passes for another one nor keeps a wish for it away.
+// A wish for one building keeps no wish for another one away, and only its own building fulfils it.
 TEST_F(GameTest, BuildingsAreWishedForOneByOne) {
     constexpr int kManor = 65, kCastle = 64, kLighthouse = 66;
     QuestLog log = *Content::Load<QuestLog>("assets/Quests");

@@ -86,7 +86,7 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
          3,
          {{"14/1", 3}}},
         {R"({"type": "FixCharacterCountItemReward", "rewards": [{"level": 2, "itemCount": 2}]})", 2, 2, {{"41/2", 2}}},
-        // The upper bound is never drawn, equal ones are, and a wrong one is the lower.
+        // The upper bound is never drawn, unless both are equal; one below the lower bound counts as equal to it.
         {R"({"type": "RandomItemReward", "minRewardCount": 1, "maxRewardCount": 3,
              "reward": [{"itemID": 14, "level": 1, "probability": 3}, {"itemID": 20, "probability": 1}, {"itemID": 30}]})",
          1,
@@ -138,7 +138,8 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
          4,
          4,
          {{"14/0", 4}}},
-        // At this level three crops are there. What asks for a castle or a booster has coins or nothing.
+        // At this level three crops are there. Where no castle is to be built, coins come in place of what it needs;
+        // where no booster runs, nothing comes for it.
         {R"({"type": "HarvestBoostReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
             {"type": "CropDropItemReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
             {"type": "OngoingCastlePlanterReward", "rewards": [{"level": 1}, {"level": 2}]})",
@@ -169,7 +170,7 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
     }
 }
 
-// The same with castles to be built.
+// Rewards on a board with castles to be built.
 class CastleRewardsTest : public RewardsTest {
 protected:
     CastleRewardsTest() : RewardsTest("cases/Castles") {}
@@ -192,7 +193,7 @@ TEST_F(RewardsTest, DraconiteComesUntilItIsWhole) {
     EXPECT_EQ(Names(table.GetRewards()), "");
 }
 
-// Whom the player hasn't met sends nobody; another family comes instead, and the window says so.
+// A family of which the player has met nobody sends nobody. Another one comes instead, and the window says so.
 TEST_F(RewardsTest, UnderABlanketSleepThoseWhomThePlayerKnows) {
     constexpr int kMossBall = 95, kWaterLily = 96, kRobin = 102;
     Template("managers/snoring/AnimalCategoryHelper").Copy(nullptr);
@@ -216,7 +217,7 @@ TEST_F(RewardsTest, UnderABlanketSleepThoseWhomThePlayerKnows) {
     EXPECT_EQ(draws, (std::set<std::string>{"3+4, 2", "3+4, 3", "4+4, 2", "4+4, 3", "4+5, 2", "4+5, 3"}));
 }
 
-// Its days are over, so it has to be bought: then half of all harvests hide keys.
+// The booster's days are over, so it has to be bought: then half of all harvests hide keys.
 TEST_F(RewardsTest, KeysHideWhileTheirBoosterRuns) {
     const RewardData table = Table(
         R"({"type": "HarvestBoostReward", "minRewardCount": 2, "maxRewardCount": 2, "rewards": [{"probability": 1}]})");

@@ -131,7 +131,8 @@ TEST_F(ViewsTest, WindowsWaitForOneAnother) {
     }
 }
 
-// Until it has gone it is the first in the queue, which may go on meanwhile, as another window may close.
+// A window that closes is the first in the queue until it has gone. Meanwhile the queue may be asked to go on, as when
+// another window closes.
 TEST_F(ViewsTest, AWindowThatClosesIsNotFilledAnew) {
     TestView& view = View("First");
     view.Animate(view.object.Add<SlowAnimation>());

@@ -95,7 +95,7 @@ protected:
         notice.at = Clock::Now() + TimeSpan::Seconds(seconds);
         LocalNotices().Schedule(notice);
     }
-    // Since when what is scheduled now waits.
+    // Since when the scheduled notices wait.
     DateTime Begun() const {
         DateTime begun;
         begun.ReadFrom(Json::Parse(ReadFile((folder.path / "notices.json").string()).value_or("{}"))["begun"]);

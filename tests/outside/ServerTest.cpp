@@ -62,7 +62,8 @@ protected:
 
 }  // namespace
 
-// Who signs out gives his island away: it must lie there. What went wrong unnoticed would cost him all of it.
+// After a player has signed out, his island lies on the server alone. If a failure passed for a success, he would lose
+// all of it.
 TEST_F(ServerTest, OnlyWhatItConfirmsIsDone) {
     const std::string well =
         R"({"objectId":"ann","sessionToken":"s","updatedAt":"2026-06-01T08:00:00.000Z","version":3,)"

@@ -178,7 +178,7 @@ Counted CountedNamed(const std::string& name) {
     return kNames.at(name);
 }
 
-// It flies to its counters from the middle of the board.
+// What is earned flies to its counters from the middle of the board.
 void Earn(const Json& amounts) {
     for (const auto& [name, amount] : amounts.AsMap())
         Give(CountedNamed(name), amount.Int(), AreaManager::Instance->object);
@@ -226,7 +226,7 @@ std::string ItemsAstray() {
     return all;
 }
 
-// By the term of its name.
+// Finds the cell of an item by the term of the item's name.
 const BaseCell* CellWith(const std::string& name) {
     for (const BaseItem* item : Ask(&AreaManager::GetAllItems))
         if (!item->MyCell().IsBlock() &&
@@ -235,7 +235,7 @@ const BaseCell* CellWith(const std::string& name) {
     return nullptr;
 }
 
-// In its middle, or beside another item's sign that hangs there.
+// The middle of a cell, or a point beside it where another item's sign hangs over the middle.
 std::optional<vec2> CellOnScreen(const Json& place) {
     const bool isNumbered = place.IsNumber() || place.Text().find('/') != std::string::npos;
     const BaseCell* cell = isNumbered ? CellAt(place) : CellWith(place.Text());

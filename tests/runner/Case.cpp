@@ -36,7 +36,7 @@ struct Case::Course {
 namespace {
 
 Case::Course* told = nullptr;  // of the case that is played
-bool isForgiving = false;      // a step that has lost its sense does nothing
+bool isForgiving = false;      // a step that isn't possible is left out
 int errorsBefore = 0;          // this life of the game
 
 // A game that hangs is broken, too: the start and each step may work for so many seconds.
@@ -46,8 +46,8 @@ constexpr int kLongestStep = 300;
 constexpr std::string_view kOwnWords[] = {"name",   "scene",    "size",    "steps", "at random", "forgiving", "expect",
                                           "errors", "tutorial", "opening", "seed",  "date",      "speaks",    "plan"};
 
-// What takes place on certain days, by the name of its record. In a case it doesn't unless that says so: "plan" names
-// some of it, or is true.
+// What takes place on certain days, by the names of the records. In a case none of it does, unless the case's "plan"
+// names some, or is `true` for all; "destinations" brings the live event.
 constexpr const char* kPlanned[] = {"ActiveEvent", "PassiveEvent", "LeaderBoardEvent", "SeasonalEvent",
                                     "BoosterEventNewConfig"};
 
@@ -118,7 +118,7 @@ std::vector<Case> Case::In(const std::string& file) {
 
 std::string Case::Name() const { return json["name"].IsText() ? json["name"].Text() : file; }
 
-// What is played on a board of its own has prices, caps and levels of its own, too: those of the island may change.
+// A case on a board of its own has prices, caps and levels of its own, too: those of the island may change.
 std::string Case::Scene() const {
     if (json["scene"].IsText()) return json["scene"].Text();
     return json["board"].IsNull() ? StartOptions().scene : "cases/Intro";
@@ -156,7 +156,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     errorsBefore = ErrorsLogged();
     if (SlowFrames::areWatched) {  // what a graphics card does doesn't count
         setenv("GALLIUM_NOOP", "1", 1);
-        setenv("GALLIUM_THREAD", "0", 1);  // the stand-in for one breaks down on it
+        setenv("GALLIUM_THREAD", "0", 1);  // with threads, the card's stand-in breaks down
     }
     if (json["speaks"].IsText()) setenv("LANG", json["speaks"].Text().c_str(), 1);
     Clock::UseFakeWallClock(course.now);
@@ -215,7 +215,7 @@ void Case::Prepare() const {
     Settings::Flush();
 }
 
-// Up to a "restart", a "kill" or another "device", which it returns.
+// Plays up to a "restart", a "kill" or another "device", and returns that word; none at the end of the case.
 std::string Case::PlaySteps(Course& course, const std::string& folder) const {
     for (Json step; !(step = NextStep(course, folder)).IsNull();) {
         ++course.step;
@@ -266,7 +266,7 @@ Case Case::AtRandom(double minutes, uint64_t seed) {
     return Case(Text("seed ", seed), json, {});
 }
 
-// Null: it is over. A step that chance brings is written down before it is done.
+// Null when the case is over. A step that chance brings is written down before it is done.
 Json Case::NextStep(const Course& course, const std::string& folder) const {
     const Json::List& steps = json["steps"].AsList();
     if (course.step < steps.size()) return steps[course.step];

@@ -28,7 +28,7 @@ void Remember(const Json& values) {
 
 // --- What can be read ---
 
-// What is drawn later lies over it: a panel that is no mere shade hides it.
+// What is drawn after a label lies over it: a panel that is no mere shade hides the label.
 bool IsCovered(const Label& label, vec2 point) {
     bool isBelow = false;
     for (const Sheet& sheet : Sheets::All())
@@ -146,7 +146,7 @@ void Resize(const Json& size) {
 
 void Wait(const Json& seconds) { player::Play(float(seconds.Number())); }
 
-// What was done before has been seen for a frame.
+// Plays a frame first, so that the game has seen what was done before the pause.
 void Pause(const Json& seconds) {
     player::Play(0.001f);
     App::Pause(true);
@@ -165,7 +165,7 @@ void FailToSave(const Json& toFail) {
     Settings::Flush();
 }
 
-// Somebody plays for so long. A clock that moves by hours at once would say that he was away.
+// Somebody plays for so long, though only the clock moves: by an hour at a time, as more would say that he was away.
 void PlayOn(const Json& seconds) {
     constexpr double kHour = 3600;
     for (double left = seconds.Number(); left > 0; left -= kHour) {

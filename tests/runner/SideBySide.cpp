@@ -20,7 +20,8 @@ namespace {
 
 using Time = std::chrono::steady_clock;
 
-// In seconds of work; a test that takes longer hangs, or asks for too much. One that waits for ever does no work.
+// A test that works for more than `kLongest` seconds hangs, or asks for too much. One that waits for ever does no work:
+// it ends after `kLongestWait` seconds.
 constexpr int kLongest = 600;
 constexpr unsigned kLongestWait = 3600;
 
@@ -37,7 +38,8 @@ size_t Places() {
     return places > 0 ? size_t(places) : std::max(std::thread::hardware_concurrency(), 1u);
 }
 
-// As the filter says, in the order in which GoogleTest counts them. It knows them once it has listed them.
+// The tests that the filter chooses, in the order in which GoogleTest counts them. Only as it lists them does
+// GoogleTest apply the filter.
 std::vector<std::string> Chosen() {
     {
         const Silence silence;

@@ -31,7 +31,7 @@ std::string Describe(const BaseCell& cell, int itemId, int level) {
 
 bool IsLoaded(const BaseCell& cell) { return bool(Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId())); }
 
-// Land that isn't loaded yet holds only large ones, of which their own records tell.
+// Land that isn't loaded yet holds only large items, which have records of their own.
 std::string Items() {
     std::string all;
     for (auto& area : AreaManager::Instance->GetAreas())
@@ -41,7 +41,8 @@ std::string Items() {
     return all;
 }
 
-// What a key has healed is free, and so is land that sleeps on until the player looks, though it doesn't show it yet.
+// A cell that a key has healed is free before it shows that, and so is land that sleeps on until the player looks at
+// it.
 bool IsHealed(const BaseCell& cell) {
     const auto config = Realm::Here().GetCellData(cell.MyArea().AreaId(), cell.CellId());
     const bool isLate = cell.TmpLock || dynamic_cast<const MetaAreaUnlocker*>(&cell.MyArea().Unlocker());
@@ -115,12 +116,13 @@ public:
     }
 
 private:
-    // What comes and goes on land before that is counted, is counted with it.
+    // Nothing is noted on land that hasn't been counted yet: what has come and gone there shows when the land is
+    // counted.
     void Note(Amounts& in, int id, int level, const BaseCell* cell) {
         if (!cell || loaded.contains(cell->MyArea().AreaId())) ++in[{id, level}];
     }
 
-    // Land that is loaded later brings its own, but for the large ones, who were there before.
+    // Land that is loaded later brings its own items, except for the large ones, which were there before.
     Amounts Count() {
         Amounts all;
         for (auto& area : board->GetAreas()) {
@@ -134,7 +136,7 @@ private:
         return all;
     }
 
-    // A building brings something only when it is built.
+    // A building brings experience when it is built, not when it is merged.
     static int MergeXp(const Kind& kind) {
         if (!Realm::Here().OwnExperience()) return 0;
         const auto chain = ResourceManager::Instance->GetItemContainer(kind.first);
@@ -159,7 +161,7 @@ private:
 Ledger ledger;
 bool isWatching = false;
 
-// Things of a larger board that was left for this one, while it is full: a later start brings them.
+// Things whose cell is no longer on the board wait while the board is full: a later start brings them.
 bool DoesAnythingWait() {
     return std::ranges::any_of(AreaManager::Instance->GetAreas(),
                                [](auto& area) { return !area->LostCells().empty(); });

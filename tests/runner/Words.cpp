@@ -166,7 +166,7 @@ void Rest() {
         if (const std::string wrong = complaint(); !wrong.empty()) Complain(wrong);
 }
 
-// By its path, or a button by its name alone.
+// Finds any object by its path, and a button by its name alone.
 static std::optional<vec2> ObjectOnScreen(const Json& name) {
     if (!name.IsText()) return {};
     if (const GameObject* object = Scenes::Find(name.Text())) return MiddleOf(*object);

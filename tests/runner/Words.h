@@ -108,5 +108,5 @@ engine::Json ButtonsInSight();
 void Complain(const std::string& what);
 void Differs(const std::string& what, const engine::Json& expected, const engine::Json& found);
 
-// The same, unless `found` is as expected: numbers may be a hair apart, and a map may hold more.
+// Notes a difference, unless `found` is as expected: numbers may be a hair apart, and a map may hold more.
 void Expect(const std::string& what, const engine::Json& expected, const engine::Json& found);

@@ -81,15 +81,15 @@ private:
     bool isResting = false;
 };
 
-Hand orders, ahead;  // what is asked for needn't wait until something large is drawn
+Hand orders, ahead;  // two, so that no order waits for something large that is drawn ahead
 
-// What is drawn ahead, for one size of the window.
+// The pictures that are drawn ahead, for one size of the window.
 std::vector<std::string> names;
 size_t next = 0;
 float drawnFor = 0;
 std::vector<const Recipe*> expected;
 
-// What was asked for, with the frame of that.
+// The latest orders, each with the frame in which it was asked for.
 std::deque<std::pair<int, std::weak_ptr<Artist::Order>>> asked;
 
 // Pixels that nobody fetches within a while, as what they are for has left the screen, don't stay in memory.

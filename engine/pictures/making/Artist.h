@@ -23,7 +23,7 @@ public:
         Pixels pixels;
         std::atomic<bool> isDone = false;
     };
-    static std::shared_ptr<Order> Ask(std::function<Pixels()> draw);  // who lets go of it needs it no more
+    static std::shared_ptr<Order> Ask(std::function<Pixels()> draw);  // letting go of the order cancels it
     static void Expect(const Recipe& recipe);                         // it was named, and may soon be seen
 
     // Waits until it has worked for so many seconds more, or has nothing to do: a test plays quicker than a player.

@@ -66,7 +66,7 @@ void BlurLine(vec4* line, int count, size_t step, int reach, std::vector<vec4>& 
     }
 }
 
-constexpr int kMeans = 3;  // that many plain ones look like a soft, round one
+constexpr int kMeans = 3;  // so many plain means in a row look like one soft blur
 int ReachOfMean(float radius) { return int(std::lround(radius / 2)); }
 
 }  // namespace

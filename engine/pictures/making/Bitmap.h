@@ -15,7 +15,7 @@ public:
     Bitmap() = default;
     Bitmap(int width, int height) : width(width), height(height), pixels(size_t(width) * size_t(height)) {}
 
-    // Both take the surface over; none gives an empty bitmap. The colours of coloured glyphs come multiplied already.
+    // Both take the surface over; a null one gives an empty bitmap. Coloured glyphs come with their colours multiplied.
     static Bitmap FromImage(SDL_Surface* surface);
     static Bitmap FromColoredGlyph(SDL_Surface* surface);
 
@@ -25,15 +25,15 @@ public:
     glm::vec4& At(int x, int y) { return pixels[size_t(y) * size_t(width) + size_t(x)]; }
     const glm::vec4& At(int x, int y) const { return const_cast<Bitmap*>(this)->At(x, y); }
 
-    // What lies at a point, blended from the nearest four pixels, and the mean of a whole parallelogram. Clear outside.
+    // The colour at a point, blended from the nearest four pixels, or the mean of a parallelogram. Clear outside.
     glm::vec4 Sample(glm::vec2 point) const;
     glm::vec4 Mean(glm::vec2 corner, glm::vec2 across, glm::vec2 down) const;
 
     void Blur(float radius);
     static int ReachOfBlur(float radius);  // pixels that it adds on each side
 
-    // What a page holds: one byte for each of red, green, blue and opacity. Clear pixels take the colour of their
-    // neighbours, so that no dark rim shows where a picture is drawn smaller.
+    // The pixels as a page holds them: one byte for each of red, green, blue and opacity. Clear ones take the colour
+    // of their neighbours, so that no dark rim shows where a picture is drawn smaller.
     std::vector<uint32_t> ToBytes() const;
 
 private:

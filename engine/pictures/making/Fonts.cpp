@@ -77,7 +77,7 @@ public:
     }
 
 private:
-    // From memory letters are drawn twice as quickly. The one with coloured signs is too large for that.
+    // From memory letters are drawn twice as quickly. The font with coloured signs is too large for that.
     TTF_Font* Open(const std::string& path) {
         constexpr uintmax_t kLarge = 2'000'000;
         std::error_code error;
@@ -111,7 +111,7 @@ Opened& Now() {
     return *opened;
 }
 
-// What none has, the first one draws as its sign for "no such letter".
+// A letter that no font has is drawn by the first one, as its sign for "no such letter".
 Font* FontOf(char32_t letter) {
     for (Font& font : Now().letters)
         if (font.Has(letter)) return &font;

@@ -22,7 +22,7 @@ constexpr size_t kMostArrivals = 32;  // at once
 constexpr size_t kAnyNumber = ~size_t(0);
 constexpr int kGap = 1;  // else an enlarged picture would show a hair of its neighbour
 
-// What lies on a page fills it from the top. Below it there are steps, from left to right, like a skyline upside down.
+// A page is filled from its top. What lies there ends in steps, from left to right, like a skyline upside down.
 struct Step {
     int left, bottom;
 };
@@ -58,7 +58,7 @@ uint32_t edition = 1;
 
 int EndOf(const std::vector<Step>& steps, size_t step) { return step + 1 < steps.size() ? steps[step + 1].left : side; }
 
-// As near to the top as it fits.
+// Takes the free place that is nearest to the top.
 bool FindRoom(Page& page, ivec2 size, ivec2& place) {
     auto& steps = page.steps;
     size_t first = steps.size();
@@ -196,7 +196,7 @@ size_t MostPages() { return areInMemory ? 1 : 2; }  // unless what is seen now n
 
 // How many pages hold what is seen now, and how many would do.
 std::pair<size_t, size_t> PagesInUse(int frame) {
-    constexpr float kUsed = 0.8f;  // of each, at least, once things lie there in good order
+    constexpr float kUsed = 0.8f;  // of each page, at least, once things lie there in good order
     std::vector<bool> isUsed(pages.size());
     float area = 0;
     for (const auto& spot : spots) {
@@ -221,7 +221,7 @@ void Pages::Begin(int drawCalls) {
 
 namespace {
 
-// One page after another. A driver that draws for several at once keeps all that they were drawn from.
+// Fills one page after another. A driver that draws for several at once keeps all that they were drawn from.
 void MoveAll(std::vector<Move>& moves) {
     std::ranges::stable_sort(moves, {}, &Move::page);
     int page = -1;
@@ -273,8 +273,8 @@ void Pages::Tidy() {
     Settle();
 }
 
-// The renderer does it in its turn. Were the page itself changed, the frame would wait until all is drawn that the
-// renderer was told before. One page comes after another, as in MoveAll.
+// The renderer copies what is new onto its page, when its turn comes. Were the page itself changed, the frame would
+// wait until all is drawn that the renderer was told before. One page comes after another, as in MoveAll.
 void Pages::Settle() {
     if (arrivals.empty()) return;
     std::ranges::stable_sort(arrivals, {}, &Arrival::page);

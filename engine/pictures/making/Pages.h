@@ -39,7 +39,7 @@ public:
     // Around each frame. What is seen together lies on one page: when the last frame took many draw calls, and that can
     // be mended, it is gathered there.
     static void Begin(int drawCalls);
-    static void Settle();  // what was put there since the last one is seen from now on
+    static void Settle();  // what was put there since the last call can be drawn from now on
     static void Finish();  // waits until all is drawn, so that the driver lets go of what it was drawn from
     static void MarkSeen(Spot& spot) { spot.seen = frame; }
 

@@ -115,7 +115,7 @@ struct Entry {
 
 class File {
 public:
-    // One in which an entry is cut off, as the game was killed while it wrote, begins anew.
+    // A file in which an entry is cut off, as the game was killed while it wrote, begins anew.
     explicit File(const std::string& path) {
         Open(path);
         if (file < 0 || ReadPlaces()) return;

@@ -64,7 +64,7 @@ Bitmap ReadImage(const Layer& layer) {
     return Bitmap::FromImage(path.empty() ? nullptr : IMG_Load(path.c_str()));
 }
 
-// One line for a layer of which nothing would be seen.
+// Where nothing would be seen of a layer, one error line says why.
 bool CanBeDrawn(const Layer& layer, const Json& from) {
     if (!SaysWhat(layer))
         Mistake(from, "expected a \"shape\", \"picture\" or \"image\"");
@@ -202,7 +202,7 @@ float Recipe::FinestDetail() const {
 
 namespace {
 
-// A piece of a picture: nothing of a layer is seen outside of its own.
+// The piece of a picture that one of its layers covers: nothing of that layer is seen outside of it.
 struct Piece {
     ivec2 from;
     Bitmap bitmap;

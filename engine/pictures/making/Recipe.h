@@ -79,7 +79,7 @@ public:
     Drawn Draw(float pixelsPerUnit) const;
 
     glm::vec2 Size() const { return size; }
-    float Border() const { return border; }  // above 0, or 0 for a picture that isn't a panel: what keeps its size
+    float Border() const { return border; }  // of a panel: how large its corners are, which keep their size
     bool IsPanel() const { return isPanel; }
     float FinestDetail() const;  // pixels per unit beyond which it is too large for a page
     std::string Key() const;     // all that decides how it looks

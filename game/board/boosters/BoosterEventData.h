@@ -19,7 +19,7 @@ struct BoosterEventID {
 struct BaseBoosterEventData {
     virtual ~BaseBoosterEventData() = default;
 
-    std::string eventName;  // for those who count
+    std::string eventName;  // for analytics
     bool isEnable = true;
     int minLevel = 0;
     std::string mainTitle, shortDiscription, longDiscription;
@@ -28,7 +28,8 @@ struct BaseBoosterEventData {
     std::string characterImageName;  // who tells of it
     std::string characterAnimationName;
 
-    // What was decided away from the device. Of what it doesn't tell holds the usual, not what the content says.
+    // Takes over the days and numbers that were decided away from the device. Those that `entry` leaves out become the
+    // defaults of the code, not those of content: a booster without days runs at weekends.
     void SetFirebaseData(const Json& entry);
 
     FIELDS(eventName, isEnable, minLevel, mainTitle, shortDiscription, longDiscription, daysOfWeek, iconSprite,

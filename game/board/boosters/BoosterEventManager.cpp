@@ -55,8 +55,8 @@ DateTime BoosterEventManager::GetEventEndTime(int boosterEventId) const {
     return std::max(forEverybody.value_or(DateTime()), bought ? bought->endTime.End() : DateTime());
 }
 
-// Offers have their say first. Whoever plays when the day changes, or comes back after a week, finds the plan of that
-// day.
+// Begins a second late, so that offers open their windows before boosters do. Whoever plays when the day changes, or
+// comes back after a week, finds the plan of that day.
 Routine BoosterEventManager::Watch() {
     co_await Seconds(1);
     for (DateTime day = TimeManager::Now().Date();; co_await Seconds(1)) {
@@ -65,7 +65,7 @@ Routine BoosterEventManager::Watch() {
     }
 }
 
-// At the first look nobody was told otherwise.
+// The first look raises neither `onEventStart` nor `onEventEnd`: nothing has changed for their listeners.
 void BoosterEventManager::Look(int id) {
     BoosterEvent& event = boosterEvents[id];
     const bool isOn = IsBoosterEventEnable(id);
@@ -99,7 +99,7 @@ void BoosterEventManager::RegisterOnEventEnd(int boosterEventId, Callback callba
 
 // --- What is bought ---
 
-// It begins when what runs already is over, and rests on days on which the booster runs for everybody.
+// The bought time begins when a run that is under way is over, and rests on days on which everybody has the booster.
 void BoosterEventManager::PurchaseBoosterEvent(int boosterEventId, int seconds) {
     const auto* kind = GetBoosterEvent(boosterEventId);
     if (!kind) return;

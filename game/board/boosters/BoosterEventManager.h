@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// What was bought of a kind.
+// Whether a booster was bought, and until when it runs.
 struct BooasterEventPurchaseData {
     bool isPurchasedEventRunning = false;
     Countdown endTime;
@@ -29,7 +29,7 @@ public:
     }
 
     bool IsBoosterEventEnable(int boosterEventId) const;
-    bool IsOpenToPlayer(int boosterEventId) const;       // he has come far enough for it to run
+    bool IsOpenToPlayer(int boosterEventId) const;       // enabled, his level is reached, and no lesson is under way
     DateTime GetEventEndTime(int boosterEventId) const;  // has passed when it doesn't run
 
     const BaseBoosterEventData* GetBoosterEvent(int boosterEventId) const;  // none: there is no such kind
@@ -41,7 +41,7 @@ public:
     void RegisterOnChange(CallbackWith<int, bool> callback) { onChange.Add(std::move(callback)); }
     bool IsNews(int boosterEventId) const { return !Contains(savedData.lastRunningEventIds, boosterEventId); }
 
-    // For one of them, as it begins or ends.
+    // For one booster, as it begins or ends.
     void RegisterOnEventStart(int boosterEventId, Callback callback);
     void RegisterOnEventEnd(int boosterEventId, Callback callback);
 
@@ -51,7 +51,7 @@ public:
     FIELDS_OF(Manager<BoosterEventManager>, allBoosterEventData)
 
 private:
-    // What others were told of a kind.
+    // The listeners of a booster, and whether it ran at the last look.
     struct BoosterEvent {
         std::optional<bool> isOn;
         Listeners<> onEventStart;

@@ -63,7 +63,7 @@ void ItemRewardseparateHelper::GiveAllRewardWithRewardScreen(const Rewards& rewa
         arrive();
 }
 
-// All is saved from here on; the bubble is still hidden.
+// The rewards are saved from here on; their bubble is still hidden.
 BaseRewardBubble* ItemRewardseparateHelper::GetRewardBubleIfAny(const Rewards& main, const Rewards& meta) {
     GiveAllRewardToOtherGameScene(main);
     GiveAllRewardToOtherGameScene(meta);
@@ -74,7 +74,7 @@ BaseRewardBubble* ItemRewardseparateHelper::GetRewardBubleIfAny(const Rewards& m
     return &bubble;
 }
 
-// What left for another island flies to the button for travelling.
+// Rewards for another island fly to the button for travelling.
 void ItemRewardseparateHelper::ShowRewardBubbleAnimtion(const Rewards& main, const Rewards& meta) {
     if (auto* flight = GameplayUIManager::Find<BubbleFxView>())
         flight->Show(IsPlayed(GameType::MainGame) ? nullptr : &main, IsPlayed(GameType::MetaGame) ? nullptr : &meta,

@@ -5,8 +5,8 @@
 
 namespace com::brenk::merge_game {
 
-// A bubble of rewards over the board. A tap lets them out as far as there is room; the last one bursts it. What only a
-// newer game can make waits for that unseen.
+// A bubble of rewards over the board. A tap lets them out as far as there is room; the last one bursts it. Rewards that
+// only a newer game can make wait for it unseen.
 class RewardBubble : public BaseRewardBubble {
 public:
     bool HasPanddingReward() const { return !pendingRewards.empty(); }
@@ -19,7 +19,7 @@ public:
     void SaveData() override;
     std::optional<FieldMap> GetSaveData() const override;
 
-    // What waits follows the island.
+    // Turns each reward that waits here into what `anew` makes of it.
     void Rewrite(const std::function<RewardConfig(const RewardConfig&)>& anew);
 
     FIELDS_OF(BaseRewardBubble, rewardCountText, burst)

@@ -20,7 +20,7 @@ constexpr float kBreadth = 1.7f;
 
 float ToAndFro(int step) { return float(step % 2 == 1 ? (step + 1) / 2 : -step / 2); }  // 0, 1, -1, 2, -2 ...
 
-// Whether the view can be moved there, but for so much.
+// Whether the view can be moved until its middle is within `rest` of that place.
 bool IsInReach(vec3 place, vec2 rest) {
     const GameObject& viewer = InputManager::EventCamera()->object;
     const vec3 forward = viewer.Forward();

@@ -47,7 +47,7 @@ void VisitBubble::Fly(const Picture& picture, vec3 from) {
     if (GameObject* copy = flight->DefaultAnimation(arrive)) copy->Need<Image>().picture = picture;
 }
 
-// It follows the window into its middle, where the other one appears.
+// The window's bubble moves to the middle of the window, where the one over the board appears.
 void VisitBubble::Leave() {
     isVisited = false;
     if (kept) std::exchange(kept, {})->Appear();

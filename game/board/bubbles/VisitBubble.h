@@ -13,7 +13,7 @@ class BaseRewardBubble;
 class VisitBubble : public Component {
 public:
     void Add(const Rewards& rewards, const Component& from);  // saved at once, whether the window is still open or not
-    // The same in two steps, for what the player is to see later than he owns it.
+    // `Add` in two steps, for rewards that the player is to see later than he owns them.
     void Keep(const Rewards& rewards);
     void Show(const Rewards& rewards, const Component& from);
     void Leave();  // the window begins to close

@@ -52,7 +52,7 @@ private:
     vec2 minMaxZoom{2.7f, 5.3f};
     vec3 minBoundsForMinZoom{-10, 0, -10};
     vec3 maxBoundsForMinZoom{10, 0, 10};
-    std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: the same
+    std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: as for `MinZoom`
     std::optional<vec2> reach;  // how far it goes from the middle to the sides, and to the front and back
     vec3 startPosition{0};
     float partBehind = 0.6f;  // of what a high window shows more than others; the rest lies in front

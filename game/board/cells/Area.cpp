@@ -88,7 +88,7 @@ void Area::LoadLock() {
 }
 
 void Area::LoadData() {
-    std::vector<int> cellIds;  // a game from before may have saved it with others
+    std::vector<int> cellIds;  // an older game may have numbered the cells otherwise
     for (auto& cell : cells) cellIds.push_back(cell->CellId());
     Realm::Here().Board().RenumberCells(areaId, cellIds);
     areaUnlocker->OnAreaLoad(isUnlocked);

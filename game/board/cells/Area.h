@@ -34,12 +34,12 @@ public:
     bool isUnlocked = false;            // from the start
     bool BringsItem(int itemId) const;  // content has put something of that chain there
 
-    void LoadLock();  // of all areas before their data, which may depend on it
+    void LoadLock();  // called for all areas before any `LoadData`, which may depend on it
     void LoadData();
 
-    // Where something lies in the saved game, but a row has got a blank or is shorter now. It goes on as it was on the
-    // nearest free cell. As long as there is none it waits, and so do things that sleep, and whole rows, for their
-    // return.
+    // Cells on which something lies in the saved game, but which are gone since content gave their row a blank or made
+    // it shorter. `BringFromLostCells` moves the things to the nearest free cells, as they were; what finds none waits.
+    // Things that sleep, or lay beyond the present last row, aren't moved: they wait until their cells return.
     std::vector<int> LostCells() const;
     void BringFromLostCells();
 
@@ -83,7 +83,7 @@ public:
     BaseCell* GetUnHealCell() const;
     std::vector<BaseCell*> GetUnlockCell() const;
 
-    // What its unlocker does.
+    // Left to `areaUnlocker`.
     void LockAreaClick() { areaUnlocker->LockAreaClick(); }
     void UnlockArea() { areaUnlocker->UnlockArea(false); }
     void ShowRemoveCloudPopup() { areaUnlocker->ShowUnlockPopup(); }

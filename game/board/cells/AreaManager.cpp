@@ -30,7 +30,7 @@ void AreaManager::OnCreated() {
     for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
 }
 
-// In the main scene the board comes last of all that is started there; that may be done already.
+// A `GamePlaySceneInitializer` calls `Init` in its turn; in scenes without one the board starts by itself.
 void AreaManager::OnStarted() {
     if (hasLoaded || isSceneStarting()) return;
     Init();
@@ -56,7 +56,7 @@ void AreaManager::FindNeighbours() {
         }
 }
 
-// When there is no room near an area's things, they go to the nearest one first.
+// Things that find no room in an area and beside it go to the other areas, the nearest first.
 void AreaManager::SortAreas() {
     for (auto& area : areas) {
         for (auto& other : areas)

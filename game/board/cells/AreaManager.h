@@ -73,7 +73,7 @@ public:
     void HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);
     void ShowSeasonalEventAreaHealCellInfo();  // on the cell that the next clovers wake
     std::optional<SeasonalEvenHealPointDataConfig> GetSeasonalHealPointData()
-        const;  // of the same; none: all are awake
+        const;  // of the cell that the next clovers wake; none: all are awake
     BaseCell* GetUnHealCell() const;
     std::vector<BaseCell*> GetUnlockCell() const;
     void LockCellTemp(int areaId, const std::vector<int>& cellIds);  // only the listed cells stay usable
@@ -152,7 +152,7 @@ private:
     Listeners<> onAllAreaItemLoad;
 };
 
-// The main island's.
+// Loads the cells with what lies on them, then the things that cover several cells.
 class GamePlayItemLoader : public AreaItemLoader {
 public:
     void LoadItems() override;

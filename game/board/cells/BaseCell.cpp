@@ -67,8 +67,8 @@ bool BaseCell::BelongsToOtherGame(int itemID, int level) {
     return true;
 }
 
-// From here on the record holds the item, and a game that ends before it has come begins with it. What the catalogue
-// doesn't give after all keeps its place until a later start.
+// From here on the record holds the item, and a game that ends before it has come begins with it. An item that the
+// catalogue doesn't give after all keeps its place until a later start.
 bool BaseCell::CreateObject(int itemID, int level, const FieldMap& saved, Appears appears) {
     if (!ResourceManager::Instance->CanGive(itemID, level)) {
         const std::string mistake = Text("there is no item ", itemID, ",", level);
@@ -84,7 +84,7 @@ bool BaseCell::CreateObject(int itemID, int level, const FieldMap& saved, Appear
     return true;
 }
 
-// Its record tells what is to become of it, in case that the game ends before it has come.
+// The record of a new item holds its `Arrival`, in case that the game ends before it has come.
 void BaseCell::CreateNewObject(int itemID, int level, const Arrival& arrival, Appears appears, const FieldMap* data) {
     if (BelongsToOtherGame(itemID, level)) return;
     FieldMap record = data ? *data : FieldMap{{"Level", level}, {"ItemID", itemID}};
@@ -93,7 +93,7 @@ void BaseCell::CreateNewObject(int itemID, int level, const Arrival& arrival, Ap
 }
 
 void BaseCell::Place(int itemID, int level, const Template& prefab, const FieldMap& record, const Appears& appears) {
-    BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // someone else may have taken the place
+    BaseCell* home = HasItem() ? MyArea().FindNearestEmpty(*this) : this;  // another item may have taken the place
     if (!home) return LogError(Text("no place is left for item ", itemID, ",", level));
     GameObject& copy = prefab.CopyInactive(&home->MyArea().object);
     auto* made = copy.Get<BaseItem>();
@@ -112,7 +112,7 @@ void BaseCell::Place(int itemID, int level, const Template& prefab, const FieldM
     if (home != this) home->SaveData();
 }
 
-// It is whole before it is saved.
+// Does at once all that the item's `Arrival` asks for: the record that is saved here no longer has it.
 void BaseCell::Welcome(BaseItem& made, const Json& saved) {
     Arrival arrival;
     FromJson(saved, arrival);

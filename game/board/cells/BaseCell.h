@@ -49,7 +49,7 @@ public:
     void AddItem(int itemID, int level, const FieldMap* data = nullptr, GameObject* from = nullptr,
                  float animationDelay = 0, bool isMakeReadyItem = false);
     virtual void RemoveItem(BaseCell* putCell, float animationDelay);
-    // What a merge makes; the item gives its rewards.
+    // Puts the item here that a merge makes, and lets it give its merge rewards.
     void UpgradeItemLevel(int level, int itemID, BaseCell* putCell);
     void RemoveAndCreteItem(int itemID, int level, bool makeReady, float delay = 0);
     void ConvertItemToCoin(int itemID, int level);

@@ -15,7 +15,7 @@ REGISTER(Cell)
 
 // --- Loading ---
 
-// What covers the cell already, or is on its way to it, stays; the cell is remembered all the same.
+// An item that covers the cell already, or is on its way to it, stays; the cell's own state is loaded all the same.
 void Cell::LoadData(bool) {
     ActiveSpriteRender(true);
     config = Realm::Here().GetCellData(MyArea().AreaId(), cellId);

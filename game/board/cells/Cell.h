@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class Cell : public BaseCell {
 public:
     bool canBlockCell = false;   // locked at first
-    bool canShowItem = false;    // its item is loaded once, and stays grey under a temporary lock
+    bool canShowItem = false;    // its item looks asleep under a temporary lock, too
     bool makeItemReady = false;  // the item it starts with is ready at once
 
     void LoadData(bool canDefaultCastleUnlock) override;
@@ -31,10 +31,10 @@ public:
     FIELDS_OF(BaseCell, canBlockCell, canShowItem, makeItemReady, defaultSprite)
 
 protected:
-    virtual void BroadcastCellMessageForUnlock();                 // who is freed frees what lies beside
+    virtual void BroadcastCellMessageForUnlock();                 // frees the cells beside it
     virtual bool IsLocked() const { return config->isCellLock; }  // as its record says
     virtual void LockCellClick();                                 // shows what blocks the way
-    virtual bool IsAsleep() const;                                // it looks like that
+    virtual bool IsAsleep() const;                                // whether it looks asleep
 
     std::shared_ptr<CellConfig> config;  // the very record that the save record holds
 

@@ -11,7 +11,7 @@ namespace com::brenk::merge_game {
 namespace {
 constexpr int kSeasonalHealArea = 36;
 
-// What heals it may still be on its way.
+// A cell with a `TmpLock` may be healed already, while the clover that shows it is still on its way.
 bool IsUnhealed(const BaseCell& cell) { return cell.IsBlock() && !cell.TmpLock; }
 
 const bool kKnowsLastHealed = lastHealCell.Is([] {

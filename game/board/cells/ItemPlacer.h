@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Who places things on the board himself, and remembers them, as they cover several cells: cells leave them to him.
+// Places the things of a board that cover several cells. What it `Places`, the cells themselves don't load.
 class ItemPlacer {
 public:
     virtual bool Places(int itemId) const = 0;
@@ -17,7 +17,7 @@ protected:
     static inline std::vector<ItemPlacer*> all;
 };
 
-// A manager that does so:
+// A manager that is an `ItemPlacer`:
 //   class DragonItemHelper : public PlacingManager<DragonItemHelper> { ... };
 template <class T> class PlacingManager : public Manager<T>, public ItemPlacer {
 public:

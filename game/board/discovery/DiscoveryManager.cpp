@@ -28,7 +28,7 @@ void SaveEntries() { Realm::Here().SaveDiscovery(); }
 // The player has heard of the book.
 bool IsBookKnown() { return IsPast(Lesson::Book); }
 
-// Once it is there: what has yet to leap out of a chest is a surprise.
+// Waits until the thing has its size: what has yet to leap out of a chest is a surprise.
 Routine FlyToBook(RoutineHost, int itemId, int level, Ref<GameObject> thing) {
     co_await NextFrame();  // it sets out only now
     co_await Until([=] { return !thing || thing->LocalScale().x >= 1; });
@@ -93,7 +93,7 @@ std::shared_ptr<DiscoveryUiConfig> DiscoveryManager::GetDiscoveryConfigUI(int it
 
 // --- What comes into it, and the presents for it ---
 
-// What the chain lacks can't be found in the book either, and its present waits until the chain has it again.
+// A level that the chain lacks isn't in the book either, and its present waits until the chain has it again.
 bool DiscoveryManager::HasPresent(int itemId, int level) const {
     if (Contains(nonDiscovaryItem, itemId)) return false;
     const auto chain = Ask(&ResourceManager::GetItemContainer, itemId);
@@ -117,7 +117,7 @@ void DiscoveryManager::FindPresents() {
 void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin) {
     const Ref<GameObject> from = origin;
     const bool isNew = AddItem(itemID, level);
-    // What lies there from the start comes while nobody can see it.
+    // Items that lie on the board from the start enter the book while nobody can see it.
     const bool isSeen = Ask(&AreaManager::HasLoaded) && !isSceneStarting();
     if (isNew && from && HasPresent(itemID, level) && IsBookKnown() && isSeen)
         Start(FlyToBook(*this, itemID, level, from));

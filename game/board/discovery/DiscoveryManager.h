@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// Whether that was ever made on the Snoring Island, wherever the player is now.
+// Whether this item was ever made on the Snoring Island, wherever the player is now.
 inline Hook<bool(int itemId, int level)> wasMadeBySleepers;
 
 // The book of all that was ever made here, with a present for each of it. What is made for the first time flies into
@@ -27,11 +27,11 @@ public:
     int GetMaxLevelDiscoverItem(int itemId) const;        // up to the first gap, and never the last one; -1: none
 
     void AddRewardClaim(int itemId, int level);  // whoever calls it pays
-    void RemoveAllFromUnClaimItem(int itemId);   // the whole chain counts as made and as claimed
+    void RemoveAllFromUnClaimItem(int itemId);   // if a present of it waits, the whole chain counts as made and claimed
 
     const DiscoveryContents& Contents() const { return *contents; }
 
-    // The page that tells of it. A chain that stands on none has one of its own; it is none when it isn't loaded.
+    // The page that tells of a chain. One that stands on no page gets a page of its own; none: the chain isn't loaded.
     std::shared_ptr<DiscoveryUiConfig> GetDiscoveryConfigUI(int itemId) const;
 
     // Told of each new entry: item id, level.

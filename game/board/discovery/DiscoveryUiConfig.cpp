@@ -31,7 +31,7 @@ void DiscoveryUiConfig::Complete() {
         if (itemConfigs[i].ImageSize == vec2(0)) itemConfigs[i].ImageSize = vec2(min + step * float(i));
 }
 
-// So do the presents. The last of a chain is something special.
+// The presents grow from level to level, and the last item of a chain has a frame, unless it is the only one.
 void DiscoveryUiConfig::AddAllLevels() {
     for (int itemId : requidItemContainerItemId) {
         const size_t first = itemConfigs.size();

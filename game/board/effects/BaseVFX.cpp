@@ -36,7 +36,7 @@ void BaseVFX::SetLayer(SortingLayer layer) {
     if (sortingGroup) sortingGroup->layer = layer;
 }
 
-// Among the others again.
+// The item is drawn among the others again.
 void BaseVFX::StepBack() {
     if (sortingGroup && sortingGroup->layer == SortingLayer::PickItem) SetLayer(SortingLayer::ItemLayer);
 }
@@ -63,7 +63,7 @@ void BaseVFX::PlayPositionAnimation(vec3 startPosition, float delay, BaseCell& c
     item->Mover().Appear(delay, kFlightTime, drop, {this, &BaseVFX::Land});
 }
 
-// Out of the middle of what gives it. The longer the way, the higher it flies, and the eye can follow.
+// The item flies out of the middle of what gives it. A longer way is higher and takes longer, so the eye can follow.
 void BaseVFX::PlayRewardAnimation(vec3 startPosition, float delay, BaseCell& cell) {
     startPosition.y += 0.35f;
     const float seconds = std::clamp(0.07f * Distance(startPosition, cell.Position()), kFlightTime, 2 * kFlightTime);
@@ -127,7 +127,7 @@ Routine BaseVFX::Hold() {
     }
 }
 
-// It gives a little under its weight, and stays in front of whoever makes room for it.
+// The item gives a little under its weight, and stays in front of the one that makes room for it.
 Routine BaseVFX::PutDown() {
     const float height = lift, turn = lean;
     co_await Progress(0.08f, [=, this](float t) {
@@ -147,7 +147,7 @@ void BaseVFX::Pose() {
     shown.SetLocalScale(vec3(squash * (1 + 0.08f * lift), 1));
 }
 
-// What was under way won't go on.
+// Motions that were under way won't go on, so the picture is put to rest.
 void BaseVFX::OnDeactivated() {
     StepBack();
     mergeAnimationTween.Kill();
@@ -182,7 +182,7 @@ void BaseVFX::StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell) {
     Lean(way == vec3(0) ? way : 0.3f * glm::normalize(way));
 }
 
-// There and back, over and over. The picture stands in a space that is turned towards the camera.
+// The picture leans there and back, over and over. It stands in a space that is turned towards the camera.
 void BaseVFX::Lean(vec3 by) {
     const GameObject& space = *Shown().Parent();
     const vec3 toward{glm::dot(by, space.Right()), glm::dot(by, space.Up()), glm::dot(by, space.Forward())};

@@ -11,7 +11,8 @@ class BaseItem;
 class BaseVFX : public Component {
 public:
     virtual void Init(GameObject* itemRender);  // the item's picture or figure; called before all others
-    // Draws in, and comes out anew. What nobody is to see yet is gone at once, for so many seconds.
+    // The item shrinks away and grows anew. If `hidden` is above 0, it is gone at once, and grows after so many
+    // seconds.
     virtual void InitAnimation(float hidden);
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();

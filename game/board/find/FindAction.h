@@ -6,8 +6,8 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// Shows the player where something is: each kind looks for something else. Those who offer it have a list, and the
-// first that finds something has done it.
+// Shows the player where something is: each kind looks for something else. Whoever offers such a search has a list of
+// them, and the first that finds something ends it.
 class FindAction : public Referable {
 public:
     virtual bool FindTask() = 0;  // whether it had something to show
@@ -17,12 +17,12 @@ public:
 
 using FindActions = std::vector<std::shared_ptr<FindAction>>;
 bool Find(const FindActions& actions);
-void ShowWay(const FindActions& actions);  // who finds nothing is told so
+void ShowWay(const FindActions& actions);  // tells the player if nothing is found
 
-// For who looks himself. None: there is nothing to show.
+// Shows this cell. None: there is nothing to show.
 bool PointAt(BaseCell* cell);
 
-// The same for something of these chains, the first before the others.
+// Shows an item of one of these chains, the first chain before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);
 bool FindLandWith(int itemId);  // under clouds
 

@@ -76,7 +76,7 @@ public:
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
-// The same, if it can be merged.
+// An item of some chain, if it can be merged.
 class FindSpecificItemTypeQuest : public FindAction {
 public:
     std::vector<int> itemIds;
@@ -87,7 +87,7 @@ public:
 };
 REGISTER_KIND(FindSpecificItemTypeQuest, FindAction)
 
-// Whatever can be merged.
+// Any item that can be merged.
 class FindMergeableItem : public FindAction {
 public:
     bool FindTask() override { return PointAt(AreaManager::Instance->FindMergeableItem()); }

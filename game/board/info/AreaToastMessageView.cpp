@@ -37,7 +37,7 @@ void AreaToastMessageView::Show(int itemId, int level, bool isResetView) {
     if (isResetView) reset = Delay(3, {this, &AreaToastMessageView::ResetView});
 }
 
-// What there is no entry for is left out.
+// Slots for which the page has no item are hidden.
 void AreaToastMessageView::ShowChain(const DiscoveryUiConfig& page, int itemId, int level) {
     for (size_t i = 0; i < instanceObjects.size(); ++i) {
         const bool isUsed = i < page.itemConfigs.size();

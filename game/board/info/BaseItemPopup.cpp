@@ -22,7 +22,7 @@ float LargerFromAfar() {
     return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
 }
 
-// At least a part of the item to which the popup belongs.
+// Whether the item to which the popup belongs is on the screen, or only just beside it.
 bool IsOnScreen(const GameObject& popup) {
     constexpr float kPart = 0.05f;  // of the screen
     const auto* item = popup.GetAbove<BaseItem>();
@@ -49,7 +49,7 @@ bool BaseItemPopup::LeavesRoom() {
     return LargerFromAfar() < kMuch;
 }
 
-// Over an item at the edge of the screen it stands aside, so that all of it can be read and tapped. Its tip still
+// Over an item at the edge of the screen a popup stands aside, so that all of it can be read and tapped. Its tip still
 // points at the item.
 void BaseItemPopup::StayInView(vec3 scale) {
     const Camera* camera = Camera::Main();

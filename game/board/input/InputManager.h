@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 // Who gets a touch, the first that applies:
 //   while a window moves or a scene changes   nobody (`StopInteraction`)
 //   while a window blocks the board           the UI alone (`RaycastBlock`)
-//   on a control                              the control, and who begins there: the shovel
+//   on a control                              the control, and what begins there: the shovel
 //   on a thing that can be dragged            the thing, and the view stays, until a second finger zooms
 //   elsewhere                                 the view, unless it is locked (`LockCamera`, `CanMoveCamera`)
 class InputManager : public Manager<InputManager> {

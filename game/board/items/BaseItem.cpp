@@ -151,7 +151,7 @@ void BaseItem::PlayUseWokerAnimation(const std::string& workerAnimation) {
     spawnBuilder->Need<SpineWorker>().SetAnimation(workerAnimation);
 }
 
-// It walks home over the ground, whatever becomes of the item.
+// The worker walks home over the ground, whatever becomes of the item.
 void BaseItem::StopWokerAnimation() {
     if (spawnBuilder && !spawnBuilder->IsDying()) {
         spawnBuilder->SetParent(object.Parent());
@@ -166,7 +166,7 @@ bool BaseItem::IsWorkerInProgress() const {
 
 // --- How it looks ---
 
-// Its own, and those of its shadow and the like.
+// The item's own layer, and those of its shadow and the like.
 void BaseItem::SetLayer(SortingLayer layer) {
     if (auto* group = object.Get<SortingGroup>()) group->layer = layer;
     if (vfx) vfx->SetLayer(layer);
@@ -232,7 +232,7 @@ void BaseItem::PlayHopAnimation(float delay) {
 
 // --- The end ---
 
-// Nobody can ask it for anything any more, not even by a button that still hangs over it.
+// Nobody can ask the item for anything any more, not even by a button that still hangs over it.
 void BaseItem::OnLeave() {
     object.Add<Group>().isInteractable = false;
     FreeWorker(false);

@@ -28,7 +28,7 @@ public:
     GameObject* ItemRenderTransform() const { return animationConfig ? animationConfig->GetRenderTrasform() : nullptr; }
     Picture Render() const;
     std::string Name() const;             // as the player reads it
-    ItemMover& Mover() { return mover; }  // whoever wants to move it
+    ItemMover& Mover() { return mover; }  // for whoever wants to move the item
     GameObject* Ground() const { return ground.Get(); }
     SpriteRenderer* Foot() const { return foot.Get(); }
     BaseCell& MyCell() const { return *myCell; }
@@ -45,7 +45,7 @@ public:
     virtual bool IsReadyToPutInCastle() const { return false; }
     virtual bool CanCallHold() const { return true; }
     virtual const RewardData* GetRewardData() const { return nullptr; }
-    virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to who merges it
+    virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to whoever merges it
     virtual void AddToDiscovery();
     virtual FieldMap GetSaveData();
     virtual void SaveItem() { MyCell().SaveData(); }
@@ -53,7 +53,7 @@ public:
     virtual void OnItemPut(BaseCell* putCell);
     virtual void OnHoldItem();
     virtual void OnItemClicked();
-    virtual void OnItemClicked(bool isSoundOff);  // off: without any animation
+    virtual void OnItemClicked(bool isSoundOff);  // true: animated without a sound; false: not animated
     virtual void ResetItemPosition();
     virtual bool CanUseInstantWorker() const { return false; }
     virtual void UseBooster(BaseItem& item) { (void)item; }
@@ -117,7 +117,7 @@ protected:
     Ref<BaseAnimationConfig> animationConfig;
     std::vector<Ref<ItemAnimation>> animations;
     Ref<GameObject> ground;    // its shadow and the like, which lies there however high it flies
-    Ref<SpriteRenderer> foot;  // of that the bit of earth or light on its cell, with its shadow; may be none
+    Ref<SpriteRenderer> foot;  // in `ground`: the bit of earth or light on its cell, with its shadow; may be none
 
 private:
     void Reward(Counted what, int amount, const char* icon, float wait);

@@ -39,7 +39,7 @@ void ItemMover::Begin() {
 
 void ItemMover::Step() {
     constexpr double kGlide = 0.5;
-    constexpr float kGrowth = 0.1f;  // in seconds, of one that was taken before it had its size
+    constexpr float kGrowth = 0.1f;  // in seconds, of an item that was picked before it had its size
     const double now = Clock::GameTime();
     const vec3 home = item.MyCell().Position();
     const bool isOnWay = way && now >= wayBegins;
@@ -81,7 +81,7 @@ void ItemMover::Put(Pose pose) {
     Touch(std::max(std::abs(away.x), std::abs(away.z)) < kHalfACell);
 }
 
-// Only its shadow goes along.
+// The bit of ground under an item stays on its cell. Away from there, only the shadow goes along.
 void ItemMover::Touch(bool isOnItsCell) {
     SpriteRenderer* under = item.Foot();
     if (!under || isOnItsCell == !foot) return;
@@ -112,7 +112,7 @@ void ItemMover::Leave() {
     isGone = true;
 }
 
-// What takes its place may come late: until then it stays whole.
+// What takes the item's place may come late: until then the item stays whole.
 void ItemMover::Vanish(float seconds, Callback onGone) {
     constexpr float kDrawingIn = 0.3f;
     Leave();

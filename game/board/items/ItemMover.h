@@ -24,7 +24,7 @@ public:
     };
     using Way = std::function<Pose(float time, vec3 home)>;
     void Appear(float delay, float seconds, Way way, Callback onHome);   // unseen until the delay is over
-    void Perform(float delay, float seconds, Way way, Callback onHome);  // the same with an item that is there already
+    void Perform(float delay, float seconds, Way way, Callback onHome);  // `Appear` for one that is there already
 
     // For good: where it is, or on its way into a cell.
     void Vanish(float seconds, Callback onGone);

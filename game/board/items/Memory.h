@@ -16,19 +16,19 @@ public:
     static Memory ReadFrom(const FieldMap& record) { return {&record, nullptr}; }
     static Memory WriteTo(FieldMap& record) { return {nullptr, &record}; }
 
-    // What the record lacks stays as it is.
+    // A value that the record lacks stays as it is.
     template <class T> void Keep(const char* key, T& value) const {
         if (to) return WriteOnly(key, ToJson(value));
         const Json* found = from->Find(key);
         if (found && !found->IsNull()) FromJson(*found, value);
     }
 
-    // The same for what is seldom there: a yes, a time that was set, a list with something in it.
+    // `Keep` for values that are seldom there: a no, a time that wasn't set and an empty list aren't written.
     template <class T> void KeepIfAny(const char* key, T& value) const {
         if (from || IsAny(value)) Keep(key, value);
     }
 
-    // What others want to know, and follows from the rest.
+    // For values that aren't read here: they follow from others, or were read before, as a `LargeItem`'s place.
     void WriteOnly(const char* key, Json value) const {
         if (to) (*to)[key] = std::move(value);
     }

@@ -27,7 +27,7 @@ float Inland(const Land& land, vec2 at) {
 // How much one sees of a side that looks this way: 1 of the nearest, less than 0 of those behind.
 float SeenOf(vec2 outwards) { return glm::dot(outwards, vec2(0.7071f, -0.7071f)); }
 
-// Where there is no bank to be seen. One that comes there slopes down to its end.
+// The points of an edge at which no bank is seen. A bank slopes down towards them.
 class Ends {
 public:
     void Add(vec2 at) { ends.emplace(PlaceOnBoard({at.x, 0, at.y}), at); }

@@ -83,7 +83,7 @@ void CloudCover::LayClouds(const Area& area) {
         if (parting) parting->listCloudConfig.push_back(std::move(bunch));
 }
 
-// On their shaded side they reflect the ground below. Those over land that is far off are paler.
+// On their shaded side clouds reflect the ground below. Those over land that is far off are paler.
 void CloudCover::Tint() {
     constexpr float kReflected = 0.16f, kPale = 0.86f;
     constexpr Color kNear{0.9f, 0.92f, 1, 1};
@@ -102,7 +102,7 @@ void CloudCover::OnOutlook(int) {
     MakeWayForBareLand(1.5f);
 }
 
-// Its own clouds part all together.
+// Once the area under these clouds is open, they part all together, and needn't make way.
 void CloudCover::MakeWayForBareLand(float seconds) {
     const Area* own = object.GetAbove<Area>();
     if (IsBare(*own)) return;
@@ -127,7 +127,7 @@ std::vector<CloudCover::Sight> CloudCover::CellsOf(const Area& area) const {
     return sights;
 }
 
-// They peep out: only their feet may be covered.
+// Landmarks peep out: clouds may cover only their feet.
 std::vector<CloudCover::Sight> CloudCover::Landmarks() const {
     constexpr float kSeen = 0.36f;  // of their size, around the middle
     const GameObject& facing = laid.front().picture->object;
@@ -154,7 +154,7 @@ void CloudCover::MakeWayFor(const std::vector<Sight>& sights, float seconds) {
     }
 }
 
-// The largest size up to its own at which it hides none of them; 0 if there is none.
+// The largest size up to its present one at which the cloud hides none of `sights`; 0 if there is none.
 float CloudCover::SizeBeside(const Cloud& cloud, const std::vector<Sight>& sights) {
     constexpr float kSmallest = 0.4f, kStep = 0.9f;
     const GameObject& facing = cloud.picture->object;

@@ -14,7 +14,7 @@ constexpr vec2 kToCamera{0.7071f, -0.7071f};
 
 uint32_t TintOf(const Ground* ground, Color Ground::*part) { return ground ? ToPixel(ground->*part) : ~0u; }
 
-// What these bands look like together so far from the land.
+// The colour that all these bands have together at `distance` from the land.
 Color ColorAt(const std::vector<Band>& bands, float distance) {
     Color color = bands.front().color.WithAlpha(0);
     for (const Band& band : bands) {
@@ -30,8 +30,8 @@ constexpr float kSoftEdge = 0.06f;  // the lines of a ramp need some room beyond
 
 }  // namespace
 
-// The strips reach as far as the second band: the outermost one is drawn in squares alone. Those miss a bend four times
-// as far when they are twice as wide, and the outline may, too.
+// The strips reach as far as the second band: the outermost one is drawn in squares alone. Squares that are twice as
+// wide miss a bend by four times as much, and so may the outline.
 CoastLayers::CoastLayers(const std::vector<Band>& bands, const Survey& survey, int steps)
     : bands(bands),
       survey(survey),
@@ -73,8 +73,8 @@ Layer CoastLayers::Shallows() const {
     return {Ramp(band.radius - band.width, band.radius, colorAt), LaySquares(survey, width, isPart, cornerAt)};
 }
 
-// All others, up to the land. Where two shores meet, and strips would lie over each other, there are squares below
-// them.
+// All bands between the outermost one and the land. Where two shores meet, and strips would lie over each other, there
+// are squares below them.
 Layer CoastLayers::Shore() const {
     constexpr float kUnderLand = 0.15f, kMovesAlong = 0.55f, kEven = 0.85f;
     std::vector<Band> all;
@@ -121,7 +121,7 @@ float CoastLayers::HeightAt(float distance) const {
 
 // --- The land ---
 
-// Where it falls to the beach, on the side of the camera.
+// Where the land falls to the beach, on the side of the camera.
 Layer CoastLayers::Wall(const Band& band) const {
     constexpr float kUnderGrass = 0.06f, kFoot = -0.05f;  // its lower end is soft
     const auto colorAt = [band](float height) {
@@ -138,7 +138,7 @@ Layer CoastLayers::Wall(const Band& band) const {
     return {Ramp(kFoot, band.wall, colorAt), outline.LayStrips(rowAt, kToCamera)};
 }
 
-// The outermost part of its top.
+// The outermost part of the land's top.
 Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
     constexpr float kReach = 0.6f;
     const Band& band = tops.back();
@@ -157,8 +157,8 @@ Layer CoastLayers::Rim(const std::vector<Band>& tops) const {
     return {Ramp(band.radius - kReach, band.radius + kReach, colorAt), outline.LayStrips(rowAt)};
 }
 
-// The rest. As far as the ground stays the same, or changes in the same way, one area will do. It reaches a little
-// under those beside it, so that no crack shows.
+// The rest of the land's top. As far as the ground stays the same, or changes in the same way, one area will do. It
+// reaches a little under those beside it, so that no crack shows.
 Layer CoastLayers::Inland(const Color& color) const {
     constexpr int kWidth = 2;
     constexpr size_t kInPatch = 32;
@@ -204,7 +204,7 @@ bool CoastLayers::IsInland(int x, int y) const {
     return !AnyCorner(x & ~1, y & ~1, 2, [&](float distance) { return distance >= grass - kRim; });
 }
 
-// At the corners of a square.
+// The colours of the land's top at the corners of a square.
 std::array<uint32_t, 4> CoastLayers::TopsOf(int x, int y, int width) const {
     return {TopAt(x, y), TopAt(x + width, y), TopAt(x + width, y + width), TopAt(x, y + width)};
 }

@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 REGISTER(LandBadges)
 
 bool IsFarOff(const Area& area) {
-    constexpr int kNext = 3;  // so many need the eye
+    constexpr int kNext = 3;  // shut areas to which a player looks ahead
     const int level = area.Unlocker().LevelAsked();
     if (Realm::Here().HasReached(level)) return false;
     return std::ranges::count_if(AreaManager::Instance->GetAreas(), [=](const Ref<Area>& other) {

@@ -39,7 +39,7 @@ Outline::Outline(const Survey& survey, float radius, float width, float toleranc
     }
 }
 
-// Where the ground changes, it does so between two points as near to each other as before.
+// Leaves out points that the line doesn't need, but none beside a place where the ground changes.
 Outline::Line Outline::Thinned(const Line& line, float tolerance) {
     const auto isOff = [&](const Point& point, const Point& from, const Point& to) {
         return DistanceToLine(point.at, from.at, to.at) > tolerance ||

@@ -13,7 +13,7 @@ uint32_t Patch::Add(const Corner& corner) {
     return uint32_t(corners.size() - 1);
 }
 
-// It is drawn as two triangles that meet between its first and its third corner.
+// An area is drawn as two triangles that meet between its first and its third corner.
 void Patch::AddFolded(std::array<uint32_t, 4> area) {
     const auto [a, b, c, d] = area;
     if (corners[a].along + corners[c].along < corners[b].along + corners[d].along) area = {b, c, d, a};

@@ -11,7 +11,7 @@ struct Patch {
     struct Corner {
         vec2 at;
         float height = 0;
-        float along = 0;      // the ramp that it is filled from
+        float along = 0;      // where on the ramp its colour is
         uint32_t tint = ~0u;  // as pixels hold it
         vec2 swell{0};        // how far waves push it along: at the crest, and a quarter of a wave later
     };

@@ -57,7 +57,7 @@ void Survey::Spread(size_t which, float reach) {
         }
 }
 
-// So that its lines bend softly, and few points are enough to tell where they run.
+// Evens out the distances, so that lines bend softly, and few points are enough to tell where they run.
 void Survey::Smooth() {
     const std::vector<float> before = distances;
     for (int y = 1; y + 1 < size.y; ++y)

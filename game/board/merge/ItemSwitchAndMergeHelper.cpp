@@ -17,16 +17,16 @@ namespace {
 
 constexpr size_t kSmallestGroup = 3;
 
-// A booster is the last of its chain.
+// A booster is an item of its chain's top level.
 bool IsBooster(const BaseItem& item, int itemId) { return item.MyItemID() == itemId && !item.CanMergeItem(); }
 
-// What can't lie there goes home.
+// An item that can't lie where it was dropped goes home.
 void Refuse(BaseCell& pickCell) {
     SoundManager::Play(SFXType::Refused);
     pickCell.ResetLastPosition();
 }
 
-// Whether such an item and the one on the cell are two of a kind that goes on.
+// Whether an item of this chain and level can merge with the one on the cell.
 bool IsLike(const BaseCell* cell, int itemId, int level) {
     const BaseItem* there = cell && !cell->IsBlock() ? cell->Item() : nullptr;
     return there && there->MyItemID() == itemId && there->Level() == level && there->CanMergeItem();
@@ -92,7 +92,8 @@ void ItemSwitchAndMergeHelper::PlaceByRule(BaseCell& pickCell, BaseCell* dropCel
         if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pickCell);
 }
 
-// What nothing pushes aside may want the thing: the last instant worker, or whatever is its own affair.
+// An item that can't be pushed aside may want what is dropped on it: a thing that it asks for, or an `InstantWorker` of
+// the top level.
 void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
     BaseItem& item = *pickCell.Item();
     if (to.TakeDelivery(item)) return SoundManager::Play(SFXType::ObjectSnap);
@@ -102,7 +103,7 @@ void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
         Refuse(pickCell);
 }
 
-// The item takes the drop cell; who stood there goes to the nearest free one.
+// The item takes the drop cell; what stood there goes to the nearest free one.
 void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell) {
     BaseItem* dragged = pickCell.Item();
     BaseItem* displaced = dropCell.Item();
@@ -173,7 +174,7 @@ void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseC
 
 // --- From elsewhere ---
 
-// Where two of its kind lie it is the third, and needs no room.
+// Where two of its kind lie, the item is the third, and needs no room.
 bool ItemSwitchAndMergeHelper::CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell) {
     if (!dropCell || !RewardConfig{itemId, level}.CanBeMade()) return false;
     if (IsLike(dropCell, itemId, level)) {

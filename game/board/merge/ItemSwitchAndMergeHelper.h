@@ -10,11 +10,11 @@ enum class Drop {
     PlacementRule,              // its kind has a way of its own
     OwnCell,                    // it is put down where it was
     Nothing,                    // it can't be moved
-    Delivery,                   // who stands there, and nothing pushes aside, may want it
+    Delivery,                   // what stands there can't be pushed aside, but may want it
     PutCellBlock,               // there is no place for it
     SameTypeMerge,              // two of a kind
-    CrystalBoosterMerge,        // the last crystal goes with anything that can merge
-    InstantWorkerBoosterMerge,  // the last instant worker helps whoever needs one
+    CrystalBoosterMerge,        // a crystal of the top level goes with anything that can merge
+    InstantWorkerBoosterMerge,  // an instant worker of the top level helps whoever needs one
     Switch                      // it takes the cell
 };
 
@@ -23,8 +23,8 @@ class ItemSwitchAndMergeHelper : public Manager<ItemSwitchAndMergeHelper> {
 public:
     void CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell);
 
-    // The same for somebody who comes from elsewhere, as out of a bag. False: there is no room, and nothing has
-    // changed.
+    // `CheckForSwitchOrMerge` for an item that comes from elsewhere, as out of a bag. False: it can't lie there, and
+    // nothing has changed.
     bool CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell);
 
     // While an item hovers over its like, the whole group shows it, even if it is too small yet to merge.

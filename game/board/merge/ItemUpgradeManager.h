@@ -17,8 +17,8 @@ class ItemUpgradeManager : public Manager<ItemUpgradeManager> {
 public:
     using Cells = std::vector<Ref<BaseCell>>;
 
-    // The group in its order: the drop cell first. Its item decides what comes of it. Some more may come from elsewhere
-    // than the board. False: nothing would come of it.
+    // Merges the items of these cells, the drop cell first: its item decides what is made. `more` others come from
+    // elsewhere than the board. False: the catalogue can't make anything of them.
     bool UpgradeItem(const Cells& cells, BaseCell& dropCell, int more = 0);
     static UpgradeSizeStruct GetUpgradeSize(int count);  // three make one, five make two
 

@@ -23,7 +23,7 @@ public:
     FIELDS_OF(Floating)
 };
 
-// The hand on what floats: a tap is meant for it, and so is whatever is over in a moment; else it only moves.
+// The hand on what floats. A tap clicks it, and so does a drag that is over in a moment; a longer drag only moves it.
 class BubbleMovement : public BaseItemMovement {
 public:
     bool ItemPick(vec3 position) override;

@@ -51,8 +51,8 @@ BaseCell* ItemMovement::CellAt(vec3 position, Hit& hit) const {
     return GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
 }
 
-// What stands on a cell reaches over the one behind it. There it is picked too, unless the finger is on another item's
-// own cell. Its signs are picked wherever they hang.
+// An item reaches over the cell behind its own. There it is picked too, unless the finger is on another item's own
+// cell. Its signs are picked wherever they hang.
 BaseCell* ItemMovement::CellToPick(vec3 position) const {
     Hit hit;
     const auto cellOf = [&](const LayerMask& layers) {
@@ -66,7 +66,8 @@ BaseCell* ItemMovement::CellToPick(vec3 position) const {
     return covered ? covered : cell;
 }
 
-// The sign of what can't be moved may hang over a thing that can: a tap there is for the one, a drag for the other.
+// The sign of an item that can't be moved may hang over one that can: a tap there is for the first, a drag for the
+// second.
 BaseCell* ItemMovement::CellBehind(vec3 position) const {
     Hit hit;
     BaseCell* cell = CellAt(position, hit);
@@ -100,7 +101,7 @@ void ItemMovement::OnTapWindowOver() {
 
 bool ItemMovement::IsFingerStill() const { return !isMoved && Touches::IsStill(pickedAt, Touches::PointerPosition()); }
 
-// Who reads may let the finger drift about the item.
+// A player who reads the item's chain may let the finger drift about the item.
 bool ItemMovement::IsReading(vec3 position) const {
     return holdCall && (IsFingerStill() || CellToPick(position) == pickedCell.Get());
 }
@@ -111,7 +112,7 @@ BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
     return IsFingerStill() ? pickedCell.Get() : cell;
 }
 
-// What covers several cells may be held by any of them.
+// An item that covers several cells may be held by any of them.
 vec3 ItemMovement::Grip() const { return pickedCell->Position() - pickedCell->Item()->MyCell().Position(); }
 
 vec3 ItemMovement::ItemDrag(vec3 position) {
@@ -149,7 +150,7 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
     return isAside ? vec3(0) : itemPos;  // the view stays
 }
 
-// What hovers beside the board is shown there alone.
+// An item that hovers over `dropPlace` is shown there, and not on the board.
 void ItemMovement::ShowAside(bool isThere) {
     if (std::exchange(isAside, isThere) == isThere) return;
     if (pickedCell && pickedCell->HasItem()) pickedCell->Item()->SetScaleZero(isThere);

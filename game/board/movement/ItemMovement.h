@@ -22,7 +22,7 @@ public:
     using PutEvent = CallbackWith<BaseCell*, BaseItem*>;  // the cell under the finger, perhaps none, and the item
     void RegisterOnItemPut(PutEvent callback) { onItemPut.Add(std::move(callback)); }
     void DeregisterOnItemPut(const PutEvent& callback) { onItemPut.Remove(callback); }
-    void SendHome() { isSentHome = true; }  // called by those who are told: what is put doesn't count
+    void SendHome() { isSentHome = true; }  // for listeners of `onItemPut`: this drop doesn't count
 
     FIELDS_OF(BaseItemMovement, cellLayerMask, signLayerMask, dropPlace)
 
@@ -46,7 +46,7 @@ private:
     LayerMask signLayerMask{"Sign"};  // what hangs over an item
     Ref<DropPlace> dropPlace;         // beside the board; there may be none
     Ref<BaseCell> pickedCell;
-    Ref<BaseCell> behind;  // over which the touched sign hangs; none once it is clear who is meant
+    Ref<BaseCell> behind;  // over which the touched sign hangs; none once it is clear which item is meant
     DelayedCall singleTapWaitTween;
     bool holdCall = false;  // the strip tells what can become of the item
     bool isMoved = false;

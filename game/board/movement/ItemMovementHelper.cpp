@@ -11,7 +11,7 @@ namespace com::brenk::merge_game {
 REGISTER(ItemMovementHelper)
 
 namespace {
-constexpr float kSecondsToLand = 0.3f;  // what was dropped, before a window opens by itself
+constexpr float kSecondsToLand = 0.3f;  // for what was dropped, before a window opens by itself
 }
 
 void ItemMovementHelper::OnStarted() {
@@ -57,7 +57,7 @@ void ItemMovementHelper::OnMouseUp(vec3 position) {
 
 void ItemMovementHelper::OnUIPointerUp(vec3 position) { Put(position); }
 
-// Who is interrupted, as by a call, puts down what he carries, but taps nothing.
+// A player who is interrupted, as by a call, puts down what he carries, but taps nothing.
 void ItemMovementHelper::Put(vec3 position) {
     const Touch* finger = Touches::First();
     if (finger && finger->phase == TouchPhase::Cancelled && finger->gesture == Gesture::Tap) return CancelPickItem();

@@ -29,7 +29,7 @@ void ItemRemoveHelper::SetEnableRemove(bool enable) {
     if (!enable) StopGlowing();
 }
 
-// Also where a lesson has closed the cell meanwhile.
+// No item goes on glowing, not even where a lesson has closed its cell meanwhile.
 void ItemRemoveHelper::StopGlowing() {
     for (auto& item : std::exchange(glowing, {}))
         if (item) item->SetShovelAnimation(false);

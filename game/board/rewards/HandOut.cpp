@@ -29,13 +29,13 @@ void SendToOtherIsland(Rewards& pending) {
     if (!gone.empty()) islands.ShowRewardBubbleAnimtion({}, gone);
 }
 
-// What only a newer game can make floats over the board until then, and holds up nothing.
+// Rewards that only a newer game can make wait for it in a bubble, and hold up nothing.
 void KeepForNewerGame(Rewards& pending) {
     const Rewards kept = TakeOut(pending, std::not_fn(&RewardConfig::CanBeMade));
     if (!kept.empty()) RewardBubbleHelper::Instance->AddNewBubble(kept);
 }
 
-// They come one after the other, so that each is seen and heard.
+// Rewards come one after the other, so that each is seen and heard.
 class Pace {
 public:
     explicit Pace(float begin) : next(begin) {}

@@ -7,11 +7,11 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// For what finds no room on the board.
+// What becomes of rewards that find no room on the board.
 enum class IfFull {
-    Tell,       // it waits, and the player is told why
-    StayQuiet,  // it waits
-    Float       // it goes into a bubble over the board
+    Tell,       // they wait, and the player is told why
+    StayQuiet,  // they wait
+    Float       // they go into a bubble over the board
 };
 
 enum class LastReward {
@@ -27,16 +27,16 @@ struct HandingOut {
     LastReward last = LastReward::LikeTheOthers;  // only of what stands on a cell
     SFXType sound = SFXType::Sweep;               // of each; `None` for none
     bool isBesideItsLike = false;                 // anywhere on the board; only of what stands on no cell
-    float delay = 0;                              // before they fly; the last two only of what stands on a cell
-    bool isRedirectCamera = false;
+    float delay = 0;                              // before they fly; only of what stands on a cell
+    bool isRedirectCamera = false;                // to where they land; only of what stands on a cell
 };
 
 enum class HandedOut { All, NotAll, TookPlace };
 
 // Hands out what a thing has to give: chests, harvests, castles, balloons and all others do it in this way. One by one
 // the rewards leave `pending` and fly onto free cells near the giver. What is left there waits for the next time, so
-// save it in the same frame. What belongs to the other island goes there, and what only a newer game can make waits for
-// it in a bubble.
+// save it in the same frame. What belongs to the other island goes there. What only a newer game can make waits for it
+// in a bubble; but a giver that stands on no cell keeps it in `pending`, unless `ifFull` is `Float`.
 //
 //     switch (HandOut(pendingReward, MyCell(), {.last = LastReward::TakesPlaceReady})) {
 //         case HandedOut::TookPlace: return;                      // this item has left the board

@@ -22,7 +22,7 @@ void ShowSleepers(GameObject& row, const Template& family, const std::vector<Ani
         if (auto* shown = family.Copy(&row).Get<SleepersInChest>()) shown->SetMetaChestRewards(each);
 }
 
-// What only looks like a chest goes by its own name.
+// An item that opens like a chest but is neither chest nor sack goes by its own name.
 std::string TitleOf(const BaseItem& chest) {
     if (chest.MyItemID() == ItemIDConstant::CropBag) return MergeLocalization::GetTranslate("Open Sack");
     const bool isChest = Ask(&ItemRewardseparateHelper::GetItemCatagary, chest.MyItemID()) == ItemType::Chest;
@@ -52,7 +52,7 @@ void OpenChestPopup::Show(const BaseItem& chest, Callback onOpen) {
     Show({this, fill});
 }
 
-// Once only; what opens closes the window.
+// One tap counts; the chest closes the window as it opens.
 void OpenChestPopup::OnOpenButton() {
     if (!std::exchange(openButton->isInteractable, false)) return;
     openAction();

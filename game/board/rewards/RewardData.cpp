@@ -24,7 +24,7 @@ Rewards RewardData::GetRewards() const {
     return drawn;
 }
 
-// No item is a coin, and a level that the chain hasn't is its first.
+// Where no item is named, a coin is given; a level beyond the last of its chain becomes the first.
 RewardConfig RewardData::ValidateItem(RewardConfig reward) {
     if (reward.itemID == ItemIDConstant::None)
         reward.itemID = ItemIDConstant::Coin, reward.level = 0;

@@ -65,7 +65,7 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
 
 // --- Its buttons ---
 
-// What is over by now has ended, or is about to, without the player's help.
+// Once `wait` is over, the work has ended by itself, or is about to: nobody pays for that.
 void CompleteActionPopup::OnOkButton() {
     if (wait.IsOver()) return Hide();
     if (price.amount == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
@@ -77,7 +77,7 @@ void CompleteActionPopup::OnOkButton() {
     CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }
 
-// Hours of work may be lost. While the player thinks about it they may end, which takes the offer away.
+// Hours of work may be lost, so the player is asked. The work may end before he answers, which empties `offer`.
 void CompleteActionPopup::OnCancelButton() {
     const auto stop = [this, action = offer.cancelAction] { Finish(action); };
     if (auto* question = GameplayUIManager::Find<MessageView>())

@@ -7,7 +7,8 @@
 
 namespace com::brenk::merge_game {
 
-// What a player may do about something that takes time. What isn't given isn't offered.
+// What a player may do about something that takes time. `cancelAction` and `adAction` are only offered if they are
+// given.
 struct FinishOffer {
     Callback okAction = {};           // it's paid for
     Callback skipAction = {};         // it's free, in the last 30 seconds; none: as if it were paid for

@@ -35,7 +35,7 @@ void ItemTicker::OnTick(TimeSpan left) {
     tickAction(left);
 }
 
-// What comes at the end may begin the next countdown.
+// `endAction` may begin the next countdown, so it comes last.
 void ItemTicker::End() {
     isTicking = TicksAfterEnd();
     std::exchange(endAction, {})();

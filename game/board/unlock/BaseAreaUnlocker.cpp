@@ -27,7 +27,7 @@ void BaseAreaUnlocker::SaveAsUnlocked() {
     area->SetIsAreaUnlock(true);
 }
 
-// What lies there awake is known from now on; what still sleeps will be when it wakes.
+// Items that are awake there enter the book now; those that still sleep, when they wake.
 void BaseAreaUnlocker::FreeCells(const CloudAnimation* clouds) {
     for (auto& cell : area->Cells()) cell->SetBlockCell();
     for (auto& cell : area->Cells())

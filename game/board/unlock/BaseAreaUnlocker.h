@@ -32,7 +32,7 @@ public:
 protected:
     // What every way of unlocking does once its price is paid.
     void SaveAsUnlocked();
-    void FreeCells(const CloudAnimation* clouds);  // they show their items, also to the book, as these part, if any
+    void FreeCells(const CloudAnimation* clouds);  // shows their items, as `clouds` part if there are any
     void ReportUnlock();
     void ReportCloudRemoved();
 

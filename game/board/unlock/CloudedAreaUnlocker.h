@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// Lies under clouds until it is ready, by whatever condition. Then a button over them opens it.
+// An area that lies under clouds until it is ready, by whatever condition. Then a button over them opens it.
 class CloudedAreaUnlocker : public BaseAreaUnlocker {
 public:
     void OnAreaLoad(bool isDefaultUnlock) override;

@@ -41,7 +41,7 @@ void PaidAreaUnlocker::Open() {
     OnUnlocked();
 }
 
-// Clouds that can part go by themselves when they have.
+// Clouds that can part switch themselves off afterwards.
 void PaidAreaUnlocker::HideCloud() {
     if (!cloud) return;
     if (auto* parting = cloud->Get<CloudAnimation>(); parting && !parting->listCloudConfig.empty())

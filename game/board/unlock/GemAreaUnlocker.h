@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Opens for a payment once the player's level is high enough. The cells and what is on them are there from the start.
+// An area that opens for a payment from a certain level on. The cells and what is on them are there from the start.
 class PaidAreaUnlocker : public BaseAreaUnlocker {
 public:
     void Init(merge_game::Area& area) override;

@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 // A small bar under an instant worker who has been at work: how much he can still do.
 class BuilderFillbar : public Component {
 public:
-    void Show(int remain, int total);  // nothing of one who is fresh
+    void Show(int remain, int total);  // hidden while he is fresh
     void Hide();
 
     FIELDS_OF(Component, rectFillBar)
@@ -18,7 +18,7 @@ private:
     Growth growth;
 };
 
-// The same in figures, when he is tapped.
+// How much an instant worker can still do, in figures, when he is tapped.
 class BuilderTimerView : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;

@@ -29,7 +29,7 @@ void InstantWorker::Remember(Memory memory) {
     memory.Keep("RemainTime", remainTime);
 }
 
-// Who can be used is known to the workers' pool.
+// `WorkerHelper` learns of an instant worker only when his cell isn't blocked.
 void InstantWorker::Register() {
     if (!MyCell().IsBlock()) Tell(&WorkerHelper::AddInstantWokerValue, *this);
 }
@@ -76,7 +76,7 @@ void InstantWorker::UseWorker(int seconds, BaseCell& itemCell) {
     MyCell().RemoveItem(nullptr, 0.15f);
 }
 
-// What finds no room floats over the board.
+// Rewards that find no room float over the board.
 void InstantWorker::GiveRemoveReward(BaseCell& itemCell) {
     if (!rewardData) return;
     Rewards drop = rewardData->GetRewards();

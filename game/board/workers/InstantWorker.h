@@ -8,8 +8,8 @@ namespace com::brenk::merge_game {
 class BuilderFillbar;
 class BuilderTimerView;
 
-// A gnome who can build for so many seconds, at once. What is dropped under it, or asks for it, is done that much
-// sooner; the rest it keeps. Used up, it leaves something behind.
+// A gnome with a store of working time, who builds at once. What he is dropped on, or what asks for him, is done that
+// much sooner; the rest he keeps. Used up, he leaves something behind.
 class InstantWorker : public BaseItem {
 public:
     int RemainTime() const { return remainTime; }

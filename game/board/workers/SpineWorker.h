@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// What workers do.
+// The clips of workers at work.
 struct WorkerAnimation {
     static constexpr const char* Hammer = "Action Hammer";
     static constexpr const char* Sand = "Action Sand";

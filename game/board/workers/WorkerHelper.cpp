@@ -94,7 +94,7 @@ bool WorkerHelper::IsExtraWorkerUnlock() const {
     return DataManager::Level().Value() >= extraWorkerUnlockLevel && IsEnableExtraWorker();
 }
 
-// Who lacks a worker is offered more of them, but not over and over.
+// A player who lacks a worker is offered more of them, but not over and over.
 bool WorkerHelper::IsShowExtraWorkerView() {
     const bool isDue = IsExtraWorkerUnlock() && !IsExtraWorkerBuy() && extraWorkerPopupShowCount <= 1;
     if (!isDue || !offerExtraWorkers()) return false;
@@ -102,7 +102,7 @@ bool WorkerHelper::IsShowExtraWorkerView() {
     return true;
 }
 
-// Who has paid twice, as the first answer was lost, loses none of the days.
+// A player who has paid twice, as the first answer was lost, loses none of the days.
 void WorkerHelper::ExtraWorkerBuySuccess(const std::string&, const ExtraWorkerSlotDataConfig& config) {
     data.extraAddBuilderCount = std::max(data.extraAddBuilderCount, config.extraAddBuilderCount);
     data.endTime.Begin(config.extraWorkerDays * 24 * 3600.0 + data.endTime.Left().TotalSeconds());
@@ -128,7 +128,7 @@ void WorkerHelper::SaveData() const { DataManager::Instance->SaveExtraWorkerData
 
 namespace {
 
-// A worker has something to show.
+// Tells the player, while the game is closed, that a worker is done.
 class BuilderTimeNotify : public BaseLocalNotification {
 public:
     FIELDS_OF(BaseLocalNotification)

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class BaseItem;
 class InstantWorker;
 
-// Opens the window that sells more of them; false: not now.
+// Opens the window that sells extra workers; false: not now.
 inline Hook<bool()> offerExtraWorkers;
 
 // Workers that were bought for some days.
@@ -19,7 +19,7 @@ struct ExtraWorkerDataConfig {
     FIELDS(endTime, extraAddBuilderCount)
 };
 
-// One way to have more of them.
+// An offer of extra workers.
 struct ExtraWorkerSlotDataConfig {
     std::string extraWorkerIapId;
     int extraWorkerDays = 0;
@@ -31,8 +31,8 @@ struct ExtraWorkerSlotDataConfig {
 // It also knows the instant workers that lie on the board.
 class WorkerHelper : public Manager<WorkerHelper> {
 public:
-    // Whether a free worker comes; else the player is told, or offered more of them. What is reported counts for quests
-    // and the tasks of the day.
+    // Whether a free worker comes. `canSendEventToDailyTask`: the player asked for it. Then it counts for quests and
+    // the tasks of the day, and when nobody is free he is told, or offered more workers.
     bool UseWorker(BaseItem& item, bool canSendEventToDailyTask);
     void FreeWorker(BaseItem& item, bool canSendEventToDailyTask);
     bool WokerInUse(const BaseItem& item) const;
@@ -58,7 +58,7 @@ public:
     // Called with the number of free workers.
     void RegisterOnValueChangeEvent(CallbackWith<int> callback) { onValueChange.Add(std::move(callback)); }
     void RemoveOnValueChangeEvent(const CallbackWith<int>& callback) { onValueChange.Remove(callback); }
-    // The same, when an instant worker comes or goes.
+    // Called with that number, too, when an instant worker comes or goes.
     void RegisterOnInstanceWorkerValueChangeEvent(CallbackWith<int> callback) {
         onInstanceWorkerValueChange.Add(std::move(callback));
     }

@@ -6,7 +6,8 @@ namespace com::brenk::merge_game {
 
 enum class StartupPoolMode { Awake, Start, CallManually };
 
-// Keeps objects that are needed often, switched off, to be used again. It bears copies that went with their parent.
+// Keeps objects that are needed often, switched off, to be used again. Copies that were destroyed with their parent do
+// no harm.
 class ObjectPool : public Component {
 public:
     struct StartupPool {

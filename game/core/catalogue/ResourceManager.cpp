@@ -27,7 +27,7 @@ void ResourceManager::OnPrefabHolder(std::shared_ptr<OtherPrefabHolder> holder) 
     OpenScene();
 }
 
-// There are many, all on the device: a frame for each would keep the player waiting.
+// The containers are many, and all on the device: a frame for each would keep the player waiting.
 void ResourceManager::LoadAllAssets(const std::string& sceneName) {
     for (const std::string& name : contentOfScene(sceneName)) {
         if (items.Has(name)) continue;

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// So much of each currency.
+// How much of each of these a reward gives.
 struct UnlockRewardsConfig {
     int coins = 0;
     int xp = 0;

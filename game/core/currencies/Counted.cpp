@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// What isn't counted where the player is: nobody ever has any.
+// Stands for a currency that isn't counted where the player is: nobody ever has any.
 class Uncounted : public Currency {
 public:
     void Add(int, Callback, vec3) override {}

@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// Leads who lacks some of it to where there is more.
+// Leads a player who lacks so much of a currency to where there is more.
 inline Hook<void(Counted, int)> offerMissing;
 
 // Something the player has an amount of. The amount itself lives in the settings under `key`.
@@ -41,7 +41,7 @@ public:
     FIELDS(key, defaultValue)
 
 protected:
-    // What those who count call it when some is earned or spent; none: nobody does.
+    // The deed that is reported when some is earned or spent; none: nobody counts that.
     std::optional<Doing> earning, spending;
 
     // Spends when there is enough, and tells whether it did.
@@ -89,7 +89,7 @@ class XP : public Currency {
 public:
     std::shared_ptr<PlayerLevel> level = std::make_shared<PlayerLevel>();
     std::vector<int> listOfXp;   // entry n is needed to leave level n
-    bool endsWithTable = false;  // who has climbed all of it stays there; else its last one counts for all beyond
+    bool endsWithTable = false;  // nobody rises beyond `listOfXp`; else its last entry counts for all levels beyond
 
     int TergetXp() const { return TergetXp(level->Value()); }
     int TergetXp(int ofLevel) const;

@@ -16,7 +16,7 @@ struct CurrencyDataConfig {
     int metaXp = 0;
     int metaLevel = 0;
     std::string device;        // from which they came
-    int64_t clockSetBack = 0;  // in seconds: all that takes time was saved with it
+    int64_t clockSetBack = 0;  // in seconds: every saved `Countdown` reckons with it
     std::string save;          // the name of the save that brought them
     FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack, save)
 };

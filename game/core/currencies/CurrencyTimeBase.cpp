@@ -27,7 +27,7 @@ DateTime CurrencyTimeBase::LastUpdateTimeSaved() const {
 }
 
 void CurrencyTimeBase::SetValue(int value, DateTime lastUpdate) {
-    StopTimer();  // it counts for what was there before
+    StopTimer();  // it counts for the old amount
     SetValue(value);
     SetLastUpdateTime(lastUpdate);
 }
@@ -57,8 +57,8 @@ void CurrencyTimeBase::RemoveAllCallback() {
     onCurrencyUpdateByTimer.Clear();
 }
 
-// Who began to play elsewhere hasn't got yet what has grown meanwhile. It comes first: it stops at the cap, and what is
-// added doesn't.
+// If the game has started on another island, what has grown meanwhile hasn't come in yet. That has to come first:
+// growing stops at the cap, and adding doesn't.
 void CurrencyTimeBase::Add(int amount, Callback onSpent, vec3 position) {
     if (!isInit) Init();
     if (amount >= 0)
@@ -73,7 +73,8 @@ bool CurrencyTimeBase::IsSufficentValue(int amount) {
     return false;
 }
 
-// What came in while the game was closed. Nothing when the clock was set back; then the unit under way goes on.
+// Adds what came in while the game was closed. If the clock was set back to before that, nothing came in, and the next
+// unit takes no longer than any other.
 void CurrencyTimeBase::CatchUp() {
     if (Value() >= defaultValue) return;
     const DateTime last = LastUpdateTime();
@@ -109,7 +110,7 @@ Routine CurrencyTimeBase::CountDown(RoutineHost, Ref<CurrencyTimeBase> currency)
     currency->Grow();
 }
 
-// Who was away, or drew no frame for long, gets several units at once.
+// After a long time away, or without a frame, several units come at once.
 void CurrencyTimeBase::Grow() {
     const DateTime end = nextUnit.End();
     const auto more = int64_t((TimeManager::Now() - end).TotalSeconds()) / UnitTimeUpdate();

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// What players do that somebody may count. Each is told once, by whoever it is done with.
+// What players do that somebody may count. Each is reported once, by the thing with which it is done.
 enum class Doing {
     Merge,       // so many things at once
     Make,        // one of the things that came of a merge
@@ -60,7 +60,8 @@ struct Deed {
 void Report(const Deed& deed);
 
 // The ear of somebody who counts. It hears what is done from the moment it is there, as a part of its owner; what comes
-// before `Listen` waits for that. What waits isn't saved: who can listens in the frame in which the board loads.
+// before `Listen` waits for that. What waits isn't saved: so call `Listen` in the frame in which the board loads, if
+// you can.
 //
 //   void DailyTaskManager::InitTask() {
 //       ...

@@ -140,7 +140,7 @@ void PopUpInOutAnimation::GetNormalizedPosition() {
     for (auto& scroll : _scrolls) _scrollNormalizedPositions.push_back(scroll ? scroll->Position() : vec2(0));
 }
 
-// Before its first frame the popup hasn't seen where they are.
+// Before its first frame the popup hasn't seen how far its lists are scrolled.
 void PopUpInOutAnimation::SetScrollToNormalPosition() {
     for (size_t i = 0; i < std::min(_scrolls.size(), _scrollNormalizedPositions.size()); ++i)
         if (_scrolls[i]) _scrolls[i]->SetPosition(_scrollNormalizedPositions[i]);

@@ -65,7 +65,7 @@ private:
     std::vector<Ref<ScrollView>> _scrolls;
     std::vector<vec2> _scrollNormalizedPositions;
 
-    static inline double followedAt = -1;  // when the last one made room for another; that one begins in the dark
+    static inline double followedAt = -1;  // when a popup last closed for another, which begins with a dark backdrop
 };
 
 }  // namespace com::brenk::merge_game

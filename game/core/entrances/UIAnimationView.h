@@ -50,7 +50,7 @@ public:
     void SetOutAnimationStateInData() { outAnim.Start(object, GetCanvasGroup()); }
     void SetOutAnimationStateOutData() { outAnim.End(object, GetCanvasGroup()); }
     void OnInitInAnimationState() { SetInAnimationStateInData(); }
-    void SetAnimationData();  // takes over where it stands, for authors
+    void SetAnimationData();  // comes in to where it stands now, and leaves from there
 
     Group* GetCanvasGroup() const { return object.Get<Group>(); }
 

@@ -33,7 +33,7 @@ public:
     OPERATIONS(OnRedButtonClick, OnGreenButtonClick, OnBlueButtonClick, OnCloseButtonClick)
 
 private:
-    // One of the view's own.
+    // One of the view's own buttons.
     struct OwnButton {
         Ref<Label> buttonText;
         Ref<Image> buttonImage;

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Tells or asks what nobody may miss: who wants it while it is open, or closes, has his turn after that.
+// Tells or asks what nobody may miss: a message that comes while the view is open, or closes, is shown after that.
 class PatientView : public BaseView {
 public:
     void Show(Callback fill = {}, bool isForceShow = false) override;

@@ -82,7 +82,7 @@ void ToastMessageView::Show(const std::string& message, const Picture& picture, 
     (*free)->rising.Restart(Rise(*free, from, to, duration));
 }
 
-// It rises for four fifths of its time and fades for the rest.
+// A toast rises for four fifths of its time and fades for the rest.
 Routine ToastMessageView::Rise(Ref<ToastMessageWithImage> toast, vec3 from, vec3 to, float duration) {
     constexpr float kRising = 0.8f;
     const Ref<Rect> place = toast->object.Get<Rect>();

@@ -40,7 +40,8 @@ std::string BoardRecord::Write(int areaId, const CellMap& cells, AreaText& text)
     return whole + '}';
 }
 
-// An area's piece holds what stands before it, too: on a large board each piece counts.
+// An area's piece begins with the comma or the opening that stands before it: as pieces of their own, those would cost
+// time on a large board.
 TextPieces BoardRecord::ToPieces() {
     constexpr std::string_view kFirst = "{\"cellData\":{", kNext = ",";
     TextPieces pieces;

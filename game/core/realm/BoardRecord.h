@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// What every board remembers: its cells, the bubbles over them, the open land, what was made there, and its market. Who
-// builds on it lists these fields among its own, `cellData` first.
+// What every board remembers: its cells, the bubbles over them, the open land, what was made there, and its market. A
+// record that builds on it lists these fields among its own, `cellData` first.
 class BoardRecord {
 public:
     using CellMap = OrderedMap<int, std::shared_ptr<CellConfig>>;
@@ -21,7 +21,7 @@ public:
 
     void SaveCellData(int areaId, int cellId, std::shared_ptr<CellConfig> config);
     std::shared_ptr<CellConfig> GetCellData(int areaId, int cellId) const;
-    virtual void RenumberCells(int, const std::vector<int>&) {}  // when they were saved in another order
+    virtual void RenumberCells(int, const std::vector<int>&) {}  // if an older game only counted them
 
     virtual const std::vector<int>& OpenLand() const = 0;
     virtual void AddToUnlockArea(int areaId) = 0;

@@ -6,10 +6,11 @@ namespace com::brenk::merge_game {
 
 inline Hook<bool(const std::string& board)> isClosedForGood;  // nothing counts there any more
 
-// Whether the last boat leaves the player's isle in minutes. Nobody pays for what it leaves behind.
+// Whether the player is on the isle of an event that is over. The last boat leaves within minutes, and nobody is to pay
+// for what stays behind.
 bool IsIsleClosing();
 
-// The same for who is about to pay. Then it tells him so.
+// The same, asked before the player pays: if so, it also tells him.
 bool IsTooLateToPay();
 
 }  // namespace com::brenk::merge_game

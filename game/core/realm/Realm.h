@@ -21,7 +21,8 @@ public:
     void SavePlayerData();                      // the whole record
     void SaveDiscovery() { SavePlayerData(); }  // after its map in the record was changed in place
 
-    // Whose things belong here, and wait here when they are won elsewhere. None: what is won on an isle goes home.
+    // Which island this is: things that belong to it wait here when they are won elsewhere. None, as on an event's
+    // isle: nothing belongs here, and what is won goes home.
     virtual std::optional<GameType> Island() const { return {}; }
 
     // What is counted here alone. Coins, gems and keys belong to the whole game.

@@ -66,7 +66,8 @@ void DataManager::LoadPlayerData() {
     if (!isRead) KeepAside(PLAYER_DATA), SavePlayerData();
 }
 
-// Those of live events are read when the player gets there. By then the cloud's good copy would be written over.
+// The other boards are read only when the player gets there. By then a damaged one would have been written over the
+// cloud's good copy, so they are looked at now.
 void DataManager::FindLostBoards() {
     constexpr std::string_view kBoard = "{\"cellData\":";  // begins the record of each
     for (const std::string& key : Settings::Keys()) {

@@ -101,10 +101,11 @@ public:
 
     void ClearAllDataAndRestartGame();
 
-    // Whether this start found a record damaged and had to begin anew: the next login must not let it win unseen.
+    // Whether this start found a record damaged and began it anew. At the next login the player is asked before it
+    // takes the place of the cloud's good one.
     bool WasRecordLost() const { return wasRecordLost; }
     void OnRecordLost(const std::string& key);
-    // All that were lost since this device's island was last the one that the cloud keeps.
+    // The keys of all records that were lost since this device and the cloud last had the same island.
     static std::vector<std::string> LostRecords();
     static void ForgetLostRecords() { Settings::Delete(LOST_RECORDS); }
 

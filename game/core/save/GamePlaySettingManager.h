@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 // What the player has chosen about playing. Both are on at first.
 class GamePlaySettingManager : public Manager<GamePlaySettingManager> {
 public:
-    // Coins and the like that lie on the board are collected by a tap.
+    // Coins and the like that could still be merged may ask before a tap collects them.
     bool IsCurrencyCollectOn() const { return GetFlag(CURRENCY_COLLECT, true); }
     void SetIsCurrencyCollectOn(bool isOn) { SetFlag(CURRENCY_COLLECT, isOn); }
 

@@ -2,8 +2,8 @@
 
 namespace com::brenk::merge_game {
 
-// A cell's number tells its row and column. Once it told only how many came before it, and so went on below 101 where
-// the first row ends.
+// A cell's number tells its row and column: the second row begins with 101. Older games only counted the cells, so
+// their numbers go on below 101 where the first row ends.
 void PlayerData::RenumberCells(int areaId, const std::vector<int>& cellIds) {
     if (Contains(areasByRow, areaId)) return;
     areasByRow.push_back(areaId);

@@ -27,7 +27,7 @@ public:
     JsonText piggyBankData;
     JsonText inventoryData;
     int leaderboardCurrentLeauge = 0;
-    std::vector<int> areasByRow;  // whose cells are surely known by row and column
+    std::vector<int> areasByRow;  // whose cells are saved by row and column
 
     FIELDS(cellData, mineData, castleData, dragonData, bubbleData, passiveEventData, passiveEventPoint, otherData,
            otherGameSaveRewardBubble, seasonalEventCloverData, seasonalEventData, unlockArea, energyShopData,
@@ -35,7 +35,7 @@ public:
            discoveries, areasByRow)
 
     // The board.
-    void RenumberCells(int areaId, const std::vector<int>& cellIds) override;  // when it was saved with them counted
+    void RenumberCells(int areaId, const std::vector<int>& cellIds) override;  // if an older game only counted them
     const std::vector<int>& OpenLand() const override { return unlockArea; }
     void AddToUnlockArea(int areaId) override { AddOnce(unlockArea, areaId); }
 

@@ -107,8 +107,8 @@ void PlayerPrefbsHelper::DeleteProgress() {
     onValueChange.Clear();
 }
 
-// What the player has chosen for it, who has signed in, what it knows of the cloud, what it has lost, and its clock.
-// All else is the player's, and wherever he plays.
+// What stays on this device, and is saved while `SaveData` is off, too: the player's choices for it, who has signed in,
+// what it knows of the cloud, what it has lost, and its clock. All else is the player's and goes wherever he plays.
 bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
     constexpr std::string_view kOfDevice[] = {
         "LastSeen",          "ClockLost",    "ClockSetBack", "Sound",     "PlayfabPlayerTitleId",  "CurrencyCollect",

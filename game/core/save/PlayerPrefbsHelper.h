@@ -4,11 +4,13 @@
 
 namespace com::brenk::merge_game {
 
-// The way to the settings for all progress: what the game currently holds is read and written here at once, and reaches
-// the store while `SaveData` is on. The `GetSaved...` reads tell what has really got there.
+// Progress is read and written here. It counts at once, but is saved only while `SaveData` is on: who leaves amid a
+// lesson that has switched it off comes back to the last saved moment. `GetSaved...` reads what is saved.
+// Always saved are the keys of `IsOfDevice`, what `SetStringAnyway` writes, and what is written to `Settings` itself,
+// such as the player's picture. That must be read there, too: this class remembers what it has read.
 class PlayerPrefbsHelper {
 public:
-    // What was paid for, but not given yet. It outlives a full reset.
+    // Where the `PurchaseRecord` is kept. It outlives a full reset.
     static constexpr const char* PURCHASE_RECORD = "PurchaseRecord";
 
     static bool SaveData() { return saveData; }
@@ -30,18 +32,18 @@ public:
     static void SetStringAnyway(const std::string& key, const std::string& value);  // also while `SaveData` is off
 
     static bool HasKey(const std::string& key) { return Settings::Has(key); }  // in the store
-    static void DeleteKey(const std::string& key);
-    static void DeleteAllKey();           // forgets what was read, so that it is read from the store again
-    static void DeleteAllLocalSaveKey();  // the store and the listeners too: a full reset
-    static void DeleteProgress();         // the same, but what is this device's own stays
+    static void DeleteKey(const std::string& key);  // in the store, too, whatever `SaveData` says
+    static void DeleteAllKey();                     // forgets what was read, so that it is read from the store again
+    static void DeleteAllLocalSaveKey();            // the store and the listeners too: a full reset
+    static void DeleteProgress();                   // the same, but what is this device's own stays
     static bool IsOfDevice(std::string_view key);
     static void SaveAllData();  // writes everything held to the store, whatever `SaveData` says
 
     static void RegisterEvent(const std::string& key, Callback callback);
     static void DeregisterEvent(const std::string& key, const Callback& callback);
 
-    // Once progress was wiped or replaced, a restart must not be spoilt by what still lives: its writes are dropped
-    // until the new game reads its record.
+    // When the game restarts because progress was wiped or replaced, the old game's objects live on for a moment. What
+    // they write is dropped until the new game reads its record.
     static void OnRestart();
     static bool DropsWrites() { return dropsWrites; }
     static void OnNewGame();

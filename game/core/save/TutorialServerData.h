@@ -11,7 +11,8 @@ struct TutorialServerData {
     bool isTutorialPlayed = false;
     int tutorialVersion = 0;
 
-    // As it has reached the store, and back: each island's under names of its own, "TutorialID" and "MetaTutorialID".
+    // `Saved` reads what has reached the store; `Save` writes as all progress is written. Each island has names of its
+    // own there: "TutorialID", "MetaTutorialID".
     static TutorialServerData Saved(const std::string& island = "");
     void Save(const std::string& island = "") const;
     static void Forget(const std::string& island = "");

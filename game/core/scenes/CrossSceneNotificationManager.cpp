@@ -37,7 +37,7 @@ bool CrossSceneNotificationManager::HasCome(const std::string& key) {
     return time && *time < TimeManager::Now();
 }
 
-// What is noted is when the next turn comes. It waits there as long as the wheel turns.
+// The noted time is that of the next spin. From then on it waits, but only in the hours in which the wheel may be spun.
 bool CrossSceneNotificationManager::IsSpinAvailable(const std::string& sceneName) const {
     return HasCome(sceneName + spinAvailable) && IsBetweenTimeSlot(TimeManager::Now());
 }

@@ -10,7 +10,7 @@ inline Hook<std::vector<std::string>(const std::string& scene)> contentOfScene;
 // The file of a key, which is a content file itself, a scene, or one of the assets.
 std::string ContentFileOf(const std::string& key);
 
-// For who measures how long it takes: the scene or asset that is loaded now, and that it is there.
+// For who measures how long loading takes: a scene or an asset begins to load, and is there.
 inline Hook<void(const std::string& name)> loadingBegins;
 inline Hook<void()> loadingEnds;
 

@@ -17,7 +17,7 @@ public:
     void ShowVoyage(const std::string& from, const std::string& to);
     bool IsVoyage() const { return bool(voyage); }
 
-    void SetLoadingBar(float amount);  // from 0 to 1; runs there
+    void SetLoadingBar(float amount);  // from 0 to 1; the bar runs there
     void SetDownloadingBar(float amount, float downloadedBytes, int64_t totalBytes);
     void OnLoadingScreenButtonClick() { SetText(); }
     void SetText();  // another tip
@@ -45,7 +45,7 @@ private:
     Ref<GameObject> island;                     // is seen while nobody sails
     Ref<Animator> voyage;
     float loaded = 0;
-    float shown = 0;  // follows it, so that the player sees the bar run
+    float shown = 0;  // follows `loaded`, so that the player sees the bar run
     RoutineRun tipsRun;
     RoutineRun farewell;
 };

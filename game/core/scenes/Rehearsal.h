@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// Shows each of these once, too pale to be seen, while a scene begins. Whoever is drawn for the first time takes a
-// moment, which would be felt when he comes amid the play.
+// Draws each of its cast once, too pale to be seen, while a scene begins. What is drawn for the first time takes a
+// moment, which would be felt amid the play.
 class Rehearsal : public Component {
 public:
     std::vector<Template> cast;

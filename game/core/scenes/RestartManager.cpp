@@ -11,7 +11,7 @@ REGISTER(RestartManager)
 void RestartManager::OnCreated() { Start(Restart()); }
 
 // The scene that was played goes first, whatever it is: a boot that was cut short may have opened another one than is
-// remembered now. What it stood on goes last.
+// remembered now. The boot scene, with the managers of the whole game, goes last.
 Routine RestartManager::Restart() {
     BaseView::ResetViews();
     for (const std::string& scene : Scenes::Names()) {

@@ -16,7 +16,7 @@ public:
     using OverlayView::Show;
     void Show(const std::string& message);
 
-    // For who has work that nobody may touch: a term says what it is.
+    // For work that no touch may disturb: a term says what it is.
     static void Cover(const std::string& term);
     static void Uncover();
 

@@ -68,7 +68,7 @@ Callback SceneManager::Uncover(Callback then, bool isCovered) {
 Routine SceneManager::Unload(std::string sceneName, Callback onUnloaded, bool showOverlay) {
     if (auto* cover = showOverlay ? GlobalUIManager::Find<SceneLoadingView>() : nullptr) {
         cover->Show();
-        while (cover->HideCalled()) co_await NextFrame();  // it still comes
+        while (cover->HideCalled()) co_await NextFrame();  // the cover is still opening
     }
     const bool isGone = !IsBuildIn(sceneName) && !Scenes::IsLoaded(sceneName);
     const SceneLoad unload = isGone ? SceneLoad() : Scenes::Unload(sceneName);

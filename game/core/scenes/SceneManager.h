@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// Whoever starts the running scene, one thing after another, is still at it.
+// Whether the running scene is still being started, one thing after another.
 inline Hook<bool()> isSceneStarting;
 
 // Loads and unloads the one gameplay scene beside the boot scene, and remembers it for the next start.

@@ -4,8 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Every sound effect that the game asks for. Stored content holds the numbers, so they stay as they are, and new ones
-// come last.
+// Every sound effect that the game asks for. Content calls them by these names.
 enum class SFXType {
     None,
     Coin,

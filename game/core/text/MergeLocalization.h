@@ -23,7 +23,8 @@ public:
     static constexpr const char* kFirstLanguage = "English";
 };
 
-// Says words that it looked up itself, and stays on the screen for longer than a window.
+// Something that looks up its own words and stays on the screen when the language changes. Windows needn't be one: they
+// are filled whenever they open.
 class Speaker {
 public:
     virtual ~Speaker() = default;

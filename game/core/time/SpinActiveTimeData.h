@@ -11,8 +11,8 @@ struct SpinActiveTimeData {
 
     bool IsTimeInSlot(DateTime time) const { return startTime < time.Hour() && time.Hour() < endTime; }
 
-    // For reminders: until it may be spun again, and until a quarter of an hour before the end. That is less than
-    // nothing when it is too late, and nothing when this time's turn is used.
+    // For reminders: how long until it may be spun again, and how long until a quarter of an hour before the end. The
+    // latter is negative when it is too late, and 0 when this time's turn is used.
     TimeSpan UntilStart(DateTime now) const { return NextTime(TimeSpan::Hours(startTime), now); }
     TimeSpan UntilLastCall(DateTime now, bool isTurnUsed) const {
         const TimeSpan time = now - now.Date(), lastCall = TimeSpan::Hours(endTime) - TimeSpan::Minutes(15);

@@ -13,8 +13,7 @@ constexpr const char* CLOCK_LOST = "ClockLost";
 
 const DateTime kOldest(2026, 1, 1);  // nobody played before
 
-// The clock went back by more than any journey sets it. If it goes forward by about as much afterwards, it had lost its
-// time, as with an empty battery: it began anew in 1970, or on the day when the device's system was made.
+// The clock went back by more than any journey sets it. If it goes forward by about as much later on, it had been lost.
 struct Loss {
     DateTime from, to;
     int64_t setBack = 0;  // until then
@@ -33,7 +32,7 @@ void TimeManager::OnCreated() {
     FromText(PlayerPrefbsHelper::GetString(CLOCK_SET_BACK, ""), setBack);
     losses.clear();
     FromText(PlayerPrefbsHelper::GetString(CLOCK_LOST, ""), losses);
-    constexpr int64_t kCentury = 100ll * 365 * 24 * 60 * 60;  // more than any such clock lacks
+    constexpr int64_t kCentury = 100ll * 365 * 24 * 60 * 60;  // no lost clock is further behind
     if (lastSeen < kOldest && !PlayerPrefbsHelper::HasKey(LAST_SEEN)) setBack = kCentury;
     if (lastSeen < kOldest && losses.empty()) losses = {{kOldest, lastSeen}};
     Start(Tick());
@@ -53,12 +52,12 @@ void TimeManager::OnDestroyed() {
     SaveLastSeen();
 }
 
-// A clock that lost its time and is set right again ends nothing. The hours for which the battery was empty count.
+// Once a lost clock is right again, what its loss had added to `setBack` is taken back.
 TimeSpan TimeManager::SetBack() {
     constexpr TimeSpan kDay = TimeSpan::Days(1);
     const DateTime now = Now(), before = std::exchange(lastSeen, now);
     const int64_t back = std::llround((before - now).TotalSeconds());
-    // It goes forward by about as much, and to about where it had been.
+    // Whether the clock now goes forward by about as much as it had lost, and to about where it had been.
     const auto isMadeGood = [=](const Loss& loss) {
         const double gone = (loss.from - loss.to).TotalSeconds();
         return gone + double(back) < gone / 10 && (loss.from - now).TotalSeconds() < gone / 10;
@@ -67,7 +66,7 @@ TimeSpan TimeManager::SetBack() {
     const bool isRightAgain = lost != losses.end();
     if (isRightAgain) {
         setBack = std::max(setBack + back, lost->setBack);
-        lost->to = now;  // it may have some way left
+        lost->to = now;  // the clock may have some way left
         losses.erase(lost + 1, losses.end());
     } else if (back > 0) {
         if (before - now > kDay) losses.push_back({before, now, setBack});
@@ -104,7 +103,7 @@ void TimeManager::OnPaused(bool paused) {
 }
 
 // A computer that falls asleep tells of no pause: the clock has jumped when it wakes. A game that is killed says no
-// farewell: it remembers now and then how late it is, and after a pause before anything begins that takes time.
+// farewell, so the time is saved now and then, and after a long pause at once, before any wait begins.
 void TimeManager::OnFrame() {
     constexpr TimeSpan kLongestFrame = TimeSpan::Seconds(2), kRemembered = TimeSpan::Seconds(60);
     SetBack();

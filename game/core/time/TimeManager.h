@@ -4,7 +4,14 @@
 
 namespace com::brenk::merge_game {
 
-// The game's clock: the date of every timer, a tick each second, and word of pauses.
+// The game's clock is that of the device, which a player may set and a device may lose. No `Countdown` gets longer by
+// that: `SetBack` adds up by how much the clock has gone back, and every end moves back with it.
+//   set back      all waits take as long as before
+//   set forward   counts as time that has passed, like a night without the game: waits end sooner
+//   lost          as with an empty battery: the clock goes back by more than a day, often to 1970, and forward again
+//                 when it is set right. Neither changes a wait, and the time in between counts
+// What the clock said last is saved now and then, so the same holds for what happens while the game is closed. Besides
+// there is a tick each second, and word of pauses.
 class TimeManager : public Manager<TimeManager> {
 public:
     static DateTime Now() { return Clock::Now(); }

@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 class EventSystemHelper : public Manager<EventSystemHelper> {
 public:
     static void SetIntractable(bool intractable);
-    static void TakeHands(int by);  // 1 or -1: input is off as well while anybody has taken the player's hands
+    static void TakeHands(int by);  // 1 takes the player's hands, -1 gives them back; until then input is off
     static bool IsPointerOverUIObject();
 
     FIELDS_OF(Manager<EventSystemHelper>)

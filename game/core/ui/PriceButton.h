@@ -21,7 +21,7 @@ private:
     Counted of = Counted::Coins;
     int amount = 0;
     Ref<Label> label;
-    Color tooDear;  // that colour
+    Color tooDear;  // of the outline while the player has too little
     std::optional<Color> plain;
 };
 

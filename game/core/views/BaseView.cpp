@@ -35,7 +35,7 @@ void BaseView::ShowView() {
 // The windows of the boot scene lie over the loading view, all others under it.
 bool BaseView::IsCovered() const { return LoadingView::CoversAll() && !GlobalUIManager::Instance->Has(*this); }
 
-// Who comes back sees the island first.
+// Views that manage the queue come a moment later, so that the player sees the island first.
 void BaseView::ShowCoveredViews() {
     constexpr float kSecondsToArrive = 1.5f;
     if (!coveredView.empty()) GameplayUIManager::LetSee(kSecondsToArrive);
@@ -62,7 +62,8 @@ void BaseView::Open() {
         OnShowComplete();
 }
 
-// An animation that is switched off together with the view tells of its end, too: then `OnDeactivated` has the word.
+// If the view is switched off while it moves, its animation calls back, too. `IsSwitchedOff` knows by `wasSeen` that
+// this is no arrival, and leaves the view to `OnDeactivated`.
 void BaseView::BeginAnimation() {
     isAnimationInProgress = true;
     wasSeen = object.IsActiveInHierarchy();
@@ -137,7 +138,7 @@ void BaseView::ShowPendingViewOnInterActionStart() {
     if (openView.empty()) ShowHead();
 }
 
-// A view that is still closing stands there, too: it isn't filled anew, and calls the next one when it has gone.
+// At the head there may be a view that is still closing: it isn't filled anew, and calls the next one when it has gone.
 void BaseView::ShowHead() {
     if (queueView.empty() || GameplayUIManager::StopUIInteraction()) return;
     const QueueViewConfig head = queueView.front();
@@ -188,7 +189,7 @@ void BaseView::HideAllSubView() {
         if (subViews[i]) subViews[i]->Hide();
 }
 
-// Those of the boot scene stay.
+// The views of the boot scene stay.
 void BaseView::ForgetOpenViews() {
     const auto* boot = GlobalUIManager::Instance.Get();
     const auto isOver = [boot](const Ref<BaseView>& view) { return !boot || !view || !boot->Has(*view); };

@@ -7,7 +7,7 @@
 
 namespace com::brenk::merge_game {
 
-// One has opened, or closed again.
+// Called when a view has opened, or closed again.
 inline Hook<void(const std::string& view, bool isOpen)> countView;
 
 // A window, popup or full-screen panel. One that manages the queue waits there until no other view is open.
@@ -20,7 +20,7 @@ public:
     void ShowView();  // its turn in the queue has come
     virtual void OnBackgroundClick();
 
-    // What waits in it, for the badge on the button that opens it: a green tick for presents, else a red dot for news.
+    // How much waits in the view, for the badge on its button: a green tick for presents, else a red dot for news.
     virtual int PresentCount() const { return 0; }
     virtual int NewsCount() const { return 0; }
 
@@ -58,7 +58,7 @@ public:
     static void DeregisterOnViewHide(const CallbackWith<BaseView*>& callback) { onViewHide.Remove(callback); }
     static void ResetViews();  // forgets all open and waiting views, and the listeners
     static void ForgetOpenViews();
-    static void HideUnmanaged();  // closes all that are open, but those that wait for their turn in the queue
+    static void HideUnmanaged();  // closes all open views that don't manage the queue
     static void ShowPendingViewOnInterActionStart();
     static void ShowCoveredViews();  // the loading view has gone
 

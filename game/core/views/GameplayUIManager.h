@@ -15,8 +15,8 @@ public:
     static bool StopUIInteraction() { return stopUIInteraction; }
     static void SetStopUIInteraction(bool stop);
 
-    // Something happens on the board that is worth seeing: so long no such window covers it, nor what flies to a
-    // counter.
+    // For `seconds` something on the board is worth seeing. No view that manages the queue opens until that is over,
+    // nor in the two seconds after it while anything still flies to its counter.
     static void LetSee(float seconds);
 
     // Where others put the UI objects that they make at run time.

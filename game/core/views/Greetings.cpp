@@ -25,7 +25,7 @@ void Greetings::Add(Callback open) {
 
 bool Greetings::IsOver() const { return !greeting.IsRunning() && IsAllQuiet(); }
 
-// Who comes sees the island first.
+// The player sees the island first, and then the windows.
 Routine Greetings::Greet() {
     constexpr float kSecondsToArrive = 1.5f;
     do {

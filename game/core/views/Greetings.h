@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// What wants to open by itself when the player comes to a board: one window after the other, in the order in which
-// their features tell of them, and only while nobody is busy. Whoever has something to say adds what opens it:
+// Opens windows unasked when the player comes to a board: one after the other, in the order in which their features
+// tell of them, and only while nobody is busy. A feature that has something to say adds what opens its window:
 //   Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
 class Greetings : public Manager<Greetings> {
 public:

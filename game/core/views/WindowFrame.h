@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// What closes a window that says nothing else: the button in its corner, and a tap beside it. In a high window, where
-// all is tiny, it makes use of the width.
+// The frame of a window. The button in its corner closes the window, and so does a tap beside it, unless the window has
+// it otherwise. On a screen that is higher than wide, where all is tiny, it grows by up to a half if there is room.
 class WindowFrame : public Component {
 public:
     void Close();

@@ -28,10 +28,10 @@ namespace {
 
 constexpr int kGraceSeconds = 300;
 
-// On the main island an event is a guest among others.
+// Whether the player is on the main island, and not on the event's own isle.
 bool IsAtHome() { return Realm::Here().Island() == GameType::MainGame; }
 
-// Whoever looks at one just then would still pay for what the last boat leaves behind.
+// Closes the windows in which the player could still pay for something that the last boat leaves behind.
 void CloseOffers() {
     Tell(&GameplayUIManager::HideView<CompleteActionPopup>);
     Tell(&GameplayUIManager::HideView<ItemBuyConformationView>);
@@ -57,16 +57,18 @@ void ActiveEvent::Announce() {
     Tell(&Greetings::Add, {this, &ActiveEvent::ShowActiveEventInfoPopUp});
 }
 
-// At home its road greets at each start. On the isle one has come to play: it opens only when something waits.
+// On the island the event's road opens at each start. On the isle one has come to play: there it opens only when a
+// present waits.
 void ActiveEvent::Begin() {
-    SaveData();  // with its end: who sleeps there by then counts also when the player comes back in another run
+    SaveData();  // with its end date, by which this run is settled if the player only comes back in a later one
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
     if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
     if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer(false);
 }
 
-// Whoever looks at its road just then ends it by leaving. He may have come to its end while he was elsewhere.
+// If the event's road is open at that moment, the event ends when the player closes it. On the island, `Settle` first
+// counts who fell asleep on the isle (finished `TimerItem`s): their stars may reach the road's last step.
 void ActiveEvent::CheckEventEnds() {
     if (IsAtHome()) {
         eventRemoteAssentData->Settle();
@@ -91,7 +93,8 @@ void ActiveEvent::LeaveWithNothing() {
 
 // --- Its end ---
 
-// All is fetched. At home one hears of it once; afterwards its button still leads to what was left on the isle.
+// All that waited on the road is fetched, and nothing more will come. On the island a window leads to what was left on
+// the isle; the event's button opens it again.
 void ActiveEvent::OnEventEnds() {
     progress->isEventOver = true;
     SaveData();
@@ -106,8 +109,8 @@ void ActiveEvent::ShowOver() {
         over->Show("Event Over", {this, &ActiveEvent::LoadActiveEventScene});
 }
 
-// On the isle there is a while to pocket coins and gems, then the last boat leaves. It waits for who is still at home,
-// but whoever was there before the end doesn't get another while at the end.
+// The last minutes on the isle begin when the player is there, and only once: whoever had them before the end date gets
+// no more then.
 void ActiveEvent::StartLastTimerForEventComplete() {
     if (IsAtHome() || std::exchange(progress->isEventComplete, true)) return;
     SaveData();
@@ -177,7 +180,8 @@ void ActiveEvent::BuyGoldenTicket() {
     Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_IAP, About().eventName, "Golden ticket");
 }
 
-// First Hiccup may fall asleep.
+// On the isle the closing story comes after Hiccup has fallen asleep: in this time `HiccupMood` notices that the road
+// is done, and then holds the story back itself.
 void ActiveEvent::OnLastStep() {
     constexpr float kSecondsToNotice = 1.5f;
     GameplayUIManager::LetSee(kSecondsToNotice);
@@ -204,7 +208,7 @@ void ActiveEvent::OnButtonClick() {
                     CompletlyEndTime);
 }
 
-// It may be over when its turn to greet comes.
+// The event may be over by the time it is this window's turn to open.
 void ActiveEvent::ShowRewardRoad() {
     if (progress->isEventOver) return;
     if (auto* view = Need(rewardRoad, eventRemoteAssentData->rewardRoadPopUp)) view->Show(*this);

@@ -8,8 +8,8 @@ namespace com::brenk::merge_game {
 class ActiveEventInfoPopUp;
 class ActiveEventRewardRoadPopUp;
 
-// One run of a live event, from its announcement to the moment at which its last boat leaves. It shows what the moment
-// asks for, on the island and on the event's own isle.
+// One run of a live event, from its announcement until the last boat leaves its isle. It shows the event's button, road
+// and offers, on the island as well as on the isle. `ActiveEventRemoteAssetData.h` tells how a run ends.
 class ActiveEvent : public RoadEvent {
 public:
     void Init(std::shared_ptr<ActiveEventRemoteAssetData> which);

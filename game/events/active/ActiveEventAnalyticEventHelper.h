@@ -24,8 +24,8 @@ public:
     void UniqeDataEvent(ActiveEventUniqeDataType type);
     void ActiveEventEnergyBuyUniqueData(int coins);
 
-    // That a run is over, and what it has cost, which is forgotten then. Whoever took no step in it may never have
-    // been there: then there is nothing to tell.
+    // Reports that a run is over and what the player has spent in it, and forgets these sums. `TellEndIfSpent` does so
+    // only if there are any: otherwise the player may never have been there.
     static void TellEnd(const std::string& eventId, const std::string& eventName);
     static void TellEndIfSpent(const std::string& eventId, const std::string& eventName);
 

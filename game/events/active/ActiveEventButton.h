@@ -5,8 +5,7 @@
 
 namespace com::brenk::merge_game {
 
-// The way to an event that is played on a board of its own. Before it begins it tells of it, afterwards that it is
-// over.
+// The button that leads to a live event. It announces the event beforehand, and says so when the event is over.
 class ActiveEventButton : public StarEventButton {
 public:
     std::string eventID;

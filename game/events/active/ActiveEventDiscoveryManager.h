@@ -18,7 +18,7 @@ protected:
 private:
     void TellMainBook(int itemId, int level, bool isClaimed);
 
-    std::vector<int> mainGameItem;  // those chains
+    std::vector<int> mainGameItem;  // chains that the main island has, too
 };
 
 }  // namespace com::brenk::merge_game

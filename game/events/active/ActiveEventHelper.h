@@ -5,8 +5,8 @@
 
 namespace com::brenk::merge_game {
 
-// Knows the places that one can travel to, and takes the player from scene to scene; who was away for hours, to a new
-// start.
+// Knows the places that one can travel to, and takes the player from scene to scene. When he comes back after hours, it
+// starts the game anew.
 class ActiveEventHelper : public Manager<ActiveEventHelper> {
 public:
     // Does nothing while a travel is under way. Who travels to an event's scene names the event.

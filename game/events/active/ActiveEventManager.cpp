@@ -15,7 +15,8 @@ namespace com::brenk::merge_game {
 
 REGISTER(ActiveEventManager)
 
-// Events begin once the lessons are over. Those of an isle belong to its event.
+// On the island events begin once the lessons are over. On an isle its event begins at once, as the lessons there are
+// part of it.
 void ActiveEventManager::OnStarted() {
     if (EventDataManager::Instance) {
         AreaManager::Instance->RegisterOnItemDone({this, &ActiveEventManager::AddPoint});
@@ -28,7 +29,7 @@ void ActiveEventManager::OnStarted() {
 void ActiveEventManager::StartActiveEvents() {
     auto* places = ActiveEventHelper::Instance.Get();
     if (!places || !places->CanActiveEventStart()) return;
-    if (!EventDataManager::Instance) places->ReadPlan();  // never on an isle: its record goes by the key of its run
+    if (!EventDataManager::Instance) places->ReadPlan();  // on an isle the run stays the one whose record is loaded
     for (const auto& event : places->Destinations().activeEvents) event->CloseRunsBefore();
     for (const auto& event : places->Destinations().activeEvents)
         if (!EventDataManager::Instance || event->sceneName == SceneManager::CurrentScene()) TakeUp(event);
@@ -36,7 +37,7 @@ void ActiveEventManager::StartActiveEvents() {
     if (auto* over = GameplayUIManager::Find<EventCompletedPopUp>()) over->Show();  // an isle without its event
 }
 
-// One that the player can't come back to may have ended while the game was closed.
+// An event that the player can't come back to may have ended while the game was closed: then its end is reported now.
 void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event) {
     if (!EventDataManager::Instance) event->Settle();
     if (!event->IsAddToCurrentEventData())

@@ -12,7 +12,7 @@ struct EventAdPixiRewardData {
     FIELDS(energy, itemIdAndLevelConfigs)
 };
 
-// Sends over a live event's isle who carries something from there: the more land is open, the more it is worth.
+// Sends pixies over a live event's isle. They carry things from there, which are worth more the more land is open.
 class ActiveEventPixiHelper : public PixiHelper {
 public:
     void OnStarted() override;

@@ -40,7 +40,8 @@ void ActiveEventRemoteAssetData::SaveRewardProgressData(const ActiveEventRewardP
     PlayerPrefbsHelper::SetString(Text(progress.eventId, kRoad), ToText(progress));
 }
 
-// Who has been there gets there until its end; afterwards who has reached a step, or has bought the golden ticket.
+// Whoever has been on the isle gets there until the end date, afterwards only who has reached a step of the road or has
+// the golden ticket.
 bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
     return !progress.isEventComplete &&
@@ -69,7 +70,7 @@ void ActiveEventRemoteAssetData::Settle(ActiveEventRewardProgressData& progress)
     CountSleepers(progress);
 }
 
-// What it holds beyond its cap was bought or won.
+// The isle's energy beyond its cap was bought or won, so it isn't lost.
 void ActiveEventRemoteAssetData::BringEnergyHome(const std::string& run) const {
     const int cap = eventEnergy->defaultValue, spare = PlayerPrefbsHelper::GetInt(EnergyKey(run), cap) - cap;
     if (spare <= 0) return;
@@ -77,7 +78,8 @@ void ActiveEventRemoteAssetData::BringEnergyHome(const std::string& run) const {
     DataManager::Energy().Add(spare);
 }
 
-// Who fell asleep in time while the player was elsewhere brings his stars, and these what their steps pay at once.
+// Whoever fell asleep on the isle in time, while the player was elsewhere, still brings his stars. The steps that they
+// reach pay their energy and gems at once.
 void ActiveEventRemoteAssetData::CountSleepers(ActiveEventRewardProgressData& progress) const {
     if (progress.isEventOver) return;
     EventPlayerData isle;
@@ -105,7 +107,7 @@ void ActiveEventRemoteAssetData::CountSleepers(ActiveEventRewardProgressData& pr
     PlayerPrefbsHelper::SetString(progress.eventId, ToText(isle));
 }
 
-// --- Those before ---
+// --- The runs before ---
 
 std::string ActiveEventRemoteAssetData::Name() const {
     return dataSaveKey.substr(0, dataSaveKey.find_last_not_of("0123456789") + 1);
@@ -116,9 +118,9 @@ int ActiveEventRemoteAssetData::RunOf(const std::string& key) const {
     return key.starts_with(name) ? std::atoi(key.c_str() + name.size()) : 0;
 }
 
-// Each ends when its own record says, whatever the plan says now. Numbers don't tell: once the isle comes every other
-// week they begin anew. But a later one without a record was merely announced, and none ends after those that follow it:
-// its year was mistyped when the player was last there.
+// A run ends when its own record says, whatever the plan says now. Its number doesn't tell: once the isle comes every
+// other week, runs are counted anew. But a higher number without a record was merely announced, and a lower one that
+// ends after the present run had its year mistyped when the player was last there.
 bool ActiveEventRemoteAssetData::IsClosed(const std::string& run) const {
     if (run == dataSaveKey && !activeEventData.IsDataEraseDateExist()) return false;
     const bool isEarlier = RunOf(run) < RunOf(dataSaveKey);
@@ -128,8 +130,8 @@ bool ActiveEventRemoteAssetData::IsClosed(const std::string& run) const {
     return RunOf(run) > 0 && hasBegun && hasEnded;
 }
 
-// The last two are remembered: to a clock that is ahead for a while, one that still runs looks old, too. No more, as a
-// whole board is in each, and all are in every save that goes to the cloud.
+// The last two closed runs are remembered: to a clock that is ahead for a while, one that still goes on looks closed,
+// too. Older ones are forgotten, as each holds a whole board, and all are in every save that goes to the cloud.
 void ActiveEventRemoteAssetData::CloseRunsBefore() const {
     constexpr size_t kLast = 2;
     std::map<std::pair<DateTime, int>, ActiveEventRewardProgressData> runs;  // in the order in which they ended

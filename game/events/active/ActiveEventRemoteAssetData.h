@@ -5,6 +5,11 @@
 #include "game/events/active/ActiveEventRewardProgressData.h"
 #include "game/goals/story/DialogueConfig.h"
 
+// How a run of a live event ends: at its end date, or as soon as the player has fetched the last present of its road.
+// - On the isle, closing the road fetches what waits there. Five minutes later the last boat leaves, for good.
+// - On the island the road opens with what waits. Until `dataEraseDate` the player can sail to the isle once more, and
+//   has five minutes there, too.
+// - If he stays away longer, be it for months, all that waits comes by itself when he is back.
 namespace com::brenk::merge_game {
 
 // When a run of a live event takes place, and by which name it is saved.
@@ -46,10 +51,10 @@ struct ActiveEventRemoteAssetData {
     bool IsOver() const;                             // nothing counts on its isle any more
     std::vector<std::string> GetBundleList() const;  // the content that it needs, its scene last
 
-    bool IsClosed(const std::string& run) const;  // one of its own, to which nobody comes any more
-    void CloseRunsBefore() const;                 // what nobody has fetched comes home, and old ones are forgotten
+    bool IsClosed(const std::string& run) const;  // whether it is a run of this event to which nobody comes any more
+    void CloseRunsBefore() const;                 // brings home what nobody has fetched, and forgets old runs
 
-    void Settle() const;  // what its isle still has, once it is over and nobody is there
+    void Settle() const;  // pays what its isle still owes, if the run is over; not to be called on that isle
 
     static std::string EnergyKey(const std::string& run) { return run + "EventEnergykey"; }
 

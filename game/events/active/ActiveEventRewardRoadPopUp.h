@@ -18,7 +18,7 @@ private:
     std::string PointerShownKey() const;
 
     Ref<LocalizedLabel> showButtonText;
-    Ref<GameObject> pointerArrow;  // at that button, until it was used once
+    Ref<GameObject> pointerArrow;  // at the show button, until that was used once
 };
 
 }  // namespace com::brenk::merge_game

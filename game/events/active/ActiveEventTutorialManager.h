@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 // The lessons of a live event's isle. Each run tells its story and brings its quests; what lies between is taught once.
 class ActiveEventTutorialManager : public TutorialManager {
 public:
-    void SkipWhatIsKnown(int step);  // to that one, if another run has taught the rest
+    void SkipWhatIsKnown(int step);  // to `step`, if another run has taught what lies before it
     void ShowEventTutorialCard();
 
     void OnStarted() override;

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Opens once a certain thing was made on the isle. It costs nothing.
+// Opens its land once a certain thing was made on the isle. That costs nothing.
 class EventAreaUnlocker : public CloudedAreaUnlocker {
 public:
     void Init(merge_game::Area& area) override;

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// A cell of a live event's isle. What sleeps there is there from the start only where `canShowItem` says so.
+// A cell of a live event's isle. While it is blocked it stays empty, unless `canShowItem` is set.
 class EventCell : public Cell {
 public:
     void LoadData(bool canDefaultCastleUnlock) override {

@@ -29,7 +29,7 @@ void EventDataManager::OnCreated() {
     }
     visit.emplace(*this);
     LoadPlayerData(eventPlayer);
-    SavePlayerData();  // who has been here may come back in the last hours
+    SavePlayerData();  // shows that the player was here: so he may come back in the last hours
     eventEnergy->key = ActiveEventRemoteAssetData::EnergyKey(dataSaveKey);
     eventEnergy->Init();
     Tell(&CrossSceneNotificationManager::WatchEnergy, SceneManager::CurrentScene(), *eventEnergy);

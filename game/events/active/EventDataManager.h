@@ -8,8 +8,8 @@
 
 namespace com::brenk::merge_game {
 
-// Keeps what is done on a live event's isle, and the energy that is spent there. It lives in the event's scene alone,
-// on its root: all others there find their record from their first step to their last.
+// Keeps what is done on a live event's isle, and the energy that is spent there. It lives only in the event's scene,
+// and on its root, so that all other components there find the record from their first step to their last.
 class EventDataManager : public Manager<EventDataManager>, public Realm {
 public:
     static CurrencyTimeBase& EventEnergy() { return *Instance->eventEnergy; }

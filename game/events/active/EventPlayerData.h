@@ -10,7 +10,7 @@ struct EventTradingItemDataConfig {
     FIELDS(itemData)
 };
 
-// All that is remembered of one run of a live event. Those of long ago are forgotten.
+// What is remembered of the isle in one run of a live event.
 class EventPlayerData : public BoardRecord {
 public:
     OrderedMap<int, OrderedMap<int, EventTradingItemDataConfig>> eventTradingItemData;  // by chain and level

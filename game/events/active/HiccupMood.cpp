@@ -17,9 +17,10 @@ void HiccupMood::OnStarted() {
     Start(Live());
 }
 
-// He greets who comes. The further the road, the longer the pauses. Shortly before its end he yawns instead.
+// The volcano hiccups at whoever comes. The further the player is on the road, the longer the pauses. Shortly before
+// its end he yawns instead.
 Routine HiccupMood::Live() {
-    constexpr float kAwake = 12, kDrowsy = 30;          // seconds between two of them, at first and near the end
+    constexpr float kAwake = 12, kDrowsy = 30;          // seconds between two hiccups, at first and near the end
     constexpr float kDrowsySong = 0.6f, kYawns = 0.8f;  // of the road
     co_await NextFrame();                               // its event has begun
     if (Ask(&ActiveEventManager::PartOfRoad) >= 1) co_return Sleep();
@@ -37,7 +38,7 @@ Routine HiccupMood::Live() {
     co_await FallAsleep();
 }
 
-// Everybody looks at him, and whatever is to open waits.
+// The camera goes to him, and windows that are to open wait.
 Routine HiccupMood::FallAsleep() {
     constexpr float kBreath = 2;
     const float yawn = figure->LengthOf("Yawn");

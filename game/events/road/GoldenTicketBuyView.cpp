@@ -38,7 +38,7 @@ void GoldenTicketBuyView::Show(RoadEvent& newEvent, Callback onClosed) {
     Show({this, fill});
 }
 
-// Meanwhile the event may have ended, and what it shows is no longer to be had.
+// The event may have ended since this window opened: then what the window shows is no longer to be had.
 void GoldenTicketBuyView::OnTicketBuy() {
     if (!event || !event->IsTicketOnSale() || event->Dates().IsEventEnded() != isLate) return Hide();
     const std::string product = event->TicketProduct();

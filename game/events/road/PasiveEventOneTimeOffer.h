@@ -13,7 +13,7 @@ public:
     using BaseView::Show;
     void Show(const EventRewardConfig& step, bool isTicketBuy, Callback onBuy, Callback onClosed);
 
-    void OnBuyOfferButtonClick() { okAction(); }  // who gets the gems closes it
+    void OnBuyOfferButtonClick() { okAction(); }  // the event closes this window once it has the gems
 
     void OnViewHideDone() override;
 

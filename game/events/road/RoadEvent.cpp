@@ -11,7 +11,7 @@ namespace com::brenk::merge_game {
 
 // --- Stars ---
 
-// They come in portions, so that no step is skipped.
+// The points come in portions, so that no step is skipped.
 void RoadEvent::AddEventPoint(vec3 position, int points, DateTime earnedAt) {
     RoadProgress& progress = Progress();
     if (progress.isEventOver || points <= 0 || !Dates().WasActive(earnedAt)) return;

@@ -7,8 +7,7 @@
 namespace com::brenk::merge_game {
 
 // An event in which the player earns stars, and they lead him along its road. Each step pays energy and gems at once
-// and lays its presents ready. Who ends just before a step is offered it for gems. A road that pays nothing at once, or
-// has no prices, does without.
+// and lays its presents ready. When the event ends, the next step is offered for gems, if it has a price.
 class RoadEvent : public RoadKeeper {
 public:
     RoadProgress& Progress() override = 0;
@@ -19,7 +18,7 @@ public:
     bool IsLastCall() override { return RoadKeeper::IsLastCall() || Progress().IsReachMaxLevel(); }
 
     void AddEventPoint(vec3 position, int points, DateTime earnedAt = TimeManager::Now());
-    void GiveRemainRewards() override;  // or offers what is missing for the next ones
+    void GiveRemainRewards() override;  // after the end the next step is offered first
 
     FIELDS_OF(RoadKeeper)
 
@@ -27,7 +26,7 @@ protected:
     virtual void FlyStars(vec3 from, int points) = 0;        // to the event's button
     virtual void OnStep(const EventRewardConfig& step) = 0;  // it has just been reached
     virtual void OnStepBought() {}
-    virtual void OnLastStep() {}  // reached or bought; what it opens comes before the news of it
+    virtual void OnLastStep() {}  // reached or bought; windows that this opens come before the news of the step
 
 private:
     void AddPoint(vec3 position, int points);

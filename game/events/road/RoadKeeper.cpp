@@ -24,7 +24,8 @@ void RoadKeeper::BuyGoldenTicket() {
     SaveData();
 }
 
-// They are remembered as fetched in the frame in which they are kept for the player.
+// The presents are saved as fetched in the frame in which they are put aside for the player: none is lost or comes
+// twice.
 void RoadKeeper::GiveAllRemainReward() {
     Tell(&ItemRewardseparateHelper::GiveAllRewardWithRewardScreen, Progress().TakeRewards(), true);
     SaveData();

@@ -6,14 +6,14 @@
 
 namespace com::brenk::merge_game {
 
-// An event with a road of rewards: it goes through its time, and hands out what waits on the road. What is left at its
-// end is sent after the player.
+// An event with a road of rewards: it goes from its announcement to its end, and hands out what waits on the road. When
+// the player closes the road after the end, he gets all that is left there.
 class RoadKeeper : public Component {
 public:
     virtual RoadClaims& Progress() = 0;
     virtual std::string GetEventTitle() const = 0;  // a term
     virtual const EventDates& Dates() const = 0;
-    virtual bool IsLastCall() { return Dates().IsEventEnded(); }  // who leaves now takes all with him
+    virtual bool IsLastCall() { return Dates().IsEventEnded(); }  // who closes the road now gets all that waits
 
     virtual void BuyGoldenTicket();
     virtual void GiveRemainRewards() { GiveAllRemainReward(); }
@@ -21,11 +21,11 @@ public:
     FIELDS_OF(Component)
 
 protected:
-    Routine Live();  // leads it through these three
+    Routine Live();  // goes through the next three
     virtual void Announce() {}
     virtual void Begin() = 0;
     virtual void CheckEventEnds() = 0;  // its time is over
-    virtual void HideInfo() {}          // the window that counts down to either
+    virtual void HideInfo() {}          // the window that counts down to the start or the end
 
     void GiveAllRemainReward();
     virtual void SaveData() = 0;

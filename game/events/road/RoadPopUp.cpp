@@ -16,7 +16,7 @@ void RoadStepView::ShowRewards(const EventRewardConfig& step, const RoadClaims& 
 
 // --- The road ---
 
-// Once is enough: after the last call its event is gone.
+// A road that is open already, or waits for its turn, isn't shown once more: its event may be gone by then.
 void RoadPopUp::Show(RoadKeeper& newEvent) {
     if (IsAwaited()) return;
     const auto fill = [=, this, which = Ref<RoadKeeper>(newEvent)] {
@@ -34,7 +34,7 @@ void RoadPopUp::Fetch() {
     if (isFetching) Hide();
 }
 
-// What waits is in sight. Else the whole road passes by once, from its end to where the player stands.
+// A present that waits is in sight. Else the whole road passes by once, from its end to where the player stands.
 void RoadPopUp::OnShowStart() {
     BaseView::OnShowStart();
     const bool isAnythingWaiting = IsRewardRemainClaim();

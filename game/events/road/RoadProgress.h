@@ -31,7 +31,7 @@ private:
 };
 
 using Road = std::vector<EventRewardConfig>;
-Road WithOthers(Road road, const Road& others);  // some of its steps are different
+Road WithOthers(Road road, const Road& others);  // `others` replace its steps of the same index
 
 // Which of its roads an event takes: one whose presents are partly those of the season or of the second island, once
 // the player can use them. It stays the same as long as the event lasts.
@@ -52,14 +52,14 @@ public:
     virtual bool IsReached(const EventRewardConfig& step) const = 0;
     bool IsNormalRewardWaiting(const EventRewardConfig& step) const;
     bool IsTicketRewardWaiting(const EventRewardConfig& step) const;
-    virtual bool IsRewardRemainClaim() const;  // any
+    virtual bool IsRewardRemainClaim() const;  // whether any reward waits
     virtual Rewards TakeRewards();             // all that wait, step by step
 
 private:
     static inline const Road kNoRoad;
 };
 
-// The same on a road that stars lead along, and how far the player has come.
+// `RoadClaims` on a road that stars lead along, and how far the player has come.
 class RoadProgress : public RoadClaims {
 public:
     int curruntPoint = 0;           // stars

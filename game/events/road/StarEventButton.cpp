@@ -35,7 +35,7 @@ void StarEventButton::OnStars(int arrived, bool isLast) {
     arrived > 0 ? fillBarAnimation->FillAnimation(part) : fillBarAnimation->SetDirectFill(part);
 }
 
-// While a step is crossed they may still count for the one before it.
+// While stars cross a step, those that have arrived so far may still count for the step before.
 StarEventButton::Way StarEventButton::WayOf(int stars) const {
     const int from = progress->GetPreviousIndexStar(), way = progress->GetCurrentIndexStar() - from;
     const int come = std::clamp(stars - from, 0, way);

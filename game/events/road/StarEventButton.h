@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 // The button of an event with a road of rewards. Stars fly into it, and its bar shows the way to the next step.
 class StarEventButton : public EventButton {
 public:
-    // Lets the stars that were just earned fly to its star, by the key with which it was bound.
+    // Lets stars that were just earned fly to `star`, the one on the button that was bound to `starKey`.
     static void FlyStars(const std::string& starKey, vec3 from, int stars, GameObject* star);
 
     void OnDestroyed() override;
@@ -18,7 +18,7 @@ public:
     FIELDS_OF(EventButton, fillBarAnimation, points)
 
 protected:
-    // By that key the event's stars fly.
+    // From now on the button counts the stars that fly by this key.
     void Bind(const std::string& starKey, std::shared_ptr<const RoadProgress> newProgress);
     // What the bar shows for so many stars: the way to the next step, unless the event says otherwise.
     struct Way {
@@ -26,7 +26,7 @@ protected:
         float part;  // that is filled
     };
     virtual Way WayOf(int stars) const;
-    void CountDownWith(const EventDates& dates);  // to the begin without the bar, then to the end
+    void CountDownWith(const EventDates& dates);  // to the start without the bar, then to the end
     void HideBar() { fillBarAnimation->object.SetActive(false); }
 
 private:

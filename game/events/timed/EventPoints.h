@@ -6,18 +6,18 @@
 
 namespace com::brenk::merge_game {
 
-// What timed events call a deed; nothing: none gives points for it.
+// What timed events call a deed; empty: none gives points for it.
 std::vector<EventBehaviourType> BehavioursOf(Doing what);
 
 // What an event gives points for, and how many.
 struct EventPoints {
     // By what is done, chain and level. What has no entry here doesn't count in this event.
     OrderedMap<EventBehaviourType, OrderedMap<int, OrderedMap<int, int>>> eventStarPointData2;
-    // The same by category, where there is no number for the chain.
+    // By what is done, category and level, for things without points above.
     OrderedMap<EventBehaviourType, OrderedMap<ItemType, std::shared_ptr<std::vector<int>>>> defaultItemPoint;
-    OrderedMap<int, int> eventEnergyStarPointData;  // for work, by the energy that it takes; else as many as that
+    OrderedMap<int, int> eventEnergyStarPointData;  // for work, by the energy it takes; without an entry as many
 
-    // For a deed, as one of the things that events call it.
+    // What a deed brings when it counts as `behaviour`.
     int GetEventPoints(const Deed& deed, EventBehaviourType behaviour) const;
 
     FIELDS(eventStarPointData2, defaultItemPoint, eventEnergyStarPointData)

@@ -7,8 +7,8 @@
 
 namespace com::brenk::merge_game {
 
-// A badge on a thing that brings points while such an event runs; where building counts, as long as somebody can build
-// there. `Events` are those of one sort.
+// A badge on a thing that brings points while an event of `eventType` runs. Where building counts, it shows only as
+// long as somebody builds there, or could. `Events` manages either the star events or the tournaments.
 template <class Events> class TimedEventNotification : public WatchingNotification {
 public:
     TimedEventType eventType = TimedEventType::MergeRush;

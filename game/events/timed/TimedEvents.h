@@ -16,14 +16,15 @@ public:
         return found == events.end() ? nullptr : found->Get();
     }
 
-    // The one of that kind that runs; none: there is none.
+    // The event of that kind that runs; null: none does.
     Event* Running(TimedEventType type) const {
         for (auto& event : events)
             if (event->About().eventType == type && event->Dates().IsEventActive()) return event.Get();
         return nullptr;
     }
 
-    // One has begun, or is over.
+    // Called when an event has begun or is over; for tournaments also once they are loaded, and when the player's floor
+    // may have changed.
     void RegisterOnChange(Callback callback) { onChange.Add(std::move(callback)); }
     void OnChange() { onChange.Raise(); }
 
@@ -48,7 +49,7 @@ protected:
     }
     void Remove(Event& event) { std::erase(events, &event); }
 
-    // Once they are there. Where none can take place, what was done doesn't wait for them.
+    // Called once the events are there, and also where none can take place: until then all deeds are kept for them.
     void ListenToDeeds() { deeds.Listen({this, &TimedEvents::OnDeed}); }
 
 private:

@@ -16,7 +16,7 @@ void BoxEffect::OnActivated() {
     motion.Restart(Wait());
 }
 
-// Those side by side don't hop in step.
+// Boxes side by side don't hop in step.
 Routine BoxEffect::Wait() {
     for (;;) {
         co_await Seconds(Random::Range(0.2f, 2.4f));

@@ -19,7 +19,7 @@ void DiscoveryItemContainerView::SetPage(std::shared_ptr<DiscoveryUiConfig> newP
     itemLine->SetTerm(page->itemName + " line");
 }
 
-// Who turns the phone sees them come anew, in other rows.
+// When the phone is turned, the rows of a page hold more things or fewer: then all of them come anew.
 bool DiscoveryItemContainerView::ShowNextThing() {
     if (std::exchange(columns, itemParent->columns) != itemParent->columns)
         for (GameObject* old : itemParent->object.Children()) old->DestroyNow();

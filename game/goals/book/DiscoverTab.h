@@ -12,7 +12,7 @@ public:
 
     virtual bool IsItemsLoaded() const { return true; }  // whether there is anything to see
     virtual void SetNotification() = 0;                  // looks whether a present waits here
-    virtual void SetScrollValue() {}                     // moves to the first one
+    virtual void SetScrollValue() {}                     // moves to the first present that waits
     bool IsNotificationActive() const { return notificationIcon->IsActive(); }
 
     FIELDS_OF(Component, discoverTab, notificationIcon)

@@ -76,7 +76,7 @@ void DiscoveryCharacterItem::OnItemClick() {
 
 bool DiscoveryCharacterItem::DoesPresentWait() const { return IsInBox(characterDiscoveryConfig); }
 
-// The presents for what led to him are in there too.
+// A hero's box also holds what the player has yet to fetch for the pieces that led to him.
 UnlockRewardsConfig DiscoveryCharacterItem::Present() const {
     UnlockRewardsConfig all{.coins = kCoinsForHero};
     if (const auto pieces = DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)))
@@ -90,7 +90,7 @@ void DiscoveryCharacterItem::RememberClaim() {
     Book().RemoveAllFromUnClaimItem(PiecesOf(characterDiscoveryConfig));
 }
 
-// --- All about him ---
+// --- All about a hero ---
 
 void DiscoveryCharacterItemInfo::SetItemInfo(const CharacterDiscoveryConfig& character) {
     characterDiscoveryConfig = character;
@@ -116,7 +116,7 @@ void DiscoveryCharacterItemInfo::ShowPerson() {
     }
 }
 
-// What leads to somebody who isn't expected yet stays a secret.
+// As long as the player can't know of a hero, his pieces stay a secret.
 void DiscoveryCharacterItemInfo::GenerateCharacterItems() {
     const auto pieces =
         IsExpected(characterDiscoveryConfig) ? DiscoveryUiConfig::OfChain(PiecesOf(characterDiscoveryConfig)) : nullptr;
@@ -130,7 +130,7 @@ void DiscoveryCharacterItemInfo::ShowPieces(bool isShown) {
 
 void DiscoveryCharacterItemInfo::OnSWapButtonClick() { ShowPieces(!itemParent->object.IsActive()); }
 
-// --- All of them ---
+// --- All heroes ---
 
 bool DiscoveryCharacterTab::IsItemsLoaded() const { return !Heroes().empty(); }
 
@@ -140,7 +140,7 @@ void DiscoveryCharacterTab::OnActivated() {
     if (auto* first = FirstToShow()) Select(*first);
 }
 
-// Who brings something, else who comes next.
+// The first hero with a present, else the one who comes next.
 DiscoveryCharacterItem* DiscoveryCharacterTab::FirstToShow() const {
     const auto all = characterItems->object.GetAllBelow<DiscoveryCharacterItem>();
     const auto with = [&](auto&& what) { return std::ranges::find_if(all, what); };

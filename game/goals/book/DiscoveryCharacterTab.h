@@ -49,7 +49,7 @@ private:
     void ShowPieces(bool isShown);
 
     Ref<GameObject> characterParent;        // where he stands
-    std::shared_ptr<Material> grayScaleUI;  // of who hasn't come yet one sees the shadow
+    std::shared_ptr<Material> grayScaleUI;  // for the shadow of a hero who hasn't come yet
     Color sleepingColor = Color::White;
     Ref<LocalizedLabel> characterName;
     Ref<LocalizedLabel> characterDiscription;

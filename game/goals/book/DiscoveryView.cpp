@@ -28,7 +28,7 @@ void DiscoveryView::OnHideStart() {
     Tell(&DiscoveryManager::RemoveOnUnClaimedItemValueChange, {this, &DiscoveryView::OnUnClaimedItemValueChange});
 }
 
-// Dragons are fetched from the pantry.
+// Dragons don't count here: their presents are fetched in the pantry.
 int DiscoveryView::NewsCount() const {
     const auto* book = DiscoveryManager::Instance.Get();
     return book ? int(book->unClaimedItem.size()) - book->unClaimedItem.Has(ItemIDConstant::DragonItem) : 0;

@@ -38,7 +38,7 @@ void Character::InitItem(BaseCell& cell, const FieldMap* data) {
     if (HasPendingReward()) ShowReward();
 }
 
-// He counts as one who is here before the book hears of him.
+// A hero joins those on the board before the book hears of him: as soon as it does, others ask who comes next.
 Routine Character::Settle() {
     while (!CharacterManager::Instance || !InventoryManager::Instance) co_await NextFrame();
     CharacterManager::Instance->AddCharacter(*this);
@@ -151,7 +151,7 @@ void Character::OnTimerTick(TimeSpan left) {
     timerTicker->SetAdIcon(Ask(&AdConfigManager::IsCharacterOrderAdAvailable, left) && timerTicker->IsTicking());
 }
 
-// An ad may end when he is through with it already.
+// An ad may end when the dish is done already.
 void Character::OnSkip() {
     if (IsItemInProgress()) OnTimerEnd();
 }
@@ -225,7 +225,7 @@ const std::string& Character::Figure() const {
 
 // --- While the player is taught ---
 
-// The first order is cooked with the guide's help; from the second tutorial on there is no end to them.
+// Heroes wish for dishes while the first guest's lesson leads through the kitchen, and again from `Lesson::Wishes` on.
 bool Character::IsMyTutorialComplete() {
     return (IsPast(Lesson::FirstGuest, 1) && !IsPast(Lesson::FirstGuest, 6)) || IsPast(Lesson::Wishes);
 }

@@ -23,7 +23,7 @@ public:
     bool HasOrder() const { return bool(currentRecipes); }
     bool HasPendingReward() const { return !pendingReward.empty(); }
     bool IsItemInProgress() const { return recipeEndTime.has_value(); }
-    bool CanCook() const;  // he wishes for something, and all of it is there
+    bool CanCook() const;  // he wishes for a dish, and all that it takes is there
     int RecipeId() const { return recipeId; }
     TimeSpan RecipeRemainTime() const { return recipeEndTime ? recipeEndTime->Left() : TimeSpan(); }
     TimeSpan GetRecipeTime() const;  // how long his dish would take now
@@ -35,7 +35,7 @@ public:
     void GiveReward(bool isRedirectCamera);
     void SetRedNotification();
 
-    // Told once a second while he cooks, and when it is done.
+    // Called once a second while he cooks, and when the dish is done.
     void RegisterOnTimeTick(CallbackWith<TimeSpan> callback) { onTimerTick.Add(std::move(callback)); }
     void DeregisterOnTimeTick(const CallbackWith<TimeSpan>& callback) { onTimerTick.Remove(callback); }
     void RegisterOnItemReady(Callback callback) { onItemReady.Add(std::move(callback)); }

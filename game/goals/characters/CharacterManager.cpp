@@ -49,7 +49,7 @@ void CharacterManager::AddCharacter(Character& character) {
     if (!place) place = character;
 }
 
-// Who is made for the first time needs no more pieces. In bubbles those of others become coins, too.
+// A new hero needs no more pieces: those on the board become coins, and in bubbles the pieces of all heroes do.
 void CharacterManager::AddNewCharacter(int itemID, int level) {
     if (itemID != ItemIDConstant::Character) return;
     const int pieces = GetCharacterItemID(level);
@@ -118,8 +118,8 @@ Recipe CharacterManager::GetRecipeConfig() {
     return Draw(longest + 1);
 }
 
-// Who comes upon a dish that is somebody's already goes on to the next, but only to see that others have their turn: he
-// gets none this time, and asks again a little later.
+// When another hero holds the dish whose turn it is, the one who asks gets none, and asks again a little later. The
+// next free dish is passed over, too.
 Recipe CharacterManager::Draw(size_t triesLeft) {
     const auto& levels = recipes->levelRecipeConfigs;
     if (levels.empty() || triesLeft == 0) return nullptr;

@@ -32,7 +32,7 @@ public:
     void AddCharacter(Character& character);
     bool IsCharacterDiscovered(int level) const;  // whether that hero is on the board
     bool IsAnyCharacterDiscovered() const { return GetCurrentCharacter() != nullptr; }
-    Character* GetCurrentCharacter() const;           // who came last; may be none
+    Character* GetCurrentCharacter() const;           // the last one of `characters`; may be none
     int GetCurrentCharacterId() const;                // his level; 0: nobody has come
     bool IsAllAboveCharacterUnlock(int level) const;  // whether all who come before him are there
     int GetFirstCharacterLevel() const { return charactersLevels.empty() ? -1 : charactersLevels.front(); }
@@ -49,8 +49,8 @@ public:
     static int GetOnGoingCharacterItem();             // his pieces; -1 when all are there, or no heroes live here
 
     // --- What they wish for ---
-    Recipe GetRecipeConfig();        // the next one; none when each that is in turn is somebody's already
-    Recipe GetRecipeConfig(int id);  // one that somebody remembers; may be none. Both count as held from now on
+    Recipe GetRecipeConfig();        // the next dish; none when another hero holds it
+    Recipe GetRecipeConfig(int id);  // one that a hero remembers; may be none. Both are held from now on
     void RemoveCurrentRecipe(int recipeId);
     const std::vector<Recipe>& RecipeConfigs() const { return recipes->allRecipeConfigs; }
     void NewRecipeUnlock(int level);  // shows the dishes that a level of the player brings, if any

@@ -57,7 +57,7 @@ bool HeroAreaUnlocker::CanBeOpened() const {
            (characterIdUnlock == kNotYet || Ask(&CharacterManager::IsCharacterDiscovered, characterIdUnlock));
 }
 
-// --- For these two alone ---
+// --- For the level and the hero alone ---
 
 void AreaUnlocker::Init(merge_game::Area& of) {
     HeroAreaUnlocker::Init(of);
@@ -127,7 +127,7 @@ void MainGameAreaUnlocker::ShowBadges(bool areShown) {
     Show(levelLockObj, areShown);
 }
 
-// An open area shows nothing of it; one that is ready shows the keys, and the button when they suffice.
+// An open area shows nothing of its lock; one that is ready shows the keys, and the button when they suffice.
 void MainGameAreaUnlocker::ShowUnlockPopup() {
     const bool isReady = IsReady() && !IsOpen();
     ShowBadges(!isReady && !IsOpen() && characterIdUnlock != kNotYet);
@@ -150,7 +150,7 @@ void MainGameAreaUnlocker::SetClouds() {
     ShowUnlockPopup();
 }
 
-// While the clouds part they stay; they go by themselves.
+// Clouds that part just now are left alone: they go by themselves.
 void MainGameAreaUnlocker::ChooseClouds() {
     Show(clouds, !IsOpen() && !IsReady());
     ShowGlow(!IsOpen() && IsReady());
@@ -189,7 +189,7 @@ void MainGameAreaUnlocker::UnlockArea(bool) {
     if (!CanBeOpened()) return ToastMessageView::Tell(ToastMessageConstant::AreaLock);
     if (cloudAnimation) cloudAnimation->StartCloudFadeOutAnimation();
     if (IsAreaUnlock()) return;
-    DataManager::Keys().Add(-keysCount);  // while the land behind is still shut: else it would draw the view there
+    DataManager::Keys().Add(-keysCount);  // before this land opens: else the land behind it could draw the view there
     SaveAsUnlocked();
     FreeCells(cloudAnimation.Get());
     ReportUnlock();

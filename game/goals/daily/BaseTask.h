@@ -32,7 +32,7 @@ public:
 
     virtual void Init(const TaskProgress& saved);       // begins, or goes on from there
     virtual void DeregisterEvent() {}                   // listens no longer
-    virtual int Steps(const Deed&) const { return 0; }  // that a deed brings it on; less than nothing takes it back
+    virtual int Steps(const Deed&) const { return 0; }  // by which a deed brings the task on; below 0: takes it back
     virtual bool IsUnlockTask() const;                  // whether the player can do it by now
 
     bool UpdateTask(const Deed& deed);  // whether that changed how far it is

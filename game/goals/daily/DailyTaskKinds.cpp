@@ -77,7 +77,7 @@ private:
 };
 REGISTER_KIND(AdWatch, BaseTask)
 
-// All others of the day, with their rewards claimed.
+// All other tasks of the day, with their rewards claimed.
 class CompleteAll : public BaseTask {
 public:
     CompleteAll() { myMissionType = "AllComplete"; }

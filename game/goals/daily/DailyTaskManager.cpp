@@ -56,7 +56,7 @@ void DailyTaskManager::FirstTimeDailyTaskInit() {
     BeginDay(FindTasks(allTasks, firstTimeDailyTask));
 }
 
-// What was done yesterday is paid, and so is the present for all of it, also when nobody has looked since.
+// Tasks that were done yesterday are paid, and so is the present for all of them, also when nobody has looked since.
 void DailyTaskManager::ResetAllTask() {
     PayWhatIsDone();
     GiveAllTaskFinishReward();
@@ -67,7 +67,7 @@ void DailyTaskManager::ResetAllTask() {
     Tell(&AnalyticsEventManager::LogEvent_DailyTask_Engaged, "Start", now);
 }
 
-// Each that is paid may complete another one.
+// A task that is paid may complete another one.
 void DailyTaskManager::PayWhatIsDone() {
     const auto next = [this] { return std::ranges::find_if(CurrentTasks(), &BaseTask::DoesRewardWait); };
     for (auto task = next(); task != CurrentTasks().end(); task = next()) {
@@ -124,7 +124,7 @@ std::vector<DailyTask> DailyTaskManager::SetCurrentTask() {
     return drawn;
 }
 
-// Fewer, when there aren't as many that the player can do.
+// Fewer than `count`, when there aren't as many that the player can do.
 std::vector<DailyTask> DailyTaskManager::Draw(DailyTaskType from, int count, const std::vector<int>& except) const {
     std::vector<DailyTask> drawn = FindTasks(allTasks, taskMapping.Get(from));
     std::erase_if(drawn, [&](auto& task) { return !task->IsUnlockTask() || Contains(except, task->id); });
@@ -135,7 +135,7 @@ std::vector<DailyTask> DailyTaskManager::Draw(DailyTaskType from, int count, con
 
 // --- The present of the day ---
 
-// After the last one new ones are drawn.
+// Once the present of a day has been given, the next one is in turn; after the last one new presents are drawn.
 void DailyTaskManager::SetProgressIndex() {
     if (ProgressRewards().empty()) SetProgressReward();
     const int days = int(ProgressRewards().size());
@@ -146,7 +146,7 @@ void DailyTaskManager::SetProgressIndex() {
     if (today == 0) SetProgressReward();
 }
 
-// No two of them are of one chain, where there is a choice.
+// Draws a present for each day. No two are of one chain, where there is a choice.
 void DailyTaskManager::SetProgressReward() {
     Rewards& presents = Day().progressReward;
     presents.clear();

@@ -98,7 +98,7 @@ private:
     void ScrollTo(float height);
 
     Ref<ScrollList> scrollView;
-    Ref<GameObject> allTaskFinishView;  // in its place when there is nothing left to do
+    Ref<GameObject> allTaskFinishView;  // in place of the list when there is nothing left to do
     Ref<GameObject> reserTimerRect;
     Ref<Label> timerTextParam;
     Ref<Label> newTaskTimerText;

@@ -25,7 +25,7 @@ public:
     FIELDS_OF(BaseTask)
 };
 
-// Counts merges of at least so many things, or those things.
+// A `MergeTask` counts merges of at least so many things, or those things.
 enum class MergeCount { Merges, Things };
 
 template <Word name, int atLeast, MergeCount count> class MergeTask : public BaseTask {
@@ -38,7 +38,7 @@ public:
     FIELDS_OF(BaseTask)
 };
 
-// Any of them, for who has come that far: a question to a manager.
+// A task only for players who have come far enough: `isThere` is a question to a manager.
 template <class Task, auto isThere> class LaterTask : public Task {
 public:
     bool IsUnlockTask() const override { return Ask(isThere); }

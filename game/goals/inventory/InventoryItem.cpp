@@ -26,7 +26,7 @@ void InventoryDragonItem::Show(const CharacterDiscoveryConfig& which) {
     SetText();
 }
 
-// Nobody says who it is before its present is open.
+// The name of a dragon stays a secret until its present is open.
 void InventoryDragonItem::SetText(int, int) {
     const bool isKnown = dragon.IsCharacterDiscovered() && !thing->DoesPresentWait();
     titleText->SetTerm(isKnown ? dragon.name : LocalizationKeyConstant::UNKNOWN);

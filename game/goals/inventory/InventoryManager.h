@@ -20,7 +20,7 @@ struct InventorySaveData {
 // in all of its kind.
 class InventoryManager : public Manager<InventoryManager> {
 public:
-    OrderedMap<int, CharacterDiscoveryConfig> dragonInfo;  // who may be fetched from the store
+    OrderedMap<int, CharacterDiscoveryConfig> dragonInfo;  // dragons that may be fetched from the store
 
     void CollectToInventory(int itemId, int level, int size, const GameObject& from);
     void AddIngrediant(int itemId, int size);  // below 0: uses them up
@@ -33,7 +33,7 @@ public:
     const OrderedMap<int, int>& Ingredients() const { return data.ingredients; }
     const OrderedMap<int, int>& Juice() const { return data.juice; }
 
-    // Those that the player's level lets grow.
+    // Crops that the player's level lets grow, and the ingredients that they give.
     std::vector<int> GetUnlockCrops() const { return Unlocked(ingredientsCropIds); }
     std::vector<int> GetUnlockIngredient() const { return Unlocked(ingredientsIds); }
     int GetCropOf(int ingredient) const;                       // what gives it; -1: nothing

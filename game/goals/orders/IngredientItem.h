@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// An ingredient in a window: how many are wanted, and where it wishes so, how many there are. A tap on one that is
+// An ingredient in a window: how many are wanted, and with `showExistCount` how many there are. A tap on one that is
 // missing shows where it grows.
 class IngredientItem : public Component {
 public:

@@ -5,7 +5,7 @@
 
 namespace com::brenk::merge_game {
 
-// One of them, on a card.
+// A new dish, on a card.
 class RecipeCard : public Component {
 public:
     void SetRecipeCard(const RecipeConfig& recipe);

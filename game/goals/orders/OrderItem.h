@@ -6,7 +6,7 @@ namespace com::brenk::merge_game {
 
 class Character;
 
-// One of those who wish for something, in the list of all.
+// A hero who wishes for something, in the list of all who do.
 class OrderItem : public Component {
 public:
     void SetDetail(Character& who);

@@ -25,7 +25,7 @@ REGISTER(OrderSubView)
 
 namespace {
 
-// Those who wish for something, in the order in which they came.
+// The heroes who wish for something.
 std::vector<Character*> WhoHasOrders() {
     std::vector<Character*> all;
     if (const auto* heroes = CharacterManager::Instance.Get())

@@ -57,7 +57,7 @@ private:
     Ref<Label> timerText;
     Ref<GameObject> boosterEventBg;
     Ref<GameObject> makeButton;
-    Ref<GameObject> missingButton;  // in its place while ingredients are missing: it asks for them
+    Ref<GameObject> missingButton;  // in place of `makeButton` while ingredients are missing: it offers them
     Ref<PriceButton> gemsButton;
     Ref<GameObject> claimButton;
     Ref<GameObject> adButton;

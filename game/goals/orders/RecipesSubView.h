@@ -16,7 +16,7 @@ private:
     Ref<ScrollList> items;
 };
 
-// One of them.
+// A dish in that list.
 class RecipeViewItem : public Component {
 public:
     void SetDetile(const Recipe& recipe);

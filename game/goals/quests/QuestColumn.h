@@ -7,8 +7,8 @@ namespace com::brenk::merge_game {
 class QuestUIItem;
 struct QuestConfig;
 
-// The wishes at the edge of the screen. The newest one stands on top, and is the last one in the list. A phone held
-// upright has room for three: there those come first that are nearest to coming true.
+// The quests at the edge of the screen. The newest one stands on top, and is the last one in the list. A phone held
+// upright has room for three: there those come first that are nearest to being done.
 class QuestColumn : public Manager<QuestColumn> {
 public:
     void AddNewQuest(const std::shared_ptr<QuestConfig>& questConfig);
@@ -16,7 +16,7 @@ public:
     QuestUIItem* GetQuestUiItem(const QuestConfig& questConfig) const;
     std::shared_ptr<QuestConfig> GetLastQuestItem() const;
 
-    void Arrange();  // something was done for one
+    void Arrange();  // after something was done for a quest
 
     void OnStarted() override;
     void OnFrame() override;

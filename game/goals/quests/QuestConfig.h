@@ -39,7 +39,7 @@ struct QuestConfig {
     std::string Title() const;
     std::string Description() const;
 
-    // It asks for a building: each level of that chain is another one, and none is better than the others.
+    // Whether the quest asks for a building: each level of its chain is another one, none better than the others.
     bool IsForBuilding() const;
 
     FIELDS(questID, questType, itemID, itemLevel, countCheck, targetCount, addTypeToCompleteQuests, reward, questSprite,

@@ -37,7 +37,7 @@ public:
             if (other->itemID == quest.itemID) return other->itemLevel != quest.itemLevel;
         return true;
     }
-    // Who came before the quest did counts as well.
+    // A hero who came before the quest did counts as well.
     bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
         return (quest.itemID == report.itemId && quest.itemLevel == report.itemLevel) ||
                Ask(&DiscoveryManager::IsItemDiscovered, ItemIDConstant::Character, quest.itemLevel);
@@ -63,7 +63,7 @@ public:
 };
 REGISTER_KIND(CountQuest, BaseQuest)
 
-// The same with one item, of one level or of any.
+// A `CountQuest` for what is done with one item, of one level or of any.
 class SpecificTypeCountQuest : public CountQuest {
 public:
     bool IsMine(const QuestConfig& quest) const override { return IsCounted(quest) && !quest.countCheck; }
@@ -75,7 +75,7 @@ public:
 };
 REGISTER_KIND(SpecificTypeCountQuest, BaseQuest)
 
-// The same on the isle of a live event, one for each type: there things are counted, too.
+// A `SpecificTypeCountQuest` on a live event's isle, one for each `questType`: there `QuestType::Item` is counted, too.
 class ActiveEventSpecificTypeCountQuest : public SpecificTypeCountQuest {
 public:
     QuestType questType = QuestType::Item;

@@ -49,7 +49,7 @@ Quest QuestLog::AddNextQuest(const QuestConfig& finished) {
     return Contains(commonQuest, finished.nextQuest) ? AddCommonQuest() : nullptr;
 }
 
-// The next one that isn't under way: some wishes begin another row of them.
+// The next common quest that isn't under way. Several can be, as some quests begin another row of them.
 Quest QuestLog::AddCommonQuest() {
     int& index = questDataConfig.commonQuestIndex;
     for (size_t tried = 0; tried < commonQuest.size(); ++tried) {

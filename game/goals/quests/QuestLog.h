@@ -46,17 +46,17 @@ public:
     bool AddNewQuest(const Quest& quest);  // if its kind lets it begin; whether it has
     bool AddToQuest(const Quest& quest);   // whether it wasn't there yet
     void RemoveFromQuest(const QuestConfig& quest);
-    Quest AddNextQuest(const QuestConfig& finished);  // what follows it, or another row of common ones; may be none
-    Quest AddCommonQuest();                           // the next one; may be none
+    Quest AddNextQuest(const QuestConfig& finished);  // the quest that follows, or the next common one; may be none
+    Quest AddCommonQuest();                           // the next common one; may be none
 
-    // Counts it for those whom it concerns, and ends those that are done.
+    // `UpdateQuest` counts a report for the quests that it concerns, and ends those that are done.
     struct Outcome {
         bool isCounted = false;
         std::vector<Quest> finished;
     };
     Outcome UpdateQuest(const QuestReport& report);
 
-    // What is offered to who has made something of a chain; may be none.
+    // The quest that comes with the first pieces of a chain; may be none.
     Quest RelatedQuest(int itemId) const;
 
     FIELDS(quests, allQuests, commonQuest, dynamicQuest)

@@ -29,7 +29,7 @@ constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its w
 bool IsOnIsland() { return &Realm::Here() == DataManager::Instance.Get(); }
 std::string OwnKey() { return Realm::Here().SaveKey() + "_QuestData"; }
 
-// What quests call a deed; nothing: none asks for it.
+// The types of quests that ask for a deed; empty: none does.
 std::vector<QuestType> NamesOf(const Deed& deed) {
     switch (deed.what) {
         case Doing::Merge:
@@ -79,7 +79,7 @@ void QuestManager::OnCreated() {
     log.questDataConfig = SavedQuests();
     ValideQuestData();
     log.MapQuest();
-    const bool isTaught = IsOnIsland() ? IsPast(Lesson::Wishes) : !isInLesson();  // lessons bring a wish
+    const bool isTaught = IsOnIsland() ? IsPast(Lesson::Wishes) : !isInLesson();  // lessons bring a quest
     if (isTaught && log.currentQuestConfig.empty() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
     deeds.Listen({this, &QuestManager::OnDeed});
 }
@@ -100,7 +100,7 @@ void QuestManager::OnStarted() {
 void QuestManager::OnLogin() { UpdateQuest(QuestType::LoginQuest, 1, -1, 0); }
 void QuestManager::OnLessonsOver() { offering.StartOnce(OfferSignIn()); }
 
-// Each board has wishes of its own. Those of the island lie where the cloud's copy takes them from.
+// Each board has quests of its own. Those of the island lie where the cloud's copy takes them from.
 QuestDataConfig QuestManager::SavedQuests() const {
     if (IsOnIsland()) return DataManager::Instance->GetLocalSaveQuestData().value_or(QuestDataConfig());
     QuestDataConfig saved;
@@ -113,7 +113,8 @@ void QuestManager::SaveQuestData() {
     PlayerPrefbsHelper::SetString(OwnKey(), ToText(log.questDataConfig));
 }
 
-// Who is beyond what a saved quest asks for can't do it any more, as these chains are made but once.
+// Drops saved quests that can't be done any more: they ask for something of a chain that is made but once, and the
+// player has come further in it.
 void QuestManager::ValideQuestData() {
     std::vector<int> outdated;
     for (const QuestSaveDataConfig& saved : log.questDataConfig.questData) {
@@ -214,7 +215,7 @@ void QuestManager::Announce(const Quest& quest) {
     announcing.StartOnce(AnnounceAll());
 }
 
-// They come together, a moment after the windows are there.
+// New quests come together, a moment after the windows are there.
 Routine QuestManager::AnnounceAll() {
     if (!GameplayUIManager::Instance) {
         co_await Until([] { return bool(GameplayUIManager::Instance); });

@@ -17,7 +17,7 @@ class QuestManager : public Manager<QuestManager> {
 public:
     void AddNewQuest(const Quest& quest);  // if its kind lets it begin
     const std::vector<Quest>& CurrentQuestConfig() const { return log.currentQuestConfig; }
-    // None for a quest that isn't active.
+    // Null for a quest that isn't active.
     const QuestSaveDataConfig* GetQuestData(int questId) { return log.questDataConfig.Find(questId); }
     static std::string ProgressOf(const QuestConfig& quest);  // "2/3"; one that isn't active any more is done
     Quest FindQuest(int questId) const { return log.Find(questId); }
@@ -30,7 +30,7 @@ public:
 protected:
     // Whether something of this level is the first piece that brings the quest of its chain.
     virtual bool Brings(const QuestConfig& related, int level) const;
-    virtual void OnFinished(const std::vector<Quest>& finished);  // at once; they are paid
+    virtual void OnFinished(const std::vector<Quest>& finished);  // by one deed; they are paid
 
     QuestLog log;
 

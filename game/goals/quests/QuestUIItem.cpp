@@ -19,7 +19,7 @@ void QuestUIItem::SetDetail(const std::shared_ptr<QuestConfig>& config) {
     config->onQuestUpdate = {this, &QuestUIItem::OnQuestUpdate};
 }
 
-// The place is empty meanwhile.
+// The place stays empty until the quest's picture has arrived.
 Routine QuestUIItem::WaitForPicture() {
     questIcon->object.SetActive(false);
     const auto isOnItsWay = [this] {

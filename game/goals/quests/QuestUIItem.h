@@ -12,7 +12,7 @@ public:
     std::shared_ptr<QuestConfig> questConfig;
 
     void SetDetail(const std::shared_ptr<QuestConfig>& config);
-    void AwaitPicture() { awaiting.Restart(WaitForPicture()); }  // it comes from the window that tells of it
+    void AwaitPicture() { awaiting.Restart(WaitForPicture()); }  // which flies here from the `NewQuestView`
     void OnQuestButton();
 
     void OnActivated() override { questIcon->object.SetActive(true); }

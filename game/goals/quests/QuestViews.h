@@ -22,7 +22,7 @@ protected:
     Ref<Label> rewardText;
 };
 
-// Somebody has a new wish. When it closes, the wish flies to its place at the edge of the screen.
+// Tells of a new quest. When the window closes, the quest's picture flies to its place at the edge of the screen.
 class NewQuestView : public QuestView {
 public:
     bool IsAbout(const QuestConfig& quest) const { return IsActive() && questConfig.get() == &quest; }
@@ -58,7 +58,7 @@ private:
     FindActions otherwise;  // where new things come from, when the quest's own ways lead nowhere
 };
 
-// A quest is done. When it closes, its reward flies to the counters; the player has got it already.
+// A quest is done. When the window closes, the reward flies to the counters; the player has got it already.
 class QuestComplateView : public QuestView {
 public:
     void Hide() override;
@@ -70,7 +70,7 @@ protected:
     virtual SFXType Sound() const { return SFXType::Quest_Complete; }
 };
 
-// The same for one that brought a hero.
+// A `QuestComplateView` for a quest that brought a hero.
 class CharacterUnlockView : public QuestComplateView {
 public:
     FIELDS_OF(QuestComplateView, CharacterDescriptionText, characterParent)
@@ -83,7 +83,7 @@ private:
     Ref<GameObject> characterParent;
 };
 
-// The same for one that brought a castle.
+// A `QuestComplateView` for a quest that brought a castle.
 class CastleUnlockView : public QuestComplateView {
 public:
     FIELDS_OF(QuestComplateView)

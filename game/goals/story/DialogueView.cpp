@@ -24,7 +24,7 @@ void DialogueView::OnShow(std::shared_ptr<DialogueConfig> config) {
     ShowDailog(0);
 }
 
-// Those at the right share two places.
+// Figures at the right share two places.
 void DialogueView::LoadFigures() {
     OnViewHideDone();
     bool isFirst = true;

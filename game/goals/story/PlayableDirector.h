@@ -23,7 +23,7 @@ class PlayableDirector : public Component {
 public:
     void Play();
     void Resume();                                // told too early, it hurries through the rest of the shot
-    bool IsPlaying() const { return isPlaying; }  // so it is in a pause
+    bool IsPlaying() const { return isPlaying; }  // also in a pause between two shots
 
     void OnFrame() override;
 

@@ -23,7 +23,7 @@ void StoryManager::StartStory(const std::shared_ptr<DialogueConfig>& story) {
     if (auto* view = GameplayUIManager::Find<DialogueView>()) view->Show(story);
 }
 
-// After the player has seen what woke up.
+// The story comes after the player has seen what woke up.
 void StoryManager::OnCellUnblock(int areaId, int cellId) {
     constexpr float kSecondsToLook = 1.2f;
     for (const CellHealStoryConfig& cell : cellUnblockStoryAreaidCellID.Get(areaId)) {

@@ -73,7 +73,7 @@ bool TutorialManager::IsTutorialMyTutorialStepRuuning(int tutorialId, int stepId
     return IsTutorialMyTutorialRuuning(tutorialId) && currentTutorial->CurrentStep() == stepId;
 }
 
-// Land may open, and begin a tutorial, while another one still talks. What the player had open lies in its way.
+// Land may open, and begin a tutorial, while another one still talks. An item's open popup would be in the way.
 void TutorialManager::SetCurrentTutorial(TutorialMono* tutorial) {
     if (currentTutorial && tutorial) currentTutorial->BreakOff();
     if (tutorial) BaseItemPopup::HideItemLastView();
@@ -99,7 +99,7 @@ void TutorialManager::SavePosition() {
 
 // --- From the first tutorial to the last ---
 
-// Those before the one that is remembered are over. That one goes on first, even if another's time has come.
+// Tutorials before the remembered one are over. The remembered one goes on first, even if another one's time has come.
 void TutorialManager::InitAllTutorials() {
     SetCanRestartTuroial(tutorialVersion);
     const merge_game::TutorialServerData saved = tutorialServerData;
@@ -143,7 +143,7 @@ void TutorialManager::RegisteronTutorialOver(Callback callback) {
 
 // --- A new version of the tutorial ---
 
-// Who was in the middle of the old one begins the game anew. The new game takes the old one's place in the cloud, too.
+// Who was in the middle of an old version begins the game anew. In the cloud, too, the new game replaces the old one.
 void TutorialManager::RestartGame() {
     const bool hasSeenOpening = DataManager::Instance->IsCutScenePlayed();
     PlayerPrefbsHelper::DeleteProgress();

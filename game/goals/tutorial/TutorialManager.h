@@ -15,7 +15,7 @@ public:
     // Whether everything is open to the player: the tutorial was played, or there is none.
     static bool IsOver() { return !Instance || Instance->isTutorialPlayed; }
 
-    // The same for who can't know whether the scene has a tutorial.
+    // Whether a step is over. Where the scene has no tutorial, each one is.
     static bool IsPast(int tutorialId, int step) {
         return !Instance || Instance->IsTutorialStepComplete(tutorialId, step);
     }
@@ -46,7 +46,7 @@ public:
     void MakeTutorialPlayed();  // it is over, for ever
     void FindItemAndSetCamera(int itemId, int level);
 
-    // Told of a tutorial, or of one and its step.
+    // Callbacks get a tutorial's id, or that and the number of a step.
     void RegisterOnTutorialStart(CallbackWith<int> callback) { onTutorialStart.Add(std::move(callback)); }
     void DeregisterOnTutorialStart(const CallbackWith<int>& callback) { onTutorialStart.Remove(callback); }
     void OnTutorialStart(int tutorialId) { onTutorialStart.Raise(tutorialId); }
@@ -63,7 +63,7 @@ public:
         onTutorialStepComplete.Remove(callback);
     }
     void OnTutorialStepComplete(int tutorialId, int step) { onTutorialStepComplete.Raise(tutorialId, step); }
-    // Who comes too late isn't called: ask `IsTutorialComplete` first.
+    // A callback that is added after the tutorial isn't called: ask `IsTutorialComplete` first.
     void RegisteronTutorialOver(Callback callback);
     void DeregisteronTutorialOver(const Callback& callback) { onTutorialOver.Remove(callback); }
     void OnTutorialOver() { onTutorialOver.Raise(); }
@@ -76,10 +76,10 @@ public:
     OPERATIONS(NextStep, MakeTutorialPlayed, FindItemAndSetCamera)
 
 protected:
-    virtual std::string Place() const { return ""; }  // under whose name it is remembered where the player stands
+    virtual std::string Place() const { return ""; }  // under this name the player's step is remembered
     virtual bool HasLessons() const;
-    virtual void TellOfStep(int tutorialId, int step);  // the makers
-    virtual void OnPlayed();                            // just now
+    virtual void TellOfStep(int tutorialId, int step);  // tells the makers
+    virtual void OnPlayed();                            // from now on it is over
     void InitAllTutorials();
 
 private:
@@ -87,8 +87,8 @@ private:
     void SavePosition();
     void RestartGame();
 
-    int tutorialVersion = 0;        // of its content: another one makes who is in the middle of it begin anew
-    int levelOfTheExperienced = 8;  // who comes with that one, of this board, needs no lessons
+    int tutorialVersion = 0;        // of the content: after a change, who is amid the tutorial begins anew
+    int levelOfTheExperienced = 8;  // who has reached this level on this board needs no lessons
     Template handPointerPrefab;
     Template tutorialPointerPrefab;
     Template tutorialButton;

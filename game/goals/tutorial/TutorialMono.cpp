@@ -121,8 +121,8 @@ Routine TutorialMono::Begin() {
     baseTutorialMonoBehaviour->InvokeCurruntStep(steps, currentStep);
 }
 
-// What somebody carries just now may be put down first. Who leaves meanwhile has done the step, and isn't given its
-// things again.
+// An item that the player carries may be put down first. The next step is saved before that: so who leaves the game
+// meanwhile isn't given the things of this step again.
 Routine TutorialMono::GoOn(int by) {
     if (HasStep()) {
         TutorialStep& step = steps[size_t(currentStep)];

@@ -8,7 +8,7 @@ class BaseView;
 class TutorialMono;
 class TutorialTrigger;
 
-// Takes the player's hands away for a moment. They are free again at the latest when it goes.
+// Takes the player's hands away for a moment. They are free again at the latest when this object is gone.
 class HandsOff {
 public:
     ~HandsOff() { GiveBack(); }
@@ -68,7 +68,7 @@ public:
     void StartTutorial(int index);
     void Resume(int step);  // where the player left it
     void MoveToNextStep() { Start(GoOn(1)); }
-    void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // those between have nothing left to teach
+    void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // the steps between have nothing left to teach
     void BreakOff();                                                // another one takes over
     void StopListening();                                           // nothing begins it any more
 

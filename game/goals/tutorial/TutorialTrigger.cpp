@@ -59,8 +59,8 @@ public:
 };
 REGISTER_KIND(OnCellUnlockTrigger, TutorialTrigger)
 
-// Something comes to some kind of thing. Who missed it, as the game ended at that moment, is asked again when the
-// lesson `after` which this one comes is over.
+// Something happens to an item of some kind. That is missed if another lesson is running, or the game ends at that
+// moment: so this looks once more when the lesson `after` is over.
 class ItemTrigger : public TutorialTrigger {
 public:
     int itemId = 0;
@@ -83,7 +83,7 @@ private:
     }
 };
 
-// It is there for the first time.
+// An item is there for the first time.
 class OnItemCreateTrigger : public ItemTrigger {
 public:
     void Init(TutorialMono& owner) override {
@@ -105,7 +105,7 @@ private:
 };
 REGISTER_KIND(OnItemCreateTrigger, TutorialTrigger)
 
-// It leaves its cell.
+// An item leaves the board.
 class ItemRemoveTrigger : public ItemTrigger {
 public:
     void Init(TutorialMono& owner) override {

@@ -50,7 +50,7 @@ void TutorialMessageBoxSubView::HoldOn(TextAnchor anchor) {
     if (const auto* view = object.GetAbove<TutorialView>()) view->SetAnchor(*mainRect, anchor);
 }
 
-// The window that it talks about may open later, and still move.
+// The window that the box talks about may open later, and still move.
 void TutorialMessageBoxSubView::OnFrame() {
     if (const TutorialButton* wanted = TutorialButton::Seen()) {
         if (!tail->IsActive()) animation->ShowAnimation({});
@@ -61,8 +61,9 @@ void TutorialMessageBoxSubView::OnFrame() {
         view->StandBeforeWindows(window && window->IsActiveInHierarchy());
 }
 
-// On its right if there is room in its window, else on its left, else on that side of it where the screen has room,
-// over the window's edge. Only then above it and to the side, as what it is about is in the middle there.
+// The box stands to the right of the button if the window has room there, else to its left, else over the window's
+// edge, on a side where the screen has room. If neither side has, the box stands above the button and to the side, as
+// what the button is about is right above it.
 void TutorialMessageBoxSubView::StandBeside(const TutorialButton& wanted) {
     constexpr float kNarrowest = 280, kWidest = 430, kHeight = 160, kGap = 44, kMargin = 24, kMiddle = 76;
     const GameObject& around = *mainRect->object.Parent();
@@ -103,8 +104,8 @@ void TutorialMessageBoxSubView::SayAnew() {
     buttonLable->text = MergeLocalization::GetTranslate(buttonWords);
 }
 
-// At the lower edge, where she speaks. The buttons in its corners are what many lessons are about; on a phone that is
-// held upright, or turned so meanwhile, there is no room between them.
+// While somebody speaks, the box stands at the lower edge. Many lessons are about the buttons in the corners there: on
+// a phone that is held upright, or turned so meanwhile, there is no room between them, and the box stands above them.
 void TutorialMessageBoxSubView::StandAboveButtons() {
     constexpr float kWidest = 440, kHighest = 190;
     if (!speaker->IsActive()) return;
@@ -173,7 +174,7 @@ void TutorialButton::SetAction(const AuthoredEvent& event) {
 }
 
 // The hand comes from below, and from above where the screen or a shelf would cut it off: always on the right, as what
-// is counted stands on the left. A window that covers what it lies over covers it, too.
+// is counted stands on the left. A window that hides the button below hides this one, too.
 void TutorialButton::OnFrame() {
     const auto* shelf = object.GetAbove<Mask>();
     const float end = shelf ? shelf->object.ToWorld(vec3(Rect::Of(shelf->object)->Min(), 0)).y : 0;

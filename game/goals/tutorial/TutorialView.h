@@ -41,7 +41,7 @@ private:
     Ref<GameObject> button;
     Ref<BaseUiAnimation> animation;
     Ref<GameObject> speaker;       // stands behind a box at the lower edge
-    Ref<GameObject> tail;          // points from one beside a button at it
+    Ref<GameObject> tail;          // points from the box at the button beside it
     Ref<const GameObject> window;  // that it talks about
     Callback onButtonAction;
     std::string words, buttonWords;  // terms
@@ -117,7 +117,7 @@ private:
     AuthoredEvent action;
 };
 
-// The same for something in the world that has a collider. It is there only while a step wants it to be tapped.
+// Like `TutorialButton`, for something in the world with a collider. It is there only while a step wants it tapped.
 class TutorialColliderEvent : public Component, public TapTarget {
 public:
     void ActiveColliderEvent(const AuthoredEvent& event);

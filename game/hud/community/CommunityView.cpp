@@ -47,7 +47,7 @@ void CommunityView::Init() {
     Device::onFocus.Add({this, &CommunityView::OnFocus});
 }
 
-// Together with the gems, so not amid a lesson either.
+// Saved by the same rules as the gems that a page pays, so not amid a lesson either.
 void CommunityView::SaveData() { PlayerPrefbsHelper::SetString(COMMUNITY_REWARD_CONFIG, ToText(rewardConfig)); }
 
 void CommunityView::OnShowStart() {
@@ -58,7 +58,7 @@ void CommunityView::OnShowStart() {
     twitter->Show(rewardConfig.HasTwitterRewardClaimed);
 }
 
-// Who closed it before the page opened finds his present when he looks again.
+// Who closed the window before the page opened finds his present when he looks again.
 void CommunityView::OnViewShowDone() {
     BaseView::OnViewShowDone();
     OnPaused(false);

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(LevelUpView)
 
-// What can be cooked now is shown right behind it.
+// The next window shows the dishes that the level brings.
 void LevelUpView::Show(int level, Callback whenHidden) {
     Show({this, [=, this] { OnShow(level, whenHidden); }});
     Tell(&CharacterManager::NewRecipeUnlock, level);

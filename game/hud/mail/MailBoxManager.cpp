@@ -49,7 +49,7 @@ void MailBoxManager::SaveData() const { PlayerPrefbsHelper::SetString(MAIL_DATA,
 
 // --- The player's own ---
 
-// While he has yet to choose one of two islands, nobody knows to which of them a gift would go.
+// While the player has yet to choose one of two islands, nobody knows to which of them a gift would go.
 void MailBoxManager::SetPersonalMailDataInMailList() {
     if (!Ask(&PlayfabManager::DataSyncNeed)) AskAccount({this, &MailBoxManager::OnAccountObjects});
 }
@@ -75,7 +75,7 @@ void MailBoxManager::OnAccountObjects(const outside::Texts& objects) {
     text.empty() ? PlayerPrefbsHelper::DeleteKey(kClaimed) : ShowPersonalMail(text);
 }
 
-// Some may be claimed, if more was written since.
+// Mails that were claimed already are left out: they may still lie in the account, beside newer ones.
 void MailBoxManager::ShowPersonalMail(const std::string& text) {
     Json::List own = MailsIn(text);
     const Json::List claimed = MailsIn(PlayerPrefbsHelper::GetString(kClaimed, ""));
@@ -109,7 +109,7 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
     std::erase_if(Mails.MailConfigs, isTaken);
     if (mail->isPersonalMail) {
         ++questions;
-        PlayerPrefbsHelper::SetString(kClaimed, std::exchange(personal, {}));  // goes wherever the gift goes
+        PlayerPrefbsHelper::SetString(kClaimed, std::exchange(personal, {}));  // is saved, or lost, with the gift
         ForgetPersonalMail();
     } else {
         data[mail->Id] = true;
@@ -121,8 +121,8 @@ void MailBoxManager::ClaimMail(const std::shared_ptr<MailConfig>& opened) {
           {this, [url = update->Url] { outside::Links::Get().Open(url); }});
 }
 
-// The account forgets them once the island lies there with the gift. Until then they are known as claimed. Who has
-// signed in meanwhile has other mails there.
+// Claimed mails are taken from the account once the cloud has the game with their gift. Until then the game remembers
+// that they are claimed. Who has signed in to another account meanwhile has other mails there.
 void MailBoxManager::ForgetPersonalMail() {
     const auto forget = [this, owner = account] {
         if (owner == PlayfabManager::PlayfabId()) AskAccount({this, &MailBoxManager::TakeAwayPersonalMail});
@@ -135,7 +135,7 @@ void MailBoxManager::TakeAwayPersonalMail(const outside::Texts& objects) {
     const auto note = [this](bool isDone) {
         Log(Text("The player's own mails were taken away: ", isDone));
         if (!isDone) return;
-        ++questions;                              // whoever has asked before hears of them still
+        ++questions;                              // an earlier question may yet be answered with these mails
         PlayerPrefbsHelper::DeleteKey(kClaimed);  // the same may be sent again
     };
     Tell(&PlayfabManager::SetTitlePlayerAccountObjectsData, PersonalMailKey, std::nullopt, {this, note});

@@ -42,7 +42,7 @@ private:
 
     OrderedMap<int, bool> data;  // the mails for everybody that were ever here: whether each was claimed
     std::string account;         // that was asked last for the player's own mails
-    std::string personal;        // those in the box, as they lie there
+    std::string personal;        // the player's own mails in the box, as they lie in the account
     int questions = 0;           // for the player's own mails; only the last one's answer counts
 };
 

@@ -16,7 +16,8 @@ void ShopStreet::OnStarted() {
     street->SetActive(false);
 }
 
-// Who must stay where he is sees no signs: a question would be left unanswered, a turning wheel unpaid.
+// A window that the player must not leave has no signs beside it: a question would be left unanswered, a turning wheel
+// unpaid.
 void ShopStreet::OnFrame() {
     BaseView* window = BaseView::LastOpenView();
     if (window && (isLessonRunning() || !window->AllowBackButton() || !IsShop(*window))) window = nullptr;
@@ -24,7 +25,7 @@ void ShopStreet::OnFrame() {
     if (shop) MakeRoom();
 }
 
-// Those that aren't seen change their place only, as it is for others to switch them on and off.
+// A sign that doesn't belong beside this window is hung `away`, not switched off: that is for others to do.
 void ShopStreet::HangBeside(BaseView* window) {
     shop = window;
     street->SetActive(window);

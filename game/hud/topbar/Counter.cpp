@@ -46,7 +46,7 @@ void Counter::OnEarned(int more, vec3) {
     Show();
 }
 
-// A window may keep what it shows until it closes.
+// Some windows let what they give fly only when they close.
 Routine Counter::CatchUp(int upTo) {
     do {
         co_await Until([] { return !BaseView::IsBlockingViewOpen(); });
@@ -72,7 +72,7 @@ void Counter::OnFrame() {
     if (std::exchange(isOutdated, false)) Write(Owned() - (earned - brought));
 }
 
-// What is under way may be spent already.
+// `owned` is below 0 if the player has already spent what is still on its way to the counter.
 void Counter::Write(int owned) {
     const int now = std::max(owned, 0);
     if (now < seen && object.IsActiveInHierarchy()) return counting.Restart(CountDown(now));

@@ -41,7 +41,7 @@ private:
     int earned = 0;   // since the scene began
     int brought = 0;  // of it, by icons
     int seen = 0;
-    bool isOutdated = true;  // a change and what it means for the flights are told one after the other
+    bool isOutdated = true;  // for `OnFrame`, as a change and what was earned are told one after the other
     RoutineRun counting;
 };
 
@@ -86,7 +86,7 @@ private:
     Ref<Label> level;
     Ref<FillBarAnimation> filling;
     Ref<GameObject> addXpButton;  // for developers
-    int reached = -1;             // the level that the bar belongs to; at first none that could be a step up from
+    int reached = -1;             // the level that the bar belongs to; -1: none yet, so the first is no news
     int shown = 0;
     std::string progress;     // in the bar, once that has come so far
     std::optional<int> held;  // the level before the one that is celebrated

@@ -33,7 +33,7 @@ constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
 constexpr int kFirstCommunityLevel = 6;
 
-// Newcomers don't know the tasks yet, and who looks at them sees it there.
+// Newcomers, who don't know the tasks yet, get no hint, nor does who is just looking at the tasks.
 void AnnounceTask(const BaseTask& done) {
     auto* bar = GameplayUIManager::Find<TopbarView>();
     const auto* hud = GameplayUIManager::Find<MainView>();
@@ -90,7 +90,7 @@ void TopbarView::SetExtraWorkerLayout() {
     SetWorkerValue(Ask(&WorkerHelper::AvailableWorker));
 }
 
-// The first time it tells where there are more of them.
+// The first time that no worker is free, though one more is for sale, a badge tells where.
 void TopbarView::OnNoWorkerFree() {
     const bool isOffered = !Ask(&WorkerHelper::IsExtraWorkerBuy) && Ask(&WorkerHelper::IsExtraWorkerUnlock);
     SetExtraWorkerRedIcon(isOffered && !std::exchange(wereWorkersOffered, true));
@@ -105,7 +105,7 @@ void TopbarView::SetExtraWorkerRedIcon(bool isActive) {
 
 // --- Hints ---
 
-// Once, as soon as nobody is busy.
+// Says once that the wheel may be spun, as soon as all greetings are over.
 void TopbarView::AnnounceSpin(DateTime) {
     auto* notes = CrossSceneNotificationManager::Instance.Get();
     if (notes && !notes->isSpinAnnounced && Ask(&EnergyShopManager::IsSpinThere) && Ask(&Greetings::IsOver))

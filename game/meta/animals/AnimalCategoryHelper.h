@@ -14,12 +14,12 @@ public:
     bool IsAnimal(int itemId) const;
     AnimalCategory GetCatagaryById(int itemId) const;  // a plant, if nobody knows
     std::vector<int> GetItemsByCatagory(AnimalCategory family) const;
-    std::vector<int> GetMetByCategory(AnimalCategory family) const;  // those of whom the player knows anybody
+    std::vector<int> GetMetByCategory(AnimalCategory family) const;  // kinds of which the player has met somebody
 
-    // One whom the player knows and who isn't among `taken`; when there is no other, one of those. 0: nobody.
+    // An animal that the player knows and that isn't among `taken`; when there is no other, one of `taken`. 0: none.
     int GetUniqueItemByCategory(AnimalCategory family, const std::vector<int>& taken) const;
 
-    // What the player gets when the first of its kind comes home.
+    // What the player gets when the first animal of this kind comes home.
     UnlockRewardsConfig RewardForHome(int itemId) const { return animalUnlockRewrads.Get(GetCatagaryById(itemId)); }
 
     Picture GetSprite(AnimalCategory family) const { return animalSpriteData.Get(family); }

@@ -50,11 +50,11 @@ public:
 
 protected:
     virtual OrderedMap<AnimalCategory, std::vector<int>> Draw() const = 0;  // how many of each kind
-    // The most is 0 for exactly so many.
+    // The upper bound is 0 where the number is fixed.
     virtual OrderedMap<AnimalCategory, MinMaxRewardCountConfig> Counts() const = 0;
 };
 
-// Always so many.
+// Always the same number of sleepers.
 class MetaChestFixItemReward : public MetaChestReward {
 public:
     FIELDS_OF(MetaChestReward, rewards)
@@ -71,7 +71,7 @@ private:
     OrderedMap<AnimalCategory, std::vector<int>> rewards;
 };
 
-// Fewer or more. The upper bound itself is never drawn.
+// A number of sleepers between two bounds. The upper one itself is never drawn.
 class MetaChestItemRandomReward : public MetaChestReward {
 public:
     FIELDS_OF(MetaChestReward, rewards, rewardCountMapping)

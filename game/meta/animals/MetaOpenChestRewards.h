@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// With its picture and name.
+// One family of the sleepers in a chest: its picture, its name, and how many come.
 class MetaOpenChestRewards : public SleepersInChest {
 public:
     void SetMetaChestRewards(const AnimalProbabilityConfig& sleepers) override;

@@ -13,7 +13,7 @@ void MetaCell::HealCell() {
     if (wasLocked && !IsLocked()) AreaManager::Instance->OnCellHeal(MyArea().AreaId(), cellId);
 }
 
-// Whoever a key wakes is met at once, though it is still on its way.
+// Whoever a key wakes enters the book at once, though the key's clover is still on its way.
 void MetaCell::UnlockCell() {
     Cell::UnlockCell();
     if (!HasItem() || isBlock || !TmpLock) return;

@@ -9,7 +9,7 @@ REGISTER(MetaGamePlaySceneInitializer)
 
 void MetaGamePlaySceneInitializer::OnCreated() {
     visit.emplace(*MetaDataManager::Instance);
-    DataManager::Energy().Init();  // the night's is there also for who begins to play here
+    DataManager::Energy().Init();  // what came overnight is there also for a player who begins here
 }
 
 }  // namespace com::brenk::merge_game

@@ -5,7 +5,7 @@
 
 namespace com::brenk::merge_game {
 
-// The bar that drinks fill. Once it is full, a tap fetches the blanket; until then it tells about those.
+// The bar that drinks fill. Once it is full, a tap fetches the blanket; until then a tap tells about blankets.
 class MetaAnimalChestButton : public Component {
 public:
     void OnFeedButtonClick();
@@ -22,8 +22,8 @@ private:
 
     Ref<FillBarAnimation> fillBarAnimation;
     Ref<Label> points;
-    Ref<GameObject> claimGO;  // while one waits
-    Ref<GameObject> arrow;    // until the first one was fetched
+    Ref<GameObject> claimGO;  // while a blanket waits
+    Ref<GameObject> arrow;    // until the first blanket was fetched
     int shown = 0;            // points: as many as have arrived
 };
 

@@ -11,7 +11,7 @@ class MetaFeedItem : public BaseItem {
 public:
     void OnFeedItemAvalible(bool isAvalible);
 
-    // In a lesson he drinks when that asks for it.
+    // In a lesson he drinks when the lesson asks for it.
     void TutorialOrder();
     void OnTutorialClickAction();
 

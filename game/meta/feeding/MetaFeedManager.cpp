@@ -58,7 +58,7 @@ Routine MetaFeedManager::CheckFeeding() {
     }
 }
 
-// With the bag open, taps are for that.
+// While the bag is open nobody may drink, as taps are for the bag.
 void MetaFeedManager::ShareOut() { OnStorageOpenOrClose(Ask(&MetaStorageManager::IsStorageViewActive)); }
 void MetaFeedManager::OnStorageOpenOrClose(bool isOpen) { OnAvalibleFeedItem(isOpen ? 0 : Dew()); }
 

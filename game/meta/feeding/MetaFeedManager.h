@@ -13,8 +13,8 @@ struct MetaFeedSystemSaveConfig {
     FIELDS(currentPoint, rewardCount)
 };
 
-// Shares out the dew of the second island: as many may drink as there are drops, who came first before the others. Each
-// drink fills a bar, and each full bar brings a blanket with somebody under it.
+// Shares out the dew of the second island: as many may drink as there are drops, in the order in which they grew
+// thirsty. Drinks fill a bar, and each full bar brings a blanket with somebody under it.
 class MetaFeedManager : public Manager<MetaFeedManager> {
 public:
     bool FeedItem(int point);  // one drop; false when there is none
@@ -24,11 +24,11 @@ public:
     int MaxPoint() const;  // the first bar is a short one
     int RewardCount() const { return data.rewardCount; }
     int Dew() const;  // drops
-    void NeedDrop();  // there is one at least
+    void NeedDrop();  // sees to it that there is at least one
     Picture GetFeedItemSprite() const;
     float WaitTimeForCheckFeeding() const { return waitTimeForCheckFeeding; }
 
-    // Those who are thirsty.
+    // A thirsty `MetaFeedItem` waits here for its drop.
     void RegisterOnAvalibleFeedItem(MetaFeedItem& drinker);
     void DeregisterOnAvalibleFeedItem(MetaFeedItem& drinker);
 

@@ -9,7 +9,7 @@ REGISTER(MetaHarvestItem)
 
 // --- From one start of the game to the next ---
 
-// What has grown while nobody was there pays nothing: it is full, and that's all.
+// A well that has filled while nobody was there pays nothing: it is full, and that's all.
 void MetaHarvestItem::InitItem(BaseCell& cell, const FieldMap* data) {
     currentHarvestCount = harvetCount;
     GivingItem::InitItem(cell, data);
@@ -30,7 +30,7 @@ void MetaHarvestItem::Remember(Memory memory) {
 
 // --- It fills ---
 
-// After the last time it falls apart, whether somebody has seen that minute or not.
+// After its last filling the well falls apart, also while nobody is there.
 void MetaHarvestItem::PreperReward() {
     if (pendingReward.empty() && IsSpent() && removeReward) pendingReward = removeReward->GetRewards();
     if (!pendingReward.empty()) return;
@@ -79,7 +79,7 @@ void MetaHarvestItem::GivePendingReward() {
     MyCell().SaveData();
 }
 
-// A spent one is merged as a whole: what it would fall apart into is in the new one.
+// A spent well is merged as a whole: what it would fall apart into is in the new one.
 Rewards MetaHarvestItem::TakeHarvest() { return IsSpent() ? Rewards() : std::exchange(pendingReward, {}); }
 
 // --- How it looks ---

@@ -27,7 +27,7 @@ private:
     void Pay();
     void Look();
 
-    int harvetCount = 1;  // the first one is there at once
+    int harvetCount = 1;  // fillings; the first one is there at once
     int harvestTimeInSeconds = 0;
     int rewardItemID = -1;
     int minItemSize = 1;  // of a filling: up to but not including the other
@@ -40,7 +40,7 @@ private:
     Ref<HarvestTimerView> harvestTimerView;
     Ref<GameObject> sparklingParticles;  // while it is full
 
-    int currentHarvestCount = 0;  // of them that are left
+    int currentHarvestCount = 0;  // fillings that are left
 };
 
 }  // namespace com::brenk::merge_game

@@ -59,7 +59,7 @@ Routine MetaAreaUnlocker::LiftMist(RoutineHost, Ref<MetaAreaUnlocker> land) {
 
 // --- Open ---
 
-// What lies there is known at once. It goes on sleeping until the player looks.
+// All items there enter the book at once. They go on sleeping until the player looks.
 void MetaAreaUnlocker::Open() {
     SaveAsUnlocked();
     LoadArea();

@@ -24,7 +24,7 @@ protected:
     virtual void OnReached() = 0;    // just now, still under its mist
     virtual void OnMistLifts() = 0;  // and the player looks
 
-    // The record counts it as open from now on, whatever happens. One sees that when everybody there wakes.
+    // The record counts the area as open from now on, whatever happens. One sees that when everybody there wakes.
     void Open();
     void WakeAll();
 

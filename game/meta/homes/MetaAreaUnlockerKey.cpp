@@ -19,7 +19,7 @@ constexpr const char* POSITION = "Position";
 
 void MetaAreaUnlockerKey::OnPointerUp() { MetaAreaUnlockerKeyHelper::Instance->SaveData(); }
 
-// Whom it wakes is awake at once; where nobody is left, it stays.
+// Those whom the key wakes are saved as awake at once; where nobody is left to wake, the key stays.
 void MetaAreaUnlockerKey::OnClick() {
     if (IsHeldByLesson()) return;
     if (!AreaManager::Instance->GetUnHealCell()) return;

@@ -86,7 +86,7 @@ BaseItem* MetaCreatureAreaUnlocker::Bed() const {
     return nullptr;
 }
 
-// Over the open bag nobody is asked about homes.
+// While the bag is open, a tap on a home opens no window.
 void MetaCreatureAreaUnlocker::LockAreaClick() {
     if (!IsLevelReached() || isLessonRunning()) return;
     if (Ask(&MetaStorageManager::IsStorageViewActive)) return;
@@ -95,13 +95,13 @@ void MetaCreatureAreaUnlocker::LockAreaClick() {
 
 // --- Its level ---
 
-// Ada shakes out her sleeve: somebody of this kind sleeps among the others.
+// Ada shakes a key out of her sleeve, as somebody of this kind still sleeps among the others.
 void MetaCreatureAreaUnlocker::OnReached() {
     key = Ask(&MetaAreaUnlockerKeyHelper::AddNewKeyObject, area->Position());
     if (key) key->object.SetActive(false);
 }
 
-// Guests of castles come early: one of them may be grown by now.
+// An animal of this kind that is grown already moves in at once.
 void MetaCreatureAreaUnlocker::OnMistLifts() {
     Look(false);
     if (key) key->object.SetActive(true);
@@ -133,7 +133,7 @@ void MetaCreatureAreaUnlocker::Celebrate() {
 
 void MetaCreatureAreaUnlocker::ShowMoveIn() { area->Start(MoveIn(*area, *this)); }
 
-// Everybody there wakes when it is in bed. It has brought a friend, who is still thirsty.
+// Everybody at home wakes when the animal is in bed. It has brought a friend, who is still thirsty.
 Routine MetaCreatureAreaUnlocker::MoveIn(RoutineHost, Ref<MetaCreatureAreaUnlocker> home) {
     constexpr float kSecondsToEnjoy = 2;
     GameplayUIManager::LetSee(kSecondsToBed + kSecondsToEnjoy);
@@ -155,7 +155,7 @@ Routine MetaCreatureAreaUnlocker::MoveIn(RoutineHost, Ref<MetaCreatureAreaUnlock
                                    {});
 }
 
-// From wherever it is. In the record it has its place beside the bed at once.
+// The animal flies home from wherever it is. In the record it has its place beside the bed at once.
 BaseItem* MetaCreatureAreaUnlocker::BringHome() {
     Tell(&ItemMovementHelper::CancelPickItem);
     const auto there = AreaManager::Instance->FindItemCell(itemId, level);

@@ -44,7 +44,7 @@ private:
     Ref<GameObject> characterLockObj;  // the badge with the animal
     Ref<SpriteRenderer> characterSpriteRenderer;
     Ref<AreaDecoration> decorations;
-    Ref<MetaAreaUnlockerKey> key;  // came with the level, and isn't seen yet
+    Ref<MetaAreaUnlockerKey> key;  // came with the level, and is hidden until the mist lifts
 };
 
 }  // namespace com::brenk::merge_game

@@ -13,7 +13,7 @@ public:
     FIELDS_OF(BaseItem, empty)
 
 private:
-    Picture empty;  // until then
+    Picture empty;  // while the home sleeps
 };
 
 }  // namespace com::brenk::merge_game

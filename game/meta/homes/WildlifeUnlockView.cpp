@@ -29,7 +29,7 @@ void WildlifeUnlockView::OnShow(const MetaCreatureAreaUnlocker& home) {
     SoundManager::Play(SFXType::Quest_Complete);
 }
 
-// The next window waits until it is in bed.
+// The next window waits until the animal is in bed.
 void WildlifeUnlockView::Hide() {
     GameplayUIManager::LetSee(0);
     Fly(std::exchange(unlockRewards, {}), rewardText->object);

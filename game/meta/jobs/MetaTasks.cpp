@@ -4,7 +4,7 @@
 namespace com::brenk::merge_game {
 namespace {
 
-// Merges count wherever the player is, these only on the Snoring Island.
+// Counts merges on the Snoring Island only. Other tasks count them wherever the player is.
 class MergeThere : public MergeTask<"MetaItemMerge", 3, MergeCount::Merges> {
 public:
     int Steps(const Deed& deed) const override {

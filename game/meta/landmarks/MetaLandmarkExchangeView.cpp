@@ -13,7 +13,7 @@ namespace {
 bool IsSame(const RewardConfig& a, const RewardConfig& b) { return a.itemID == b.itemID && a.level == b.level; }
 }  // namespace
 
-// The one that stands there comes first.
+// The landmark that stands on the hill comes first.
 void MetaLandmarkExchangeView::Show(MetaLandmarkItem& hill) {
     if (ShowCalled()) return;
     landmark = hill;
@@ -51,7 +51,7 @@ void MetaLandmarkExchangeView::OnHideStart() {
     if (!IsSame(shown, landmark->Standing())) landmark->Show(landmark->Standing());
 }
 
-// --- One of them ---
+// --- A landmark in the window ---
 
 void LandmarkStorageViewItem::SetDetails(const RewardConfig& landmark) {
     mine = landmark;

@@ -28,7 +28,7 @@ private:
     RewardConfig shown;
 };
 
-// One of them.
+// A landmark in the window from which the player chooses one for a hill.
 class LandmarkStorageViewItem : public Component {
 public:
     void SetDetails(const RewardConfig& landmark);

@@ -64,8 +64,8 @@ void MetaLandmarkItem::SetMaterial() {
         part->material = IsAsleep() ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial();
 }
 
-// Its picture may come later than the hill; it sleeps as long as that does. The first one stands in for one that only a
-// newer game knows.
+// The landmark's picture may come later than the hill, and sleeps as long as the hill does. `localLandmarkData` stands
+// in for a landmark that only a newer game knows.
 Routine MetaLandmarkItem::StandUp() {
     co_await Until([this] {
         Show(Standing().CanBeMade() ? Standing() : localLandmarkData);

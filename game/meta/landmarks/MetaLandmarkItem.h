@@ -34,7 +34,7 @@ private:
     void SetMaterial();
     Routine StandUp();
 
-    RewardConfig localLandmarkData;  // the first one
+    RewardConfig localLandmarkData;  // that stands there at first
     Ref<ConformationPopup> changeLandmarkPopup;
     Ref<GameObject> landmarkSpriteGO;
 };

@@ -13,7 +13,7 @@ void MetaLandmarkStorageManager::OnCreated() {
     if (saved && !FromText(*saved, data)) data = {}, saved.reset();
 }
 
-// An island that an older game has brought to this device lacks it.
+// The present waits for the player when he comes here for the first time after the lessons.
 void MetaLandmarkStorageManager::OnStarted() {
     const bool hasIt = MetaDataManager::Instance->PlayerData().landmarkStorageData.has_value();
     if (!hasIt && !isInLesson()) AddItem(present.itemID, present.level);

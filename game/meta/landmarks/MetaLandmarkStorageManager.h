@@ -30,7 +30,7 @@ private:
 
     void SaveData() const;
 
-    RewardConfig present;  // at the end of the lessons
+    RewardConfig present;  // once the lessons are over
     MetaLandmarkStoragedataConfig data;
 };
 

@@ -39,7 +39,7 @@ public:
 };
 REGISTER_KIND(DrinkThing, TutorialThings)
 
-// Somebody sleeps in the bag already.
+// Puts somebody into the bag, unless one like him is in there already.
 class InBagThing : public TutorialThings {
 public:
     int itemId = 0;
@@ -55,14 +55,14 @@ REGISTER_KIND(InBagThing, TutorialThings)
 using IntoBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessCellToUI>;
 using OutOfBagThing = KindThing<&MetaStorageManager::RegisterOnAddItemSuccessUIToCell>;
 
-// One goes into it.
+// Somebody goes into the bag.
 class FixItemPutInMetaStorageUIThings : public IntoBagThing {
 public:
     FIELDS_OF(IntoBagThing)
 };
 REGISTER_KIND(FixItemPutInMetaStorageUIThings, TutorialThings)
 
-// One comes out of it.
+// Somebody comes out of the bag.
 class FixItemPutInMetaStorageUIToCellThings : public OutOfBagThing {
 public:
     FIELDS_OF(OutOfBagThing)

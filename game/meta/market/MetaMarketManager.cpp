@@ -6,7 +6,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(MetaMarketManager)
 
-// Nobody sees her free pocket before she has told of it.
+// Ada's free chest is hidden until a lesson has told of it.
 bool MetaMarketManager::IsSold(const MarketGoods& goods) const {
     return MarketManager::IsSold(goods) && (!goods.IsFreeChest() || IsFreeChestReady());
 }

@@ -27,7 +27,7 @@ float MetaPixiHelper::SendWave() {
     return float(pixiDataConfig.newPixiSpawnTime);
 }
 
-// One or two plants of those who are known, and what is always there.
+// Up to two plants that the player knows, and `fixRewardItemId`.
 Rewards MetaPixiHelper::GetAdDataAccoringLevel() const {
     constexpr size_t kPlants = 2;
     auto plants = AnimalCategoryHelper::Instance->GetMetByCategory(AnimalCategory::Botany);

@@ -29,7 +29,7 @@ protected:
 private:
     Rewards GetAdDataAccoringLevel() const;  // a new draw
 
-    int fixRewardItemId = -1;  // that each of them has as well
+    int fixRewardItemId = -1;  // that each pixie has as well
     MetaAdPixiRemoteDataConfig pixiDataConfig;
 };
 

@@ -66,7 +66,7 @@ void IntoBag::FlyIn() {
 
 // --- Sent by its popup ---
 
-// Who thinks of something gets that by a tap.
+// A tap on somebody who thinks of a drop gives him that, and offers no bag.
 void IntoBag::OnItemClick(int itemId, int level, BaseCell* cell) {
     const MetaStorageManager& bag = *MetaStorageManager::Instance;
     if (!bag.IsEnableStorage() || bag.IsStorageViewActive() || !bag.IsvalidItemToPutInStorage(itemId)) return;

@@ -14,7 +14,7 @@ void MetaSendToStorageItemView::OnSendButtonClick() {
     MetaStorageManager::Instance->object.Need<IntoBag>().Send(item);
 }
 
-// Whoever is tapped next gets one of his own.
+// The popup goes for good: whoever is tapped next gets one of his own.
 void MetaSendToStorageItemView::Hide(Callback onHideComplete) {
     const auto leave = [=, this] {
         object.Destroy();

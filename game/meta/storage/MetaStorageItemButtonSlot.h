@@ -28,7 +28,7 @@ private:
 // Beside the bag's button: how many of an animal are in there. One of them can be pulled out.
 class MetaItemCountInfoButton : public Component {
 public:
-    void Show(int itemId, int level, Component& asker);  // as long as that is there
+    void Show(int itemId, int level, Component& asker);  // as long as `asker` is there
 
     void OnFrame() override;
 

@@ -16,14 +16,14 @@ using InFront = UIItemSpriteHandlerView;
 
 namespace {
 
-// It makes room for the whole board.
+// While somebody is carried out, the bag's window makes room for the whole board.
 void ShowWindow(bool isShown) {
     if (auto* window = GameplayUIManager::Find<MetaStorageView>()) window->SetFaddIn(isShown);
 }
 
 }  // namespace
 
-// The last one may have left since he was shown.
+// Whoever is still shown in the bag may have left it already.
 void MetaStorageItemOutMovment::Lift(int whose, int whoseLevel, Image& place) {
     if (MetaStorageManager::Instance->GetItemCount(whose, whoseLevel) <= 0) return;
     itemId = whose;

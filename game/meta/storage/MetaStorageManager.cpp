@@ -105,7 +105,7 @@ void MetaStorageManager::BuySlotSuccessfully() {
     if (auto* window = GameplayUIManager::Find<MetaStorageView>()) window->Refresh();
 }
 
-// --- While it is open, whoever finds no room in it is pale ---
+// --- While the bag is open, all that it doesn't take is pale ---
 
 bool MetaStorageManager::IsStorageViewActive() const {
     const auto* window = GameplayUIManager::Find<MetaStorageView>();

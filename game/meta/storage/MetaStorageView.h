@@ -71,7 +71,7 @@ private:
     Ref<PriceButton> price;
 };
 
-// So many of a kind, or everybody.
+// A button of the open bag: a kind, or everybody, and how many there are.
 class MetaStorageMainButtonSlot : public Component {
 public:
     void Show(int itemId, int count);

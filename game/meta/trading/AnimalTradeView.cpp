@@ -102,7 +102,7 @@ void AnimalTradeView::OnTradeButtonClick() {
     question->Show(kind.itemId, kind.level, {this, &AnimalTradeView::Trade});
 }
 
-// One leaves and the others are saved in the same moment. Who has gone meanwhile fetches nobody.
+// One animal leaves, and those that it fetches are saved in the same moment. One that has gone meanwhile fetches none.
 void AnimalTradeView::Trade() {
     if (!leaves || !comes) return;
     const auto& [kind, count] = comes->Animals();

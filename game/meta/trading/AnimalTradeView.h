@@ -11,7 +11,7 @@ namespace com::brenk::merge_game {
 // Who is offered on the left side of the window for swaps.
 enum class AnimalTradeButtonType { All, Common, Rare };
 
-// An animal in that window, and how many there are.
+// An animal in the window for swaps, and how many there are.
 class TradeItemButtonSlot : public Component {
 public:
     void SetDetails(const AnimalsOfKind& animals);

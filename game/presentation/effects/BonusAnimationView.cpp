@@ -13,7 +13,7 @@ void BonusAnimationView::StartAnimation(int pointsCount, float wait) {
     Start(Grow(wait));
 }
 
-// All of it can be read, also over what lies at the edge of the screen.
+// All of the text can be read, also over an item at the edge of the screen.
 Routine BonusAnimationView::Grow(float wait) {
     object.SetLocalScale(vec3(0));
     co_await Seconds(wait);

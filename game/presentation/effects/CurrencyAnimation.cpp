@@ -149,7 +149,7 @@ void CurrencyAnimation::Tell(int brought, bool isLast, const std::string& key) c
     onArrival(brought, isLast);
 }
 
-// What is still under way goes back to the pool.
+// Icons that are still under way go back to the pool.
 void CurrencyAnimation::OnDeactivated() {
     pulse.Complete();
     for (auto& icon : std::exchange(inFlight, {}))

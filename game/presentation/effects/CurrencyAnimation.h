@@ -24,7 +24,7 @@ public:
     bool IsAnimationInProgress() const { return !inFlight.empty(); }
     void RegisterObjectAnimationComplete(OnArrival callback) { onArrival.Add(std::move(callback)); }
     void DeregisterObjectAnimationComplete(const OnArrival& callback) { onArrival.Remove(callback); }
-    // Of one event's icons alone.
+    // Told only of icons that were launched with this `key`, as those of one event.
     void RegisterObjectAnimationComplete(const std::string& key, OnArrival callback) {
         onKeyedArrival.Add(key, std::move(callback));
     }

@@ -13,7 +13,7 @@ struct Part {
     vec2 Middle() const { return (least + most) * 0.5f; }
 };
 
-// Whatever board it is, they stand in its "Hud".
+// On every board the buttons stand in "Hud".
 std::vector<Part> ButtonsAroundTheBoard() {
     const GameObject* hud = GameplayUIManager::Instance ? GameplayUIManager::Instance->object.Child("Hud") : nullptr;
     std::vector<Part> all;

@@ -15,12 +15,12 @@ public:
               startSizeOnPlace, endSizeOnPlace, scaleCurveOnPlace)
 
 protected:
-    // Goes on for as long as the copy is there.
     using Path = std::function<vec3(float part)>;  // in the world
+    // Takes its `seconds`, also when the copy has gone meanwhile.
     Routine Fly(Ref<GameObject> copy, float seconds, Path path, vec3 firstSize, bool isReversed = false);
     Path ByBend(vec3 from, vec3 to) const;
 
-    // What an arrival makes of the place, or of the copy itself.
+    // Lets the place of an arrival, or the copy itself, change its size for a moment.
     Tween Pulse(const Ref<GameObject>& place) const;
 
     Ref<GameObject> midPos;  // the way is drawn towards it

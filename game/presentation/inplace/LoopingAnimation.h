@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // A motion that a component plays by itself: at most one at a time, begun anew by each start, ended with its object.
-// What it reached stays when it is stopped.
+// The object stays as it is when the motion is stopped.
 class LoopingAnimation : public Component {
 public:
     virtual void StartAnimation() { run.Restart(Play()); }

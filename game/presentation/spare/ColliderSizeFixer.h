@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Makes a collider as large as a rectangle, less the offsets. What is fixed keeps the collider's own size.
+// Makes a collider as large as a rectangle, less the offsets. `fixHeight` and `fixWidth` keep the collider's own.
 class ColliderSizeFixer : public Component {
 public:
     void OnStarted() override;

@@ -24,7 +24,7 @@ protected:
     bool isLoopAnimation = false;
 };
 
-// It turns about each axis by that axis's curve, `offsetRotation` at most.
+// A badge that turns about each axis by that axis's curve, `offsetRotation` at most.
 class NotificationRotationAnimation : public NotificationAnimation {
 public:
     void OnCreated() override;
@@ -39,7 +39,7 @@ private:
     vec3 startRotation{0};
 };
 
-// The same with its size.
+// A badge that changes its size along each axis by that axis's curve, `offsetScale` at most.
 class NotificationScaleAnimation : public NotificationAnimation {
 public:
     void OnCreated() override;

@@ -25,12 +25,12 @@ public:
 
     // What castles are made of, by chains; the level doesn't matter.
     bool IsCastleItem(int itemId) const { return castleChestMapping.Has(itemId); }
-    int GetCurrentCastleItemId() const;  // of the one that comes next; -1: none
+    int GetCurrentCastleItemId() const;  // of the castle that is being built now; -1: none
     std::vector<int> GetOngoingCastleItemIds(bool isCheckItemDiscovery) const;
     std::vector<int> GetBuildedCastleItemIds() const;
     int GetCurrentCastleChestID() const;
 
-    // What gives the pieces of these buildings.
+    // Planters: they give the pieces that castles are made of.
     bool IsPlanter(int itemId) const;
     int GetCurrentCastlePlanterID() const;
     std::vector<int> GetOngoingCastlePlanterIds(bool isCheckItemDiscovery) const;

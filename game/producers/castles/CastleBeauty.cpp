@@ -96,14 +96,14 @@ void CastleBeauty::Look() {
     TellBuildings();
 }
 
-// The last buildings of its chain show whether it waits for them.
+// The top-level buildings of a castle's chain show whether it waits for them.
 void CastleBeauty::TellBuildings() const {
     for (BaseCell* cell : AreaManager::Instance->GetSameTypeAllItemCell(putItemID, putItemLevel))
         if (auto* building = dynamic_cast<TimerItem*>(cell->Item())) building->ShowCastleWaits(Wants(*building));
 }
 
-// What is drawn for the first time takes a moment, which would be felt amid the dust. So the next look stands there
-// already, too pale to be seen.
+// A picture that is drawn for the first time takes a moment, which would be felt amid the dust. So the next look stands
+// there already, too pale to be seen.
 void CastleBeauty::ShowAhead(const Picture& next) {
     constexpr float kUntilCalm = 2.5f;
     showAhead.Cancel();
@@ -111,7 +111,7 @@ void CastleBeauty::ShowAhead(const Picture& next) {
         showAhead = DelayInGameTime(kUntilCalm, {this, [=, this] { nextLook->picture = next; }});
 }
 
-// What it becomes steps out of a cloud of dust.
+// The castle's new look steps out of a cloud of dust.
 void CastleBeauty::Blossom() {
     const Picture before = animationConfig->ItemSprite->picture;
     Look();
@@ -235,7 +235,7 @@ Rewards CastleBeauty::Animals(int fullStars, bool areMet) const {
     return animals;
 }
 
-// What comes of it is saved together with its price, and seen when the worker is done.
+// The crafted rewards are saved together with their price, and seen when the worker is done.
 void CastleBeauty::OnCraftUseWorkerSuccess() {
     const int energy = stars.Current().energy;
     craftView->Hide();
@@ -257,7 +257,7 @@ void CastleBeauty::CraftedCastle() {
     ShowWaiting();
 }
 
-// What it has to give; else the question whether to craft.
+// Shows what the castle has to give; else asks whether to craft.
 void CastleBeauty::ShowWaiting() {
     if (!isFirstTimeConstructed || isCrafting || endTime || IsAnyCellBlocked()) return;
     pendingRewardView->Show(pendingReward);

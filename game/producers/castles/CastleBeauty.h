@@ -10,9 +10,9 @@ namespace com::brenk::merge_game {
 class CastleSite;
 class TutorialPointer;
 
-// A castle. It begins as a site that takes so many of the last buildings of a chain, and is built by a worker. From
-// then on it crafts rewards, rests, and crafts again; whatever of that chain it is fed brings it nearer to its next
-// star, and each star makes it grander.
+// A castle. It begins as a site that takes so many top-level buildings of a chain, and is built by a worker. From then
+// on it crafts rewards, rests, and crafts again; whatever of that chain it is fed brings it nearer to its next star,
+// and each star makes it grander.
 class CastleBeauty : public BuiltItem<LargeItem> {
 public:
     int PutItemID() const { return putItemID; }

@@ -19,7 +19,7 @@ public:
     FIELDS_OF(MarketBaseItemSelectConfig)
 };
 
-// For one that stands.
+// Something for a castle that stands.
 class MarketBuiledCastleItemSelectConfig : public MarketCastleItemSelectConfig {
 public:
     int GetItemID(Saved saved) const override {
@@ -28,14 +28,14 @@ public:
     FIELDS_OF(MarketCastleItemSelectConfig)
 };
 
-// For the one that is being built now.
+// Something for the castle that is being built now.
 class MarketCurrentCastleItemSelectConfig : public MarketCastleItemSelectConfig {
 public:
     int GetItemID(Saved) const override { return OfCastles(&CastleAndMineHelper::GetCurrentCastleItemId); }
     FIELDS_OF(MarketCastleItemSelectConfig)
 };
 
-// The chest with things for that one.
+// The chest with things for the castle that is being built now.
 class MarketCurrentCastleChestItemSelectConfig : public MarketBaseItemSelectConfig {
 public:
     int GetItemID(Saved) const override { return OfCastles(&CastleAndMineHelper::GetCurrentCastleChestID); }

@@ -27,7 +27,7 @@ struct CastleStars {
     int currentPoint = 0;
 
     void Begin(std::shared_ptr<CastleStarData> all);  // with what makes the first star full
-    void Bound();                                     // a damaged record
+    void Bound();                                     // puts a damaged record right
     bool Rise();                                      // to the next star, when the points are enough for it
 
     const CastleStarConfig& Current() const { return Star(starNum); }

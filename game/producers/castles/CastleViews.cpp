@@ -24,8 +24,8 @@ REGISTER(HowToUpgradeCastleView)
 
 namespace {
 
-// What it gives with so many stars, each picture once. Whom the player has yet to meet on the second island is a
-// question.
+// Lists what a castle gives with so many stars, each picture once. All animals of the second island that the player has
+// yet to meet are shown as one stranger.
 void FillWithRewards(GameObject& list, const Template& reward, const CastleBeauty& castle, int fullStars,
                      Rewards rewards) {
     list.DestroyChildren();
@@ -94,7 +94,7 @@ void CastleLevelUpView::OnShowStart() {
     run.Restart(Tick());
 }
 
-// It closes when the castle wakes.
+// The window closes when the castle wakes.
 Routine CastleLevelUpView::Tick() {
     const Countdown until = castle->Rest().value_or(Countdown());
     timerText->ShowUntil(until);

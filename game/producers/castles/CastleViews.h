@@ -94,7 +94,7 @@ private:
     Template slotPrefab;
 };
 
-// The part of one star in it.
+// What a castle gives with one of its stars.
 class CastleRewardSlotInfoView : public Component {
 public:
     void SetLayout(const CastleBeauty& castle, int star, const RewardData& rewardData);

@@ -70,7 +70,7 @@ std::optional<vec3> LargeItem::PlaceIn(const FieldMap* saved) {
     return {};
 }
 
-// Where it stood, or where it began: land that still sleeps takes it as well. When something large has come there
+// Where the item stood, or where it began: land that still sleeps takes it as well. When something large has come there
 // meanwhile, the nearest place that has room.
 std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) {
     const AreaManager& board = *AreaManager::Instance;
@@ -87,7 +87,7 @@ std::optional<vec3> LargeItem::FindPlace(const FieldMap* saved) {
     return nearest ? std::optional(nearest->Position()) : std::nullopt;
 }
 
-// What finds no cell floats over the board.
+// Items that find no cell float over the board.
 void LargeItem::GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) const {
     Rewards homeless;
     for (auto& item : pushedOut) {
@@ -158,7 +158,7 @@ bool LargeItem::IsAnyCellBlocked() const {
     return std::ranges::any_of(cells, [](auto& cell) { return cell->IsBlock(); });
 }
 
-// It wakes with the last of its cells.
+// A large item wakes with the last of its cells.
 void LargeItem::SetMaterial(const std::shared_ptr<Material>&, SortingLayer layer) {
     const auto& catalogue = *ResourceManager::Instance;
     GivingItem::SetMaterial(IsAnyCellBlocked() ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial(),
@@ -182,7 +182,7 @@ void LargeItem::SaveItem() { Keeping().save(level, GetData()); }
 
 // --- Dropped somewhere else ---
 
-// What was taken by one of its corners is let go by that corner. While one of them sleeps, it stays.
+// A large item is put down by the same one of its cells by which it was picked up. While one of them sleeps, it stays.
 std::vector<Ref<BaseItem>> LargeItemPlacementRule::PlaceItem(BaseCell& pickCell, BaseCell* dropCell) {
     auto& item = dynamic_cast<LargeItem&>(*pickCell.Item());
     const vec3 grip = pickCell.Position() - item.MyCell().Position();

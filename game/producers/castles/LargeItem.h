@@ -6,12 +6,12 @@
 namespace com::brenk::merge_game {
 
 // An item that covers several cells, moves as one, and pushes aside what lies in its way: a castle, a mine, a dragon.
-// It stands around the first of its points, whose cell is its own. Each level of its chain is one of them, which is
-// there once, and keeps a record of itself in place of a cell's:
+// It stands around the first of its points, whose cell is its own. There is one of each level of its chain, which keeps
+// a record of itself in place of a cell's:
 //
 //   for (LargeItem* mine : LargeItem::PlaceAll(ItemIDConstant::Mine)) ...
 //
-// A kind of them tells `Keeping`, and saves itself by `SaveItem`.
+// Each kind of large item tells `Keeping`, and saves itself by `SaveItem`.
 class LargeItem : public GivingItem {
 public:
     LargeItem() { irremovable = true; }

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 namespace {
 
-// What grows the pieces of the castle that is built next.
+// Planters, which give the pieces of the castle that is built next.
 class OngoingCastlePlanterReward : public BaseItemReward {
 public:
     std::vector<DynamicItemRewardConfig> rewards;

@@ -59,7 +59,7 @@ void DragonItem::Remember(Memory memory) {
     memory.Keep("RebuildCount", rebuildCount);
 }
 
-// Until its land is awake, it begins anew at each start.
+// Until its land is awake, a dragon begins anew at each start.
 void DragonItem::SaveItem() {
     if (!IsAnyCellBlocked()) LargeItem::SaveItem();
 }
@@ -80,7 +80,7 @@ void DragonItem::ShowWaiting() {
     if (MoodNow() == Mood::Giving) pendingRewardView->Show(pendingReward);
 }
 
-// In even shares, the later ones larger. Where there are too few for that, the first meals go without.
+// Shares the rewards out evenly among the meals. Where they don't come out even, the later meals bring more.
 void DragonItem::SetInitialRewardData() {
     Rewards all = reward ? reward->GetRewards() : Rewards();
     Random::Shuffle(all);
@@ -247,7 +247,7 @@ void DragonItem::ShowFeedView() {
     dragonFeedView->Show(Ask(&InventoryManager::GetDropletSize, Meal().feedItemId), Meal().feedItemValue);
 }
 
-// It mostly sits there, and now and then does something else.
+// The dragon mostly sits there, and now and then does something else.
 Routine DragonItem::Wait() {
     constexpr float kOften = 0.25f;
     const AnimationConfigData idle{"Idle", 3.6f};
@@ -258,7 +258,7 @@ Routine DragonItem::Wait() {
     }
 }
 
-// As long as the player holds water, it waits with an open mouth.
+// As long as the player holds water, the dragon waits with an open mouth.
 void DragonItem::OnItemPicked(int itemId, int, BaseCell*) {
     if (IsThirsty() && itemId == Meal().feedItemId) doing.Restart(Beg());
 }

@@ -58,7 +58,7 @@ void HarvestTimerView::Forget() {
     if (IsActive()) Hide();
 }
 
-// As a part of the item, since the popup is seldom there.
+// Runs as a part of the item, since this popup is mostly closed.
 Routine HarvestTimerView::Grow(RoutineHost, Ref<HarvestTimerView> view) {
     co_await TickUntil(view->Item(), *view->endTime, {view.Get(), &HarvestTimerView::ShowLeft}, Measured::Now);
     view->Ripen();

@@ -29,7 +29,7 @@ private:
     Ref<Label> titleText;
 };
 
-// The same of what blocks the way, whose bar over it shows only once someone has begun with it.
+// The `HarvestView` of a `MapStaticBlockerItem`, whose bar shows only once somebody has begun with it.
 class StaticHarvestView : public HarvestView {
 public:
     FIELDS_OF(HarvestView)
@@ -38,19 +38,19 @@ protected:
     bool BringsBarBack() const override { return !row->IsFull(); }
 };
 
-// What grows by itself, also while the game is closed. It knows how long that still takes; a tap shows it over the
-// item, with how often that will give, and for its price it is ready at once.
+// Lets something grow on an item by itself, also while the game is closed. A tap shows over the item how long that
+// still takes and how many harvests are left, and offers to have it ready at once for a price.
 class HarvestTimerView : public BaseItemPopup {
 public:
     void Begin(double seconds);
-    void GoOn(Callback onRipe);  // with what grew when the game ended; from then on this hears when it is ready
+    void GoOn(Callback onRipe);  // with what grew when the game ended; `onRipe` is called when it is ready
     void Forget();               // what has grown
     bool IsGrowing() const { return endTime.has_value(); }
     bool IsOver() const { return IsGrowing() && endTime->IsOver(); }
     void Remember(Memory memory) { memory.KeepIfAny("EndDate", endTime); }
 
     void OnTap(int count, int lit);  // shows it or hides it: so many harvests, and how many of them are left
-    void OnHarvestNowClick();        // offers that for its price
+    void OnHarvestNowClick();        // offers to have it ready at once, for a price
 
     FIELDS_OF(BaseItemPopup, row, nameText, timerText, itemImage)
     OPERATIONS(OnHarvestNowClick)

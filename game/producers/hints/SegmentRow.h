@@ -26,7 +26,7 @@ private:
     RoutineRun blinking;
 };
 
-// That row over an item, while none of its popups is open.
+// A row of segments over an item. It hides while a popup of the item is open.
 class HarvestFillbar : public SegmentRow {
 public:
     void Show();

@@ -44,7 +44,7 @@ void ChestItem::OpenChest() {
     AfterInterstitial(InterstitialAdType::ChestOpen, "Ad_Interstitial_ChestOpen", {this, &ChestItem::Open});
 }
 
-// Open and drawn in one frame, so that a game that ends here neither loses nor doubles it.
+// Open and drawn in one frame, so that a game that ends here neither loses nor doubles the rewards.
 void ChestItem::Open() {
     GameplayUIManager::Instance->HideView<OpenChestPopup>();
     if (isOpen) return;
@@ -57,12 +57,12 @@ void ChestItem::Open() {
     GiveReward();
 }
 
-// What is in it leaps out once the lid lifts, also for who taps again before.
+// The rewards leap out once the lid lifts, also when the player taps again before.
 HandingOut ChestItem::How() const {
     return {.last = LastReward::TakesPlaceReady, .delay = opening ? opening->SecondsToLid() : 0};
 }
 
-// While its table can't be read it stands open, and gives at a better start.
+// A chest whose table can't be read stands open, and gives its rewards once a later start can read it.
 void ChestItem::GiveReward() {
     const bool isReadable = rewardData && !rewardData->rewards.empty();
     if (pendingReward.empty() && !isReadable) return MyCell().SaveData();

@@ -25,7 +25,7 @@ protected:
     virtual void Ask();  // the player, before it opens
     void Open();
     virtual HandingOut How() const;
-    virtual std::optional<Doing> Opening() const { return Doing::OpenChest; }  // what counts; none: nobody does
+    virtual std::optional<Doing> Opening() const { return Doing::OpenChest; }  // what is reported; none: nothing
     virtual void GiveReward();
 
 private:

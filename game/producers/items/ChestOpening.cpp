@@ -25,7 +25,7 @@ constexpr float kFromAbove = 0.32f;  // how much of a length that points at the 
 
 }  // namespace
 
-// What one sees of it at a moment.
+// How the chest looks at a moment.
 struct ChestOpening::Pose {
     float stretch = 0;  // how much taller it is
     float tremble = 0;  // to the side

@@ -22,7 +22,7 @@ namespace {
 constexpr int kLevelOfQuestions = 3;  // before, a tap collects at once
 constexpr int kWholeDroplet = 2;
 
-// What a tap gives, for those that are money.
+// What a tap on coins, gems or keys gives.
 struct Worth {
     Counted counted;
     SFXType sound;
@@ -88,7 +88,7 @@ void CollectablesItems::CollectItem() {
     MyCell().RemoveItem(nullptr, 0.15f);
 }
 
-// Goods aren't merged: who tries learns how to collect them.
+// Goods aren't merged: a player who tries learns how to collect them.
 void CollectablesItems::OnItemPut(BaseCell* putCell) {
     BaseItem::OnItemPut(putCell);
     const BaseItem* there = putCell && putCell != &MyCell() ? putCell->Item() : nullptr;

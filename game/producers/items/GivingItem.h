@@ -7,7 +7,7 @@
 
 namespace com::brenk::merge_game {
 
-// Each by itself, of what content tells only once when it comes several `times`.
+// Lists each config by itself: content writes one that comes several `times` only once.
 template <class Config> std::vector<Config> EachByItself(const std::vector<Config>& configs) {
     std::vector<Config> all;
     for (const Config& config : configs) all.insert(all.end(), size_t(config.times), config);
@@ -25,7 +25,7 @@ public:
 protected:
     static constexpr const char* PENDING_REWARD = "PendingReward";
 
-    // All that it holds, and what of it the popup over it shows. Who gives in stages keeps a list for each.
+    // All that it holds, and what of it the popup over it shows. An item that gives in stages keeps a list for each.
     virtual std::vector<Rewards*> Waiting() { return {&pendingReward}; }
     virtual void ShowWaiting() { pendingRewardView->Show(pendingReward); }
     // Called by `Remember`, where the list has its place in the record.

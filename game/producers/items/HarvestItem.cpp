@@ -65,7 +65,7 @@ void HarvestItem::SetCropRender() {
     harvestFillbar->ShowIf(WaitsForWorker());
 }
 
-// What it has to give shows from then on.
+// Once the first lesson is over, a crop shows what it has to give.
 void HarvestItem::OnTutorialStepComplete(int, int) { ShowWaiting(); }
 
 void HarvestItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) {
@@ -90,7 +90,7 @@ void HarvestItem::OnItemClicked() {
     GivePendingReward();
 }
 
-// What it pays comes with the last thing of a harvest.
+// Experience and coins come with the last thing of a harvest.
 void HarvestItem::GivePendingReward() {
     if (GiveAll(pendingReward, How()) == HandedOut::NotAll) {
         Struggle();

@@ -24,7 +24,7 @@ protected:
     virtual bool IsUsedUp() const = 0;  // it has given all
     virtual Rewards& LeftBehind() = 0;  // drawn by now
     virtual HandingOut How() const { return {}; }
-    virtual Doing Removal() const { return Doing::Dig; }  // as those call it who count
+    virtual Doing Removal() const { return Doing::Dig; }  // as it is reported
     virtual void OnRemoved() {}                           // it has left the board
 
     bool IsBeingRemoved() const { return work->IsUnderWay(); }

@@ -62,7 +62,7 @@ void ResoureceItem::PrepareReward() {
     }
 }
 
-// It has as many harvests as it was drawn things for, also when others of its kind have more or fewer by now.
+// A saved source keeps the harvests for which things were drawn, also when content gives its kind more or fewer by now.
 void ResoureceItem::KeepStages() {
     const size_t all = pendingRewards.size() + (IsRemoved() ? 0 : 1);
     while (stages.size() > all) stages.erase(stages.begin());
@@ -173,7 +173,7 @@ void MapStaticBlockerItem::OnItemClicked() {
     OnTap();
 }
 
-// What grows the pieces of a castle does so for the one that is built now.
+// A planter among the rewards becomes the one for the castle that is built now.
 RewardConfig MapStaticBlockerItem::Given(const RewardConfig& reward) const {
     const int planter = Ask(&CastleAndMineHelper::GetCurrentCastlePlanterID);
     const bool isOther = Ask(&CastleAndMineHelper::IsPlanter, reward.itemID) && planter >= 0;

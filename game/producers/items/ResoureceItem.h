@@ -70,7 +70,7 @@ private:
     bool isWorkInProgress = false;
 };
 
-// What blocks the way: it stands where it stands. Its bar shows once somebody has begun with it.
+// A source that blocks the way and can't be moved. Its bar shows once somebody has begun with it.
 class MapStaticBlockerItem : public ResoureceItem {
 public:
     bool CanMoveItem() const override { return false; }

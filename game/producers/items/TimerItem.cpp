@@ -61,7 +61,7 @@ void TimerItem::OnItemClicked() {
     if (castle) castle->AddItemInCastle(*this);
 }
 
-// Who has just made it is asked at once whether to build it.
+// After a merge the player is asked at once whether to build what it made.
 void TimerItem::OnItemMergeDone() {
     if (WaitsForWorker() && !BaseItemPopup::LastOpenPopup) work->Offer();
 }

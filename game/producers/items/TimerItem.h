@@ -5,7 +5,7 @@
 
 namespace com::brenk::merge_game {
 
-// A building that must be built before it is of use: until then it is grey and doesn't merge. The last one of a chain
+// A building that must be built before it is of use: until then it is grey and doesn't merge. One of the top level
 // isn't merged at all, but put into its castle.
 class TimerItem : public BuiltItem<BaseItem> {
 public:
@@ -24,7 +24,7 @@ public:
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
 
-    // It gives nothing and isn't in the book until it is built.
+    // A building gives nothing and isn't in the book until it is built.
     void GiveXp() override;
     void GiveMergeCoin() override;
     void GiveEventPoint() override;
@@ -36,8 +36,8 @@ public:
     void OnWorkStop() override { ShowScaffold(); }
     void OnWorkDone(bool isWhileAway) override;
 
-    // On a saved board, where nobody is: when one was built, if it was. It tells so once, and gives no event points
-    // then.
+    // For a building on a board that is saved but not played: when it was done, if it was. This answers only once: from
+    // then on `saved` says that the building has given its event points.
     static std::optional<DateTime> TakeEventPoint(FieldMap& saved);
 
     FIELDS_OF(BuiltItem<BaseItem>, timeInSeconds, castleId, scaffold, goItemHighlight)

@@ -45,7 +45,7 @@ private:
     Ref<Label> buildTimeText;
 };
 
-// One ingredient of it: how many there are, and how many it takes.
+// One ingredient of a juice: how many the player has, and how many the juice takes.
 class JuiceInfoUIItem : public Component {
 public:
     void Init(int itemId, int requiredCount);

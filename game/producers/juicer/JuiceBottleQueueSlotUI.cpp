@@ -53,7 +53,7 @@ void JuiceBottleQueueSlotUI::SetSlot(JuicerItem& juicer, int slotNumber) {
     coinButton->object.SetActive(isFor(SlotBuyType::Coin));
     gemButton->object.SetActive(isFor(SlotBuyType::Gem));
     iapButton->object.SetActive(isFor(SlotBuyType::Iap));
-    // What only the store sells isn't seen where there is no store.
+    // A place that only the store sells isn't seen where there is no store.
     object.SetActive(isOpen || juicerSlotData.slotBuyType != SlotBuyType::Iap || IAPManager::Instance);
     isOpen ? SetQueuedItemSlot() : SetLockSlot();
 }

@@ -121,7 +121,7 @@ void JuicerItem::SaveAndTell() {
 
 // --- What is seen over it, and what a tap does ---
 
-// What is done hides how long the next one takes.
+// A finished juice hides how long the next one takes.
 void JuicerItem::SetUiPopUp() {
     pendingRewardView->Show(pendingReward);
     if (IsPressing() && pendingReward.empty()) {

@@ -8,8 +8,8 @@ namespace com::brenk::merge_game {
 
 class AnimatedTimeTicker;
 
-// Presses juices from the player's ingredients, one after the other, also while the game is closed. What it is through
-// with waits in it until it is tapped.
+// Presses juices from the player's ingredients, one after the other, also while the game is closed. Finished juices
+// wait in it until it is tapped.
 class JuicerItem : public GivingItem {
 public:
     const std::vector<Recipe>& RecipeConfigs() const { return recipeConfigs; }

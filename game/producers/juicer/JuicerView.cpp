@@ -36,7 +36,7 @@ void JuicerView::SetView() {
         juiceBottleQueueSlotUIs[i]->SetSlot(*juicerItem, int(i));
 }
 
-// They stay the same ones, since a finger may rest on one of them.
+// The slots themselves stay, since a finger may rest on one of them.
 void JuicerView::SetJuiceBottleLockedSlot() {
     const auto& recipes = juicerItem->RecipeConfigs();
     while (juiceBottleLockSlotUIs.size() < recipes.size())

@@ -26,7 +26,7 @@ LargeItem::Records MineFactory::Keeping() {
     return {*DataManager::Instance, &DataManager::GetMineData, &DataManager::SaveMineData, "Pos", "Position"};
 }
 
-// One that nobody has touched draws anew what it will give.
+// A mine that nobody has touched draws anew what it will give.
 void MineFactory::InitItem(BaseCell& cell, const FieldMap* data) {
     LargeItem::InitItem(cell, data);
     currentStarNum = std::clamp(currentStarNum, 0, int(starConfigs.size()) - 1);
@@ -53,7 +53,7 @@ void MineFactory::Remember(Memory memory) {
     work->Remember(memory);
 }
 
-// All that it gives until it is worked out, shared out among the digs.
+// Shares out among the digs all that the mine gives until it is worked out.
 void MineFactory::PrepareReward() {
     pendingRewards.clear();
     Rewards all = Star().rewardData ? Star().rewardData->GetRewards() : Rewards();
@@ -85,7 +85,7 @@ void MineFactory::Look() {
     work->ShowBadge();
 }
 
-// It sinks into the ground, and comes up as what it is now.
+// The mine sinks into the ground, and comes up as what it is now.
 Routine MineFactory::Change() {
     co_await ScaleTo(ItemSprite(), 0, kChangeSeconds).With(Ease::InBack);
     Look();
@@ -169,7 +169,7 @@ int MineFactory::WorkSeconds() const {
 
 bool MineFactory::WaitsForWorker() const { return IsWorkedOut() && !IsAnyCellBlocked() && !work->IsUnderWay(); }
 
-// With its last star it goes on for ever.
+// With its last star the mine goes on for ever.
 void MineFactory::OnWorkDone(bool isWhileAway) {
     currentMineCount = 0;
     if (float(++currentBuildCount) >= Star().buildCountForFillStar) {

@@ -9,11 +9,11 @@ class BaseItem;
 // What work on the board costs at this moment: less while a booster runs.
 int EnergyPrice(int energy);
 
-// Whether the player has that much, at that price. Who hasn't is led to the energy shop.
+// Whether the player has enough energy for work, at its price of this moment. Who hasn't is led to the energy shop.
 bool HasEnergyFor(int energy);
 
-// Spends it, in the same frame in which its item saves what comes of it. False when it has gone elsewhere meanwhile,
-// or the item has left the board.
+// Pays for work, in the same frame in which the item saves what comes of it. False when the energy has gone elsewhere
+// meanwhile, or the item has left the board.
 bool PayEnergy(int energy, BaseItem& item);
 
 // A button that costs energy. Beside a lower price it shows the full one, struck through.

@@ -17,7 +17,7 @@ void ItemTimeDetailView::Show(TimeSpan time, TimeSpan, int energy) {
     Show();
 }
 
-// The badge that it hid may come back.
+// The badge that the popup hid may come back.
 void ItemTimeDetailView::Hide(Callback onHideComplete) {
     const auto leave = [=, this] {
         if (auto* work = object.GetAbove<TimedWork>()) work->ShowBadge();

@@ -27,7 +27,7 @@ private:
     vec2 maxSize{3, 3.6f};  // with the instant worker
 };
 
-// The same while a booster makes building faster: with the time that it would take else.
+// An `ItemTimeDetailView` while a booster makes building faster: it also shows how long that would take else.
 class BoosterEventItemTimeDetailView : public ItemTimeDetailView {
 public:
     using ItemTimeDetailView::Show;
@@ -39,7 +39,8 @@ private:
     Ref<Label> reduceTimerText;
 };
 
-// The same for what is taken away after its last harvest. The bar that counts harvests rests meanwhile.
+// An `ItemTimeDetailView` over an item that is taken away after its last harvest. The bar that counts harvests rests
+// meanwhile.
 class RemoveView : public ItemTimeDetailView {
 public:
     using ItemTimeDetailView::Show;

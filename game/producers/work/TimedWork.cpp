@@ -82,7 +82,7 @@ void TimedWork::HideOffer() {
     if (auto* offer = Offered()) offer->Hide();
 }
 
-// What it said has changed.
+// The popup tells how long the work takes, which has changed.
 void TimedWork::OnBoosterChange() { HideOffer(); }
 
 void TimedWork::ShowBadge() {
@@ -91,7 +91,7 @@ void TimedWork::ShowBadge() {
     isShown ? itemWokerNotifyHelper->ShowItemWorkerNotify() : itemWokerNotifyHelper->HideItemWokerNotify();
 }
 
-// It is paid in the frame in which it begins. While nobody is free, a question for energy stays.
+// Work is paid in the frame in which it begins. While no worker is free, a popup that asks for energy stays open.
 void TimedWork::OnTimerButton() {
     if (!Site().WaitsForWorker() || !HasEnergyFor(energy) || !Site().MayBegin()) return;
     const bool hasWorker = Item().UseWorker(true);

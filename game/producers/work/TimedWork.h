@@ -113,7 +113,7 @@ protected:
     Ref<TimedWork> work;
 };
 
-// One that workers build, instant ones too.
+// A `WorkedItem` that workers build, instant ones too.
 template <class Base> class BuiltItem : public WorkedItem<Base> {
 public:
     bool CanUseInstantWorker() const override { return this->work->IsWanted(); }

@@ -50,7 +50,7 @@ void AdConfigManager::OnStarted() {
 
 // --- Films for a reward ---
 
-// Pixies aren't among them: they count what they give.
+// Pixies have no rule here: they count what they give.
 AdRule AdConfigManager::RuleOf(AdsRewardType type) const {
     switch (type) {
         case AdsRewardType::InstantBuild:
@@ -126,7 +126,7 @@ bool AdConfigManager::MayShowInterstitials() const {
     return IAPManager::IapPurchaseCount() == 0 && DataManager::Level().Value() >= interstitialAdConfig.unlockLevel;
 }
 
-// So that one is there when its moment comes.
+// Loads a short ad ahead, so that it is there when its moment comes.
 void AdConfigManager::LoadInterstitial() {
     const bool isAnyActive =
         std::ranges::any_of(interstitialAdConfig.isActiveAd, [](auto& each) { return each.second; });
@@ -142,7 +142,7 @@ void AdConfigManager::ShowInterstitialAD() {
     rest.Restart(RestOnceMore());
 }
 
-// Who plays on until its end has as long again without one.
+// Whoever still plays when his time without short ads ends has as long once more.
 Routine AdConfigManager::RestOnceMore() {
     co_await TickUntil(*this, interstitialAdData.endTime, {});
     BeginRest();

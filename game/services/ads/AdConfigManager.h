@@ -19,12 +19,12 @@ enum class AdsRewardType {
 // Moments that may bring a short ad.
 enum class InterstitialAdType { ChestOpen = 0, ResourceReward = 1 };
 
-// When films are offered for something, and how many of them until the time is over that begins with the first one.
+// When films are offered for something, and how many of them within `resetTimeInSeconds` of the first one.
 struct AdRule {
     bool isEnable = true;
     int resetTimeInSeconds = 14400;
-    int timeReduceInSeconds = 0;  // what one takes off a wait; 0: all of it
-    int energyCount = 30;         // what one brings, where it is watched for energy
+    int timeReduceInSeconds = 0;  // what a film takes off a wait; 0: all of it
+    int energyCount = 30;         // what a film brings that is watched for energy
     int totalAd = 4;
     int miniSecondsToWatchAd = 0;  // only for a wait that still takes so long
     int maxSecondsToWatchAd = 0;

@@ -14,7 +14,8 @@ public:
     void ShowRewardAd(CallbackWith<bool> then);  // whether it was watched to the end; false at once where there is none
     bool IsWatching() const { return rewardedVideo->IsUnderWay() || interstitial->IsUnderWay(); }
 
-    // The same, told to the makers: where it was offered, and the audience that whoever watches there belongs to.
+    // The same as `ShowRewardAd`. The makers are told where the film was offered, and to which audience its watcher
+    // belongs.
     void WatchFilm(const std::string& placement, const std::string& audience, CallbackWith<bool> then);
 
     void LoadInterstitialAd() { interstitial->Load(); }

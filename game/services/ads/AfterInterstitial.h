@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Does something at a moment that may bring a short ad: when that is closed, or at once without one.
+// Does something at a moment that may bring a short ad: when the ad is closed, or at once without one.
 void AfterInterstitial(InterstitialAdType moment, const std::string& audienceEvent, const Callback& action);
 
 }  // namespace com::brenk::merge_game

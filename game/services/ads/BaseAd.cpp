@@ -50,7 +50,7 @@ bool BaseAd::IsAvailable() {
 
 // --- The film ---
 
-// Until it comes nothing else can be touched: what it is watched for stays as it was.
+// Until the film comes nothing else can be touched: what it is watched for stays as it was.
 void BaseAd::Show(CallbackWith<bool> callback) {
     rewardedAdAction = std::move(callback);
     isAwaited = true;

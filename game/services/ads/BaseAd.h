@@ -27,7 +27,7 @@ private:
     void Answer(bool isWatched);
 
     std::string unit;         // its name at the service
-    bool isRewarded = false;  // one is always kept ready: the player asks for it
+    bool isRewarded = false;  // a film is always kept ready: the player asks for it
     bool isLoading = false;
     bool isAwaited = false;  // somebody waits for how it ends
     float pause = kFirstPause;

@@ -151,7 +151,7 @@ public:
         "PassiveEvent_GoldenTicketBuyInfo:{name 0}:{1}:{level}", "{1}={level}"};
     const Event<int, int> LogEvent_TreasureTrain_Reward{"TreasureTrain_Reward:{0}:{1}", "{0}={1}"};
 
-    // What a film has earned, if that is more: for the first service alone.
+    // What a film has earned, if it is more than `threshold`: for the first service alone.
     void LogEvent_AdRevanueEventFirebase(const std::string& key, double threshold, double ecpm);
 
     // What makes somebody one of an audience: for the first service alone, and from developers, too.

@@ -13,7 +13,7 @@ namespace {
 
 constexpr const char* kComing = "Coming-";
 
-// The names of its saves that may lie there: the one that was seen last, and those sent since.
+// The names that are written down: of the save that this device has seen last in the cloud, and of those sent since.
 constexpr const char* kCloudSaves = "CloudSaves";
 std::vector<std::string> OwnSaves() {
     std::vector<std::string> saves;
@@ -69,7 +69,7 @@ bool CloudCopy::IsOwn() const {
     return !save.empty() && Contains(OwnSaves(), save);
 }
 
-// While the save of before still lies there, a later one may be on its way: that stays expected.
+// While the save that was seen last still lies there, a later one may be on its way: its name stays, too.
 void CloudCopy::Adopt() const {
     const std::string save = Amounts().save;
     if (const auto saves = OwnSaves(); saves.empty() || saves.front() != save)
@@ -123,7 +123,7 @@ bool CloudCopy::IsWhole(const std::string& text) {
     return mistake.empty();
 }
 
-// The records, and over them what the same save still brings.
+// The records as they will be once the save that lies there has put all of them in their places.
 Texts CloudCopy::Whole() const {
     CloudCopy whole = *this;
     const std::string coming = Coming(Amounts().save);

@@ -6,8 +6,8 @@
 
 namespace com::brenk::merge_game {
 
-// The island that lies in the cloud, as this device has seen it last. Each save has a name, and a device remembers
-// those that its own island has grown out of: a copy of another name is another island.
+// The island that lies in the cloud, as this device has seen it last. The name of the save that brought it tells
+// whether this device's island has grown out of it: see PlayfabManager.h.
 class CloudCopy {
 public:
     static constexpr const char* kAmounts = PlayerDataConstant::CURRENCY_KEY;  // they come with each save
@@ -22,17 +22,17 @@ public:
         return FromText(records.Get(key), record);
     }
 
-    bool IsOwn() const;                           // this device's island has grown out of it
-    void Adopt() const;                           // from now on it has, whatever was before
-    static void Expect(std::string save);         // it will have, once that save has arrived
-    static void Forget();                         // this island has grown out of nothing that lies there
+    bool IsOwn() const;                           // this device's island has grown out of this copy
+    void Adopt() const;                           // lets this device's island count as grown out of this copy
+    static void Expect(std::string save);         // the same for the copy that this save will bring
+    static void Forget();                         // this device's island counts as grown out of no copy
     static std::string Coming(std::string save);  // begins the keys of what that save still brings
 
-    // What has to change there to make it this device's island as that stands now.
+    // The changes that turn the cloud's records into this device's island as it is now.
     outside::Changes Compare() const;
     void Change(const outside::Changes& changes, int64_t newVersion);
 
-    // Takes the place of this device's island. A record that can't be read costs only itself.
+    // Puts the copy in the place of this device's island. A record that can't be read costs only itself.
     void Restore() const;
     static bool IsWhole(const std::string& text);  // it can be read to its end
 

@@ -28,8 +28,8 @@ void CloudQueue::Save() {
 
 bool CloudQueue::IsSaved() const { return !isSaving && copy.Compare().empty(); }
 
-// Between two frames, when whatever belongs together has been done. Before anything is sent the disk has it all, and
-// the save's name: a game that is killed knows its own island.
+// Called between two frames, when whatever belongs together has been done. Before anything is sent, the disk gets the
+// time to take all of it and the save's name: so a game that is killed knows its own island.
 void CloudQueue::Pack() {
     if (!DataManager::Instance) return;  // the game begins anew, and logs in
     Changes changes = copy.Compare();
@@ -44,7 +44,9 @@ void CloudQueue::Pack() {
     Delay(kSecondsToDisk, {this, &CloudQueue::SendNext});
 }
 
-// What needs several requests is told as a whole before the amounts bring its name, and goes once all is in its place.
+// A save of several requests first goes to the cloud as a whole, under keys of its own (`CloudCopy::Coming`). It counts
+// from the request on that brings its name, with the amounts; the rest put the records in their places and take those
+// keys away.
 void CloudQueue::Plan(const Changes& changes, const CurrencyDataConfig& amounts) {
     std::vector<std::string> coming;
     if (changes.size() > ServerSaveQueueConfig::kMostKeys) {

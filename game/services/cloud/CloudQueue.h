@@ -15,8 +15,8 @@ struct ServerSaveQueueConfig {
     bool CanAddInQueue() const { return data.size() < kMostKeys; }
 };
 
-// Brings this device's island to the cloud, one request after another. It arrives as it was at one moment: a save
-// counts from its first request on, or not at all.
+// Sends this device's island to the cloud, one request after another. However many of them a save takes, it counts as a
+// whole, or not at all.
 class CloudQueue : public Referable {
 public:
     // `onEnd` is told how each save went. After trouble nobody knows what lies there, until the next login.
@@ -24,7 +24,7 @@ public:
 
     void Save();  // the island as it is now; what lies there already isn't sent
     bool IsSaving() const { return isSaving; }
-    bool IsSaved() const;  // nothing has changed since
+    bool IsSaved() const;  // the cloud has the island as it is now
 
     CloudCopy copy;
 

@@ -5,8 +5,8 @@
 
 namespace com::brenk::merge_game {
 
-// The keys of the cloud copy, and what stands behind each. An island tells it once, in one order; whoever packs,
-// restores or tidies the copy hands in a table of its own:
+// The keys of the cloud copy, and what stands behind each. An island lists them once, for the table that packs it and
+// for the one that restores it:
 //   table.Record("Mine", record.mineData);
 class CloudTable {
 public:
@@ -18,7 +18,7 @@ public:
         Entry(
             key, [at] { return ToText(*at); }, [at](const std::string& text) { FromText(text, *at = Value()); });
     }
-    // A JSON document of somebody's, or none.
+    // What a feature keeps as a text of its own, or none.
     void Document(const std::string& key, std::optional<std::string>& text);
     // One key for each area: "Area-3".
     void Areas(const std::string& prefix, OrderedMap<int, BoardRecord::CellMap>& areas);
@@ -31,7 +31,7 @@ protected:
     using Write = std::function<std::string()>;
     using Read = std::function<void(const std::string& text)>;
 
-    // Without `write` nothing stands behind the key here.
+    // Without `write` this device has nothing for the key.
     virtual void Entry(const std::string& key, const Write& write, const Read& read) = 0;
 
     const outside::Texts& copy;  // as the cloud has it

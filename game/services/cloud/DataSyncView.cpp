@@ -38,7 +38,7 @@ void DataSyncView::Show(Callback onCloud, Callback onLocal, bool isShowLocalData
     Show();
 }
 
-// An island that couldn't be read changes neither level nor amounts.
+// Names the islands that this device has lost: neither the level nor the amounts on its card tell of them.
 void DataSyncView::ShowMissing() {
     std::string names;
     for (const std::string& key : DataManager::LostRecords())

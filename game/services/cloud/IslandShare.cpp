@@ -48,8 +48,8 @@ struct IslandRecords {
     }
 };
 
-// All else that is the player's: how far he has come on an event's road, what he was given, what he is paying for. A
-// feature needn't do anything for it.
+// All settings of the player's that have no key of their own in the cloud: how far he has come on an event's road, what
+// he was given, what he is paying for. A feature needn't do anything for them.
 class SettingsShare : public CloudShare {
 public:
     void Pack(CloudTable& table) override {
@@ -62,8 +62,8 @@ public:
         table.List(Key::SETTINGS_KEY, list);
     }
 
-    // What was here goes as a whole. The copy of an older game says nothing of it: then it stays. What was paid for
-    // here and hasn't come yet comes to the island that takes this one's place.
+    // The player's settings here go as a whole, unless the copy is of an older game, which sent none: then they stay.
+    // What he has paid for here isn't lost: see `PurchaseRecord::Joined`.
     void Restore(CloudTable& table) override {
         constexpr const char* kPurchases = PlayerPrefbsHelper::PURCHASE_RECORD;
         const std::string paidHere = Settings::GetText(kPurchases);
@@ -95,7 +95,7 @@ public:
         records.dailyTasks = data.GetLocalSavedDailyTaskData();
         records.tutorial = data.GetLocalSaveTutorialData();
         records.quests = data.GetLocalSaveQuestData().value_or(QuestDataConfig());
-        // What is played is what is saved, but amid lessons; to read it from the store again would cost a frame.
+        // Except amid lessons the record in memory is the saved one. To read it from the store would cost a frame.
         if (PlayerPrefbsHelper::SaveData()) return records.List(table, DataManager::PlayerData());
         const auto saved = data.GetLocalSavePlayerData();
         records.List(table, saved ? *saved : *std::make_unique<PlayerData>());
@@ -134,7 +134,8 @@ private:
     }
 };
 
-const SettingsShare kSettings;  // first: who has a key of his own counts more
+// The settings come first: restoring them clears what was here, and what has a key of its own in the cloud counts more.
+const SettingsShare kSettings;
 const IslandShare kIsland;
 
 }  // namespace

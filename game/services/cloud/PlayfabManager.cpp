@@ -37,7 +37,7 @@ Outcome WithWholeRecords(const Outcome& outcome, const Login& login) {
     return isCutOff ? Outcome::Failed("the records are incomplete") : outcome;
 }
 
-// Whole ones, whatever the script.
+// Whole letters, whatever the script.
 std::string FirstLetters(const std::string& text, size_t count) {
     size_t end = 0;
     for (; count > 0 && end < text.size(); --count) Letters::Next(text, end);
@@ -59,7 +59,7 @@ void PlayfabManager::OnCreated() {
     LoginWithLoggedInAccount();
 }
 
-// Who was away for long may have played on elsewhere: what lies there must not be written over unseen.
+// Who was away for long may have played on elsewhere: a new login tells, before he goes on here.
 void PlayfabManager::OnPaused(bool paused) {
     if (paused) return void(leftAt = Clock::Now());
     const double away = std::abs((Clock::Now() - leftAt).TotalSeconds());
@@ -120,7 +120,7 @@ void PlayfabManager::LoginWithLoggedInAccount() {
     Start(LogInWithDeviceId());
 }
 
-// Who began without a network comes home to one, often without a new start.
+// Who began to play without a network often finds one later, without starting the game anew.
 void PlayfabManager::LogInLater() {
     const auto again = [this] {
         if (IsLoggedIn() || !isAnswered) return;
@@ -206,9 +206,9 @@ void PlayfabManager::CheckAccountExistsInPlayfab(CallbackWith<Outcome> then) {
     Cloud::Get().LogInWithCode(LoginManager::Instance->GetAccessToken(LoginType::Google), false, {queue.get(), take});
 }
 
-// Each login begins with this. What is still on its way belongs to the account of before: nothing of it may reach the
-// next one, nor an answer count there, be it that of a slower login. Whether a login that failed has changed the
-// account, nobody knows.
+// Each login begins with this, and until it succeeds nobody is logged in: one that failed may have changed the account
+// all the same. With the old queue go the saves that it has yet to send, and the answers that earlier saves and logins
+// still await: none of them may touch the next account.
 void PlayfabManager::LeaveAccount() {
     playfabId.clear();
     queue = std::make_unique<CloudQueue>(CallbackWith<Outcome>(this, &PlayfabManager::OnSaveEnded));
@@ -233,8 +233,8 @@ bool PlayfabManager::IsOtherIsland(bool isCheckDatavariation) const {
     if (!copy.HasIsland() || copy.IsOwn()) return false;
     const CurrencyDataConfig amounts = copy.Amounts();
     if (!amounts.save.empty()) return true;
-    // An older game has saved it, without a name. Its versions can be compared within one account alone: those of two
-    // are near each other by chance.
+    // A copy without a name comes from an older game. There the versions tell, but only within one account: those of
+    // two accounts may be near each other by chance.
     if (!isCheckDatavariation) return false;
     if (Settings::GetText(kEntityId) != entityId) return true;
     if (amounts.device == DeviceManager::GetDeviceID()) return false;
@@ -280,7 +280,7 @@ Routine PlayfabManager::SaveInRepeat() {
     }
 }
 
-// After trouble nobody knows whether something was done, nor by whom: the next login tells.
+// After trouble nobody knows whether the save has arrived, or another device was faster: the next login tells.
 void PlayfabManager::OnSaveEnded(const Outcome& outcome) {
     if (outcome) {
         for (const Callback& tell : std::exchange(whenSaved, {})) tell();
@@ -305,7 +305,7 @@ Routine PlayfabManager::AskWhichIsland(bool isShowLocalDataSlot) {
     }
 }
 
-// The cloud's island takes this one's place, and the player is at home there.
+// The cloud's island takes this one's place, and the game begins anew on the main island.
 void PlayfabManager::SaveCloudDataToLocal() {
     BaseView::ResetViews();
     InGameLoadingView::Cover("Syncing server data to local");
@@ -319,7 +319,7 @@ void PlayfabManager::SaveCloudDataToLocal() {
     InGameLoadingView::Uncover();
 }
 
-// This device's island takes the place of the cloud's: from now on it has grown out of it.
+// This device's island takes the place of the cloud's.
 void PlayfabManager::SaveLocalDataToServer() {
     GameplayUIManager::Instance->HideView<ProgressOverrideView>();
     GameplayUIManager::Instance->HideView<DataSyncView>();
@@ -363,7 +363,7 @@ void PlayfabManager::OnLogout() {
     WaitUntilSaved("Saving in Progress. Please don't close the game.", {this, &PlayfabManager::LeaveWithoutIsland});
 }
 
-// The account keeps another island than this one, which lies nowhere else: it stays here.
+// The account keeps another island. This one lies nowhere else, so it stays on the device.
 void PlayfabManager::LeaveWithIsland() {
     LoginManager::Instance->LogOut(LoginType::Google);
     LeaveAccount();
@@ -371,7 +371,7 @@ void PlayfabManager::LeaveWithIsland() {
     SceneManager::Instance->RestartGame();
 }
 
-// With the island go the payments that have yet to arrive: it waits for them.
+// What was paid for, but hasn't come yet, was saved with the island, and comes when the player takes it back.
 void PlayfabManager::LeaveWithoutIsland() {
     if (!queue->IsSaved()) return OnLogout();  // something has come meanwhile
     LoginManager::Instance->LogOut(LoginType::Google);

@@ -27,16 +27,16 @@ public:
         return Content::Load<Asset>(ContentFileOf(key));
     }
 
-    // Calls back with whether that is known, and how many bytes of it aren't on the device yet.
+    // Calls back with true, and how many bytes of these keys aren't on the device yet; with false when nobody knows.
     static void GetDownloadSize(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
-    // The same. Who has all of it on the device needs no server to play: one that refuses or is silent has nothing new
-    // for him.
+    // The same, but a player who has all of it on the device needs no server: one that refuses or is silent has nothing
+    // new for him.
     void AskWhatIsMissing(const std::vector<std::string>& keys, CallbackWith<bool, int64_t> then);
 
-    // Brings it onto the device, one key after another, behind the loading view, which stays.
+    // Brings content onto the device, one key after another, behind the loading view, which stays.
     void DownloadBundleData(std::vector<std::string> keys, int64_t totalBytes, Callback onSuccess, Callback onFailed);
-    bool IsDownloadAfterKey() const;  // whether the player has come that far
+    bool IsDownloadAfterKey() const;  // whether the player needs what is for those who have come far
 
     // All that a scene needs, and what the player has of past seasons.
     std::vector<std::string> KeysOf(const std::string& scene) const;

@@ -23,7 +23,7 @@ void MaintenanceBreakView::Show(const MaintenanceBreakConfig& config) {
     countDown.Restart(CountDown());
 }
 
-// The game that begins anew hears whether it takes longer, or is over earlier than was said.
+// The game that begins anew hears whether the break takes longer, or is over earlier than was said.
 Routine MaintenanceBreakView::CountDown() {
     const DateTime end = maintenanceBreakConfig.endDate;
     const DateTime until = std::min(end, TimeManager::Now() + TimeSpan::Minutes(5));

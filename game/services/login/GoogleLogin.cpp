@@ -45,7 +45,7 @@ void GoogleLogin::OnPerson(const Outcome& outcome, const Person& person, const C
     onLogin(true);
 }
 
-// Also without a network. Who has signed in elsewhere, before there was a server, has yet to do so there.
+// Works without a network, too. Who signed in before the game had the address of a server has yet to sign in there.
 bool GoogleLogin::IsRemembered() const {
     return googleSignInConfig.isActive && outside::SignIn::Get().KnowsPlayer() && !GetAccessToken().empty();
 }

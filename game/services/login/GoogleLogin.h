@@ -25,7 +25,7 @@ public:
     void Logout() override;
     std::string GetAccessToken() const override;
 
-    void ForgetAtNextStart();  // he isn't asked then
+    void ForgetAtNextStart();  // that start doesn't ask the service who plays
 
     FIELDS_OF(BaseLogin, googleSignInConfig)
 

@@ -33,7 +33,7 @@ private:
     bool isRestoreProgress = false;
 };
 
-// It worked.
+// Says that the player has signed in, and his island is safe.
 class LoginSuccessView : public BaseView {
 public:
     FIELDS_OF(BaseView)

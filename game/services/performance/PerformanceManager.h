@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 class PerformanceManager : public Manager<PerformanceManager> {
 public:
     void LoadAssert(const std::string& assetName);  // or a scene
-    void CleanupLoadingScreen();                    // what was begun last is there
+    void CleanupLoadingScreen();                    // what began to load last is there
 
     FIELDS_OF(Manager<PerformanceManager>)
 

@@ -10,7 +10,7 @@ void CreditView::OnShowStart() {
     transformContent->SetPosition(*start);
 }
 
-// Once all have gone by, they come again.
+// Once all lines have gone by, they come again.
 void CreditView::OnFrame() {
     if (!canMove || !start || Touches::IsAnyHeld()) return;
     const vec2 place = transformContent->Position() + moveDirection * moveSpeed * Clock::FrameTime();

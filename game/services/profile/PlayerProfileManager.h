@@ -38,7 +38,7 @@ public:
     Picture GetPictureRender(int index) const;                      // -1: the chosen one
     const Pictures& PictureConfigs() const { return pictureConfigs; }
 
-    // What the profile's own button shows may be another one now.
+    // Called when the button that opens the profile may have something else to show.
     void RegisterOnChange(Callback callback) { onChange.Add(std::move(callback)); }
     void TellChange() { onChange(); }
 

@@ -77,7 +77,7 @@ void PlayerProfileView::OnEditNameButtonClick() {
     EventSystem::Select(&nameInput->object);
 }
 
-// Who leaves nothing there keeps the old one.
+// Who leaves the field empty keeps the old name.
 void PlayerProfileView::OnNameWritten(std::string name) {
     if (name.find_first_not_of(' ') != name.npos) PlayerProfileManager::Instance->SetUsername(name);
     ShowName();

@@ -63,12 +63,13 @@ void IAPManager::OnFailed(const Outcome& outcome, const std::string& agreement) 
 
 // --- Getting it ---
 
-// The player sees it come. When the store has closed everything, nobody asks any more for what was given; unless
-// somebody went to buy meanwhile. What was agreed stays: a payment may go through days after it reported an error.
+// Waits until the player can see what comes. When the store names no receipt, all are closed, and the list of given
+// ones is cleared, unless a payment has begun meanwhile. Agreements stay: one may be paid days after the store reported
+// an error.
 Routine IAPManager::GiveWhatWaits() {
     co_await Until([] { return !LoadingView::CoversAll(); });
     const PurchaseRecord known = PurchaseRecord::Load();
-    known.Save();  // each thing once: what grows without end can't be kept in the cloud
+    known.Save();  // without the repetitions of older games: too long a record can't be kept in the cloud
     ++questions;
     const auto give = [=, this, before = ToText(known)](const Outcome& outcome, const std::vector<Receipt>& receipts) {
         const bool isLast = --questions == 0;  // a slower answer may still name what was given and closed meanwhile
@@ -82,7 +83,7 @@ Routine IAPManager::GiveWhatWaits() {
     Purchases::Get().GetUnfinished({this, give});
 }
 
-// The store keeps it until it can be given.
+// What can't be given here stays with the store, and the next board asks for it again.
 void IAPManager::Give(const Receipt& receipt) {
     if (PlayerPrefbsHelper::DropsWrites()) return;  // the game that begins asks for it
     auto record = PurchaseRecord::Load();
@@ -112,8 +113,8 @@ void IAPManager::OnPurchaseSuccess(const std::string& productId) {
     Settings::SetInt(kPurchaseCount, IapPurchaseCount() + 1);
 }
 
-// The store forgets a purchase only once the player's progress is on disk. While a lesson runs it isn't, nor while the
-// disk is full. Who takes another island in place of this one gets there what he had paid for here.
+// Closes a payment once the player is sure to keep this island and his progress is on disk, which it isn't while a
+// lesson runs or the disk is full.
 Routine IAPManager::Finish(Receipt receipt) {
     constexpr float kSecondsBetweenTries = 10;
     co_await NextFrame();

@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-// Sells what costs real money. Whatever was paid for is given exactly once, also when the game ends between the two.
+// Sells what costs real money. Whatever was paid for is given exactly once: PurchaseRecord.h tells how.
 class IAPManager : public Manager<IAPManager> {
 public:
     // A price and its currency, both "None" for what isn't sold.
@@ -22,7 +22,7 @@ public:
     void RegisterOnPurchase(CallbackWith<std::string> callback) { onPurchase.Add(std::move(callback)); }
     void DeregisterOnPurchase(const CallbackWith<std::string>& callback) { onPurchase.Remove(callback); }
 
-    // A board stands: what was paid for, but couldn't be given until now, comes.
+    // Called by each board that begins: what was paid for, but couldn't be given until now, comes.
     void GiveWhatWasPaidFor() { givingWhatWaits.Restart(GiveWhatWaits()); }
 
     bool IsPaying() const { return isPaying; }
@@ -41,7 +41,7 @@ private:
 
     RoutineRun givingWhatWaits;
     bool isPaying = false;
-    int questions = 0;  // for what waits, that have yet to be answered
+    int questions = 0;  // to the store, about open receipts, that it has yet to answer
     Listeners<std::string> onPurchase;
 };
 

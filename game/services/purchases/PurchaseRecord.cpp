@@ -34,7 +34,7 @@ std::string PurchaseRecord::Joined(const std::string& there, const std::string& 
     return ToText(both);
 }
 
-// An older game may have written the same hundreds of times.
+// An older game may have written the same agreement hundreds of times.
 void PurchaseRecord::Add(const std::string& text, bool isOfIslandThatGoes) {
     PurchaseRecord more;
     FromText(text, more);
@@ -48,8 +48,8 @@ void PurchaseRecord::Add(const std::string& text, bool isOfIslandThatGoes) {
 
 // --- From the agreement to the end ---
 
-// Without a network each tap on a price leaves one behind. The oldest ones go, of that product alone: others may have
-// been paid for. One that was given stays: until the store has closed it, it would come again.
+// Without a network each tap on a price leaves an agreement behind. The oldest ones go, but only those of that product:
+// others may have been paid for. One that was given isn't among them: it keeps the thing from coming again.
 std::string PurchaseRecord::Agree(const std::string& productId, Json grant) {
     constexpr int kMost = 5;
     const auto waits = [&](const Agreement& one) { return one.WaitsFor(productId); };
@@ -74,7 +74,7 @@ bool PurchaseRecord::IsGiven(const std::string& receipt) const {
            std::ranges::any_of(agreed, [&](const Agreement& one) { return one.receipt == receipt; });
 }
 
-// One without a name stays, as it may stand for several that were paid for.
+// An agreement without a name stays: it may stand for several that were paid for.
 void PurchaseRecord::Give(Agreement agreement, const std::string& receipt) {
     if (agreement.name.empty())
         agreement.name = outside::Secrets::Make(8);

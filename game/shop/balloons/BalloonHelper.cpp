@@ -22,7 +22,7 @@ void BalloonHelper::OnStarted() {
     FromText(PlayerPrefbsHelper::GetString(DataSaveKey(), ""), saved);
     for (const BalloonSaveData& load : saved) Make(load);
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &BalloonHelper::AddBalloonForCharacter});
-    // The pieces of who has come are no longer needed.
+    // Once a hero has come, nobody needs more pieces of him.
     Tell(&CharacterManager::RegisterOnCharacterAdded, {this, &BalloonHelper::SendAllAway});
 }
 
@@ -85,7 +85,7 @@ void BalloonHelper::SendNeedlessAway() {
     if (isAny) Save();
 }
 
-// Where it hides the fewest things, as near to the middle of what the player sees as possible.
+// Where a balloon hides the fewest things, as near to the middle of what the player sees as possible.
 vec3 BalloonHelper::QuietPlace() {
     const vec2 least(-1.2f, -0.5f), most(1.2f, 2.8f);  // of a balloon
     const auto* view = CameraMovement::Instance.Get();

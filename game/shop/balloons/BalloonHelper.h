@@ -23,7 +23,7 @@ struct BalloonItemPurchaseValues {
 };
 
 // The balloons over the board. Whoever has built a house, or has made a piece of a hero, is offered another one like it
-// for gems. They are its children, and what is saved is always the list of these.
+// for gems. The balloons are children of this object, and what is saved is always their list.
 class BalloonHelper : public Manager<BalloonHelper> {
 public:
     static bool IsBalloonEnable();
@@ -31,8 +31,8 @@ public:
     void AddBalloon(int itemId, int level);                         // unless there is one like it already
     int GetFirstLevelItem(int itemId) const;                        // the lowest level that is sold; -1: none
     BalloonItemBuyConfig PriceOf(int itemId, int level) const;      // the usual one for what isn't sold any more
-    void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // that brought it, if it is still there
-    void SendNeedlessAway();                                        // with what is of no use any more
+    void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // which may be gone by now
+    void SendNeedlessAway();                                        // balloons with what is of no use any more
     void Save();
 
     virtual std::string DataSaveKey() const { return "balloonsdata"; }

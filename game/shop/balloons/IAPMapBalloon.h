@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Hangs over land that opens for a payment, until it is open. A tap asks for it.
+// Hangs over land that opens for a payment, until the land is open. A tap asks for the payment.
 class IAPMapBalloon : public Floating {
 public:
     void OnClick() override;

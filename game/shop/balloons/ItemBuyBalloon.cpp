@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemBuyBalloon)
 
-// It may have been saved while it came down.
+// The saved height doesn't count: the balloon may still have been coming down.
 void ItemBuyBalloon::Init(const BalloonSaveData& saved) {
     load = saved;
     object.SetPosition({saved.position.x, 0, saved.position.z});

@@ -39,7 +39,7 @@ void ProgressionBundleIAPView::OnHideStart() {
     visitBubble->Leave();
 }
 
-// What was left is unpacked, and there is a new one of each.
+// When their time is over, the baskets are packed anew: each can be had as often as at first.
 Routine ProgressionBundleIAPView::PackAnew() {
     for (;;) {
         Countdown end = End();
@@ -58,7 +58,7 @@ void ProgressionBundleIAPView::ResetIAPOffer() {
         slot->ResetSlot(ProgressionBundleIAPManager::Instance->Basket(selectionId, slot->SlotID()));
 }
 
-// The green tick on the sign: the free one wasn't fetched yet.
+// The green tick on the sign: the free basket wasn't fetched yet.
 int ProgressionBundleIAPView::PresentCount() const {
     const auto* baskets = ProgressionBundleIAPManager::Instance.Get();
     if (!baskets) return 0;

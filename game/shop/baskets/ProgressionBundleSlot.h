@@ -27,7 +27,7 @@ private:
 class ProgressionBundleSlot : public Component {
 public:
     void UpdateSlotData(const BundleSlotConfig& config);
-    void ResetSlot(const BundleSlotConfig& config);  // a new one of each
+    void ResetSlot(const BundleSlotConfig& config);  // it can be had as often as at first
     void OnIAPBUttonClick();
 
     int SlotID() const { return slotID; }

@@ -15,7 +15,7 @@ namespace {
 constexpr const char* kTabOpened = "BoosterTabNotifyIcon";
 }
 
-// What is decided away from the device goes by the places in the list, and replaces all but the words.
+// Remote settings name an entry by its place in the list, and replace all of it but the description.
 void BoosterEventShopManager::OnCreated() {
     Manager::OnCreated();
     const auto told =
@@ -32,7 +32,7 @@ void BoosterEventShopManager::OnStarted() {
     Tell(&BoosterEventManager::RegisterOnChange, {this, &BoosterEventShopManager::OnBooster});
 }
 
-// The player hears of each that runs, unless it is over when its turn comes.
+// The player hears of each booster that runs, unless it is over when its turn comes.
 void BoosterEventShopManager::OnBooster(int id, bool isOn) {
     if (!isOn) return;
     if (BoosterEventManager::Instance->IsNews(id)) SetBoostsTabOpened(false);

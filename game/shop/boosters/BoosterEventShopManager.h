@@ -21,7 +21,7 @@ public:
     std::vector<BoosterEventShopConfig> GetBoosterShopConfig() const;             // what this player can buy
     bool IsEventPurchaseable() const { return !GetBoosterShopConfig().empty(); }  // whether there is anything
 
-    // The player has looked at them since the last one began.
+    // The player has looked at the boosters since the last one began.
     bool IsBoostsTabOpened() const;
     void SetBoostsTabOpened(bool isOpened);
 

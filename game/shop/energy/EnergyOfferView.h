@@ -14,7 +14,7 @@ public:
     FIELDS_OF(SubView, offerName, decoyOfferSlotViews)
 
 private:
-    std::string offerName = "EnergyOffer";  // for those who count how often it is seen
+    std::string offerName = "EnergyOffer";  // in reports of how often it is seen
     std::vector<Ref<OfferSlot>> decoyOfferSlotViews;
 };
 

@@ -13,7 +13,7 @@ struct EnergyShopData {
     int advancePackBuyCount = 0;         // long naps since they cost that little
     int selectedindexForSpinActiveTime = 0;
     int adWatchCount = 0;
-    int premiumSpinTotalAttempts = -1;  // sets of turns that were begun, but one
+    int premiumSpinTotalAttempts = -1;  // sets of turns that were begun, less one
     int premiumSpinRemainingTurns = 0;  // of the set that is played
     bool isTutorialComplete = false;    // the first free turn was played
     Countdown premiumSpinResetTime;     // until there is a new set

@@ -54,7 +54,8 @@ bool EnergyShopManager::IsSpinThere() const {
     return !spinActiveTimeData.empty() && (!data.isTutorialComplete || IsClaimTimerTick());
 }
 
-// The first time whose start or end, as asked, is yet to come: until its end if it runs, else until its start.
+// Chooses one of the times of the day at which the wheel may be spun: the first whose start or end, as `edge` says, is
+// still ahead. The countdown then runs until that time ends, or, if it hasn't begun, until it begins.
 void EnergyShopManager::SetSpinTimeActiveSlot(int merge_game::SpinActiveTimeData::*edge) {
     const DateTime now = TimeManager::Now();
     const auto isAhead = [=](auto& time) { return now.Hour() < time.*edge; };
@@ -73,7 +74,8 @@ void EnergyShopManager::ResetSpinTimer() {
     Save();
 }
 
-// There is the next one as soon as another time begins. The first turn may have been made at any hour.
+// The next free turn comes as soon as another time begins. Which one that is has to be looked up, as the very first
+// turn may be made at any hour.
 bool EnergyShopManager::ClaimSpinReward() {
     OnSecond();
     if (!IsSpinThere()) return false;

@@ -33,13 +33,13 @@ public:
     virtual int AdWatchEnergyCount() const;
     void ShowAd(CallbackWith<bool> then);
 
-    // Energy for money: it may have fewer entries than there are places for them.
+    // Energy for money. The list may have fewer entries than there are places for them.
     virtual const std::vector<DecoyOfferRemoteConfig>& GetDecoyOfferConfig() const;
-    virtual bool ShowOneTimeOffer();  // energy is missing: whether there was one to open
+    virtual bool ShowOneTimeOffer();  // opens one for a player who lacks energy; false: there is none
 
     bool HasFreeEnergy() const;  // and the player knows of it
 
-    // The premium wheel has a new set of turns each day. Some of it may be missing afar: then there is none.
+    // The premium wheel has a new set of turns each day. A turn that remote settings leave out isn't offered.
     const PremiumSpinWheelRemoteConfigData& PremiumSpinConfig() const { return premiumSpinWheelRemoteConfigData; }
     int PremiumSpinTurn() const;  // which of the set comes next, counted from 0; -1: none today
     int PremiumSpinTotalAttempts() const { return data.premiumSpinTotalAttempts; }

@@ -52,7 +52,7 @@ private:
     int energy = 0, extra = 0;
 };
 
-// All coins of who has few, in tens.
+// Energy for all coins of a player who has few, one for every ten.
 class EnergyPackSlot : public CoinEnergySlot {
 public:
     void SetLayout() override;
@@ -102,7 +102,7 @@ private:
     void OnShown(int energy, bool isWatched);
 
     Ref<Label> energyText;
-    bool isShown = false;  // one plays just now
+    bool isShown = false;  // a film plays just now
 };
 
 }  // namespace com::brenk::merge_game

@@ -23,7 +23,7 @@ public:
     FIELDS_OF(Manager<AdPassManager>, taskDataAccordingToLevel)
 
 private:
-    // What is saved of it: by the number of a task, its progress as text.
+    // What is saved of the film club: by the number of a task, its progress as text.
     struct AdPassTaskDataConfig {
         OrderedMap<int, std::string> slotData;
         Countdown endTime;

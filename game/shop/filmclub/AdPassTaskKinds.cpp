@@ -56,7 +56,7 @@ using AdPassGemsTask = PricedTask<Counted::Gems>;
 REGISTER_KIND(AdPassCoinTask, BaseAdPassTask)
 REGISTER_KIND(AdPassGemsTask, BaseAdPassTask)
 
-// A step that was paid for. While there is no such task it waits for the next one.
+// A step that was paid for. If its task is finished or gone by then, the step waits until the club has that task anew.
 class PaidStep : public PaidGrant {
 public:
     PaidStep() = default;

@@ -51,7 +51,7 @@ private:
     DelayedCall leave;
 };
 
-// Stands on a button that leads there, which is gone while the club is closed.
+// Stands on a button that leads to the film club, and hides it while the club is closed.
 class AdPassSign : public Component {
 public:
     void OnStarted() override;

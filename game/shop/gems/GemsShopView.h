@@ -12,7 +12,7 @@ class Shopkeeper;
 class GemsShopView : public BaseView {
 public:
     using BaseView::Show;
-    void Show(int missing);  // to who lacks so many
+    void Show(int missing);  // to a player who lacks so many
     void OnShowStart() override;
 
     FIELDS_OF(BaseView, bigCard, smallCard, bigParent, smallParent, cardAnimation, keeper)

@@ -6,7 +6,7 @@
 namespace com::brenk::merge_game {
 
 namespace {
-// What was drawn before, as long as it is among them.
+// `before`, as long as it is among `some`; else a new draw.
 int DrawnFrom(const std::vector<int>& some, int before) {
     if (Contains(some, before)) return before;
     return some.empty() ? -1 : Random::Pick(some);
@@ -32,7 +32,7 @@ int MarketBaseItemSelectConfig::GetCoinValue(int, int) const { return purchaseCo
 
 namespace {
 
-// Always the same.
+// Always something of the same chain.
 class MarketFixItemSelectConfig : public MarketBaseItemSelectConfig {
 public:
     int GetItemID(Saved) const override { return itemId; }
@@ -43,7 +43,7 @@ private:
     int itemId = -1;
 };
 
-// One of several.
+// Something of one of several chains.
 class MarketRandomItemSelectConfig : public MarketBaseItemSelectConfig {
 public:
     int GetItemID(Saved saved) const override { return AnyOf(itemIds, saved); }

@@ -24,7 +24,7 @@ protected:
     int AnyOf(std::vector<int> chains, Saved saved) const;  // -1: none that the player needs
 
 private:
-    std::vector<int> LevelsOf(int itemId) const;  // that he needs
+    std::vector<int> LevelsOf(int itemId) const;  // those of `levels` that the player needs
 
     std::vector<int> levels;  // one of them is drawn
     int purchaseCoinAmount = 0;

@@ -22,7 +22,7 @@ public:
         return marketHousesCoinPurchaseValues->GetSeasonalEventtPurchaseValue(level);
     }
 
-    // It was bought, and counts towards its limit unless there are new things by now. Whoever calls it hands them out.
+    // Counts a purchase towards its limit, unless there are new things by now. The caller hands out what was bought.
     void CountPurchase(MarketGoods& sold);
 
     // --- New things ---

@@ -13,7 +13,7 @@ struct MarketCoinSlotConfig {
     FIELDS(coinCount, gemsForBuyPack, lableText, iconImage)
 };
 
-// All that there are; every market has the same.
+// All packs of coins; every market has the same ones.
 struct MarketCoinPacks {
     std::vector<MarketCoinSlotConfig> packs;
     FIELDS(packs)
@@ -64,8 +64,8 @@ struct MarketGoods {
     int itemId = -1;
     int level = -1;
     int bought = 0;          // since there were new things
-    int restock = 0;         // which ones they are
-    bool isPresent = false;  // whatever it costs others
+    int restock = 0;         // with which restocking it came
+    bool isPresent = false;  // costs nothing, whatever its price
 
     int Coins() const { return slot->marketBaseItemSelectConfig->GetCoinValue(itemId, level); }
     int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(level); }

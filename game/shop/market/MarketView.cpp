@@ -93,7 +93,7 @@ bool MarketView::IsShownByLesson() const {
     return isLessonRunning() && !goods->object.GetAllActiveBelow<TutorialButton>().empty();
 }
 
-// An empty shelf has no tab: then it is the first one that has something.
+// An empty shelf has no tab: then the first shelf that has something opens.
 void MarketView::Open(MarketTabType tab) {
     if (IsShownByLesson()) return;
     const auto seen = object.GetAllActiveBelow<MarketTab>();
@@ -143,7 +143,7 @@ void MarketView::MakePresent(int itemId, int level) {
     ShowFreeChest();
 }
 
-// The shelf moves until it is seen. One that was taken is passed over.
+// Moves the shelf until the free chest is seen. One that was taken is passed over.
 void MarketView::ShowFreeChest() {
     goods->SetPosition({0, 0});
     const auto slots = goods->object.GetAllActiveBelow<MarketSlotView>();
@@ -161,7 +161,7 @@ void MarketView::SetTimerText(TimeSpan left) {
 
 namespace {
 
-// From where it flies: the slot may have gone while the player was thinking.
+// From where a purchase flies: the slot may have gone while the player was thinking.
 template <class Slot> const Component& IconOr(const Component& view, const Ref<Slot>& slot) {
     if (slot) return slot->Icon();
     return view;
@@ -189,7 +189,7 @@ void MarketView::Buy(MarketSlotView& slot) {
         AskFirst(wanted.slot->numOfQuantity, wanted.Gems(), slot.Icon().picture, deliver);
 }
 
-// What was agreed, whatever the slot sells by now.
+// Hands out what was agreed, whatever the slot sells by now.
 void MarketView::Deliver(MarketGoods sold, Ref<MarketSlotView> slot) {
     visit->Add(Rewards(size_t(sold.slot->numOfQuantity), {sold.itemId, sold.level}), IconOr(*this, slot));
     MarketManager::Instance->CountPurchase(sold);

@@ -33,7 +33,7 @@ class MarketView : public BaseView {
 public:
     using BaseView::Show;
     void Show(MarketTabType tab);
-    void ShowCoins(int missing = 0);  // to who lacks so many
+    void ShowCoins(int missing = 0);  // to a player who lacks so many
     void InitMarketView();            // there are new things
 
     void MakePresent(int itemId, int level);       // one of these costs nothing, as long as the shelf is seen
@@ -53,7 +53,7 @@ public:
 private:
     friend class MarketTab;
     void Open(MarketTabType tab);
-    bool IsShownByLesson() const;  // it waits for a thing on this shelf, which stays as it is meanwhile
+    bool IsShownByLesson() const;  // the lesson waits for a thing on this shelf, which stays as it is meanwhile
     static bool HasThings(MarketTabType tab);
     static bool HasNews(MarketTabType tab);
     void ShowDots();
@@ -75,7 +75,7 @@ private:
     Ref<Shopkeeper> keeper;
     Ref<VisitBubble> visit;
 
-    MarketTabType chosen = MarketTabType::Ingredients;  // where it isn't there, the first shelf
+    MarketTabType chosen = MarketTabType::Ingredients;  // a market without it opens its first shelf
     RoutineRun ticking;
     Tween scrolling;
 };

@@ -33,7 +33,7 @@ private:
 };
 REGISTER_KIND(ExtraWorkers, PaidGrant)
 
-// Not in the middle of a lesson, nor where there are none.
+// More workers are offered neither in the middle of a lesson nor on a board without lessons.
 const bool kOffersWorkers = offerExtraWorkers.Is([] {
     const bool isFree = TutorialManager::Instance && !TutorialManager::Instance->IsTutorialRunning();
     auto* offer = isFree ? GameplayUIManager::Find<ExtraBuilderView>() : nullptr;

@@ -43,7 +43,7 @@ const IAPDataConfig* IAPOfferManager::Find(int offerId) const {
     return passiveEventOffer.Find(offerId);
 }
 
-// Those of a weekday or an event are never over for good.
+// Offers of a weekday or an event are never over for good.
 bool IAPOfferManager::ComesAgain(int offerId) const {
     const IAPDataConfig* offer = Find(offerId);
     return IsPassiveEventOfferId(offerId) || (offer && offer->offerView.Get<IAPWeekEndOfferView>());
@@ -97,7 +97,7 @@ void IAPOfferManager::CheckTutorialFinishOffer() {
         if (days.startDate <= now && now < days.endDate && StartOffer(offerId, days.endDate)) Greet(offerId);
 }
 
-// Whoever comes to that level gets it, and may look around first.
+// The starter offer comes with the level for offers, and opens once the player has looked around for a while.
 void IAPOfferManager::StartStarterOffer(int level) {
     constexpr float kSecondsToLookAround = 30;
     isActiveStarterOffer = level == kLevelForOffers && IsOfferEnable();
@@ -139,7 +139,7 @@ void IAPOfferManager::ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besid
         offer->offerView.CopyInactive(&windows->object).Need<IAPOfferView>().Offer(std::move(besides));
 }
 
-// What belongs to something that was paid for waits, however late it is.
+// Who has bought the first of two presents can fetch the free one however late it is: until then the offer stays.
 void IAPOfferManager::StopOffersThatAreOver(DateTime) {
     for (const auto& [offerId, end] : OrderedMap(record.data))
         if (end.IsOver() && !IsBuyOneGetOneIAPCollected(offerId)) StopIAPOffer(offerId);
@@ -160,7 +160,7 @@ void IAPOfferManager::OnOfferBought(int offerId, AfterSale after) {
     if (offerId == kFirstEnergyOffer) Settings::SetInt(kIsFirstEnergyOfferBought, 1);
     if (after == AfterSale::MoreWaits) {
         record.buyOneGetOneOfferData[offerId] = true;
-        // It may have ended before the payment came.
+        // The offer may have ended before the payment came.
         if (!record.data.Has(offerId)) Run(offerId, TimeManager::Now()), Greet(offerId);
     }
     if (after == AfterSale::IsOver) return OneTimeOfferBuy(offerId);

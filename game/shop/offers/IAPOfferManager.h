@@ -24,7 +24,7 @@ public:
     bool IsPassiveEventOfferId(int offerId) const { return passiveEventOffer.Has(offerId); }
     bool IsBuyOneGetOneIAPCollected(int offerId) const { return record.buyOneGetOneOfferData.Get(offerId); }
     std::optional<Countdown> GetEndTime(int offerId) const;  // none: it doesn't run
-    // Either may have fewer entries than there are places for them.
+    // Either list may have fewer entries than there are places for them.
     const std::vector<DecoyOfferRemoteConfig>& GetDecoyOfferConfig() const { return decoyOffers; }
     const std::vector<PermanentRemoteConfig>& GetPermanentRemoteConfig() const { return permanentOffers; }
 
@@ -41,7 +41,7 @@ public:
     void OnOfferBought(int offerId, AfterSale after);
     void OneTimeOfferBuy(int offerId);
 
-    // Something is missing: whether there was an offer to open. Each opens once in a run.
+    // Opens an offer for a player who lacks something, each once until the board is left. False: there is none.
     bool ShowCoinOneTimeOffer() { return ShowPermanentOffer(isCoinPageDue, PermanentPage::Coins); }
     bool ShowGemOneTimeOffer() { return ShowPermanentOffer(isGemPageDue, PermanentPage::Gems); }
     bool ShowEnergyOneTimeOffer();

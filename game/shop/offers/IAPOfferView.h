@@ -17,7 +17,7 @@ class IAPOfferView : public BaseView {
 public:
     int offerId = 0;
 
-    void Offer(std::shared_ptr<PaidGrant> besides);  // opens it; whoever buys it gets that, too
+    void Offer(std::shared_ptr<PaidGrant> besides);  // opens it; whoever buys it gets `besides`, too
     void LookInto();                                 // the chest that is part of it
 
     void Init() override;
@@ -47,7 +47,7 @@ private:
     void HideForSure();
     void Log(const char* what) const;
 
-    std::string offerName;  // for those who count
+    std::string offerName;  // in reports
     std::string productId;
     RewardData rewardData;
     bool isOneTimeOffer = false;
@@ -62,7 +62,7 @@ private:
     bool isSure = false;  // that it is to close
 };
 
-// The same on certain days of each week.
+// An offer on certain days of each week.
 class IAPWeekEndOfferView : public IAPOfferView {
 public:
     std::optional<DateTime> End() const { return EndFrom(days, TimeManager::Now()); }  // none: it isn't there today

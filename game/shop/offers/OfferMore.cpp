@@ -14,7 +14,7 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// Whether there is a shop for it. Who keeps it says how many are missing, if any are.
+// Opens the shop that sells `what`; for coins and gems it says how many are missing. False: there is no such shop.
 bool OpenShop(Counted what, int missing = 0) {
     if (what == Counted::Coins) {
         if (auto* market = GameplayUIManager::Find<MarketView>()) return market->ShowCoins(missing), true;

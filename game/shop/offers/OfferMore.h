@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// Opens the shop that has more of it, if any does.
+// Opens the shop that has more of `what`, if any does.
 void OfferMore(Counted what);
 
 }  // namespace com::brenk::merge_game

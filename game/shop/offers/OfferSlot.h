@@ -20,7 +20,7 @@ private:
     Ref<BuyButton> buyButton;
     PaidPresent::Amounts amounts;
     std::string product;
-    std::string offerName;  // for those who count what offers bring
+    std::string offerName;  // in reports of what offers bring
 };
 
 }  // namespace com::brenk::merge_game

@@ -47,7 +47,7 @@ void PiggyBankManager::SetCurrentGemCount(int energySpent, vec3 position) {
     if (IsPiggyBankFull()) OnFull();
 }
 
-// What a discount saves counts, too.
+// Energy that a discount saves counts, too.
 void PiggyBankManager::Fill(int energySpent, vec3 position) {
     constexpr int kEnergyForGem = 5;
     if (const auto* discount = BoosterEventManager::Running<EnergyDiscount>())
@@ -60,7 +60,8 @@ void PiggyBankManager::Fill(int energySpent, vec3 position) {
         effects->piggyBankGemsAnimation->StartAnimation(position, gained);
 }
 
-// The first one waits for ever. Each opens by itself once, so that nobody misses it.
+// The first pig waits for ever. So that nobody misses a full one, its window opens by itself, but only once until the
+// player leaves the island.
 void PiggyBankManager::OnFull() {
     if (data.isTutorialComplete && !HasEnd()) {
         data.endTime.Begin(piggyBankRemoteData.endTimeInSeconds);
@@ -82,7 +83,7 @@ Routine PiggyBankManager::WaitForEnd() {
     }
 }
 
-// What was paid for stays until it is collected.
+// Gems that were paid for stay until they are collected.
 bool PiggyBankManager::IsOver() const {
     return data.isTutorialComplete && IsPiggyBankFull() && HasEnd() && data.endTime.IsOver() && !IsOpen();
 }

@@ -15,7 +15,7 @@ struct PiggyBankRemoteData {
     FIELDS(isPiggyBankActive, gemMilestoneCount, finalGemTargetCount, productId, endTimeInSeconds)
 };
 
-// What is remembered of it.
+// What is remembered of the piggy bank.
 struct PiggyBankSaveData {
     bool isTutorialComplete = false;  // the first one, which is small and free, has been opened
     int currentGemCount = 0;

@@ -12,7 +12,7 @@ REGISTER(PiggyBankInfoView)
 
 namespace {
 
-// The pig as it was when the player went to pay: its week may end before he has.
+// The gems that were in the pig when the player went to pay: it may be empty again before he has paid.
 class PaidPig : public PaidGrant {
 public:
     PaidPig() = default;
@@ -64,7 +64,7 @@ void PiggyBankView::SetLayout() {
         pointerArrow->Hide();
 }
 
-// It lies on the bar, where so many gems end.
+// The milestone lies on the bar where that many gems end.
 void PiggyBankView::SetMilestone() {
     const auto& bank = *PiggyBankManager::Instance;
     const int gems = bank.PiggyBankRemoteData().gemMilestoneCount;
@@ -74,7 +74,7 @@ void PiggyBankView::SetMilestone() {
     milestoneText->text = Text(gems);
 }
 
-// The first one, once it is full.
+// Only the first pig is free, once it is full.
 bool PiggyBankView::IsFree() const {
     return !PiggyBankManager::Instance->IsTutorialComplete() && PiggyBankManager::Instance->IsPiggyBankFull();
 }

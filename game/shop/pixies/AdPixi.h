@@ -5,10 +5,10 @@
 
 namespace com::brenk::merge_game {
 
-// Shows a film, and gives one of its presents for it. They look out one after the other.
+// Shows a film, and gives one of its presents for it. Until then it shows a picture of each in turn.
 class AdPixi : public Pixi {
 public:
-    // Energy among the presents, of what is spent here.
+    // How energy is written among the presents. It is the energy that is spent on this board.
     static RewardConfig Energy(int amount) { return {ItemIDConstant::None, amount}; }
     static bool IsEnergy(const RewardConfig& present) { return present.itemID == ItemIDConstant::None; }
     static Picture PictureOf(const RewardConfig& present);

@@ -40,7 +40,7 @@ void AdPixiRewardView::OnFilmShown(bool isWatched, const RewardConfig& present) 
     Hide();
 }
 
-// The helper stays, whatever has become of the pixie.
+// The pixie may be gone by now: then the present comes from the helper that sends the pixies.
 void AdPixiRewardView::Give(const RewardConfig& present) {
     isRewardClaim = true;
     GameObject& giver = pixi ? pixi->object : PixiHelper::Instance->object;
@@ -76,7 +76,7 @@ void AdpixiSlotView::OnFreeButtonClick() {
     Tell(&AdManager::WatchFilm, "AdPixi", "Aud_Ad_pixi", {&window, onShown});
 }
 
-// What the book says of its kind.
+// Tells what the book says of the present's kind.
 void AdpixiSlotView::OnInfoButtonClick() {
     const auto page = Ask(&DiscoveryManager::GetDiscoveryConfigUI, rewardConfig.itemID);
     auto* info = GameplayUIManager::Find<InfoView>();

@@ -22,7 +22,8 @@ private:
     RewardConfig rewardConfig;
 };
 
-// All of them. For a film the player gets one; then the pixie goes, as it does when the film was closed early.
+// All presents of a film pixie. For a film the player gets one; then the pixie goes, as it does when the film was
+// closed early.
 class AdPixiRewardView : public BaseView {
 public:
     using BaseView::Show;

@@ -83,7 +83,7 @@ bool PixiHelper::IsAnyFlying() const {
     return coming > 0 || std::ranges::any_of(object.GetAllBelow<Pixi>(), isFlying);
 }
 
-// While a window is open they stand still, so nobody follows them.
+// While a window is open pixies stand still, so the next one waits, too.
 Routine PixiHelper::Send(Template who, int count, std::function<Rewards()> load) {
     for (coming += count; count > 0; --count, --coming) {
         co_await Until([] { return !BaseView::IsAnyViewOpen(); });

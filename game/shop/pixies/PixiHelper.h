@@ -19,7 +19,7 @@ struct PixiAdConfig {
 };
 
 // Sends pixies over the board, wave after wave: the less the player has growing there, the more of them come. With each
-// wave comes one who shows a film, if there is one and a present for it. They are its children.
+// wave comes one who shows a film, if there is one and a present for it. All are children of this object.
 class PixiHelper : public Manager<PixiHelper> {
 public:
     void NotCollectRemovePixi();                        // one has left the board with what it carried

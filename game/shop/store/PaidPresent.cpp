@@ -41,7 +41,8 @@ bool PaidPresent::IsForOneBoard() const {
     return !things.empty() || (!isIslandsEnergy && amounts.Get(Counted::Energy) > 0);
 }
 
-// What comes too late for its isle doesn't go with the last boat: it waits until the player is elsewhere.
+// A present for an isle that has closed meanwhile isn't given there, as the last boat would leave it behind: it waits
+// until the player is elsewhere.
 bool PaidPresent::BelongsHere() const {
     if (!IsForOneBoard()) return true;
     const bool isHere = board == Realm::Here().SaveKey();

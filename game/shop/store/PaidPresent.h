@@ -13,7 +13,7 @@ class PaidPresent : public PaidGrant {
 public:
     using Amounts = OrderedMap<Counted, int>;
 
-    std::string offerName;  // for those who count what offers bring; may be empty
+    std::string offerName;  // in reports of what offers bring; may be empty
 
     PaidPresent() = default;
     PaidPresent(Amounts amounts, const Component& from, Rewards things = {});

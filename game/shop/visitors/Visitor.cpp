@@ -105,7 +105,7 @@ void Visitor::Fade() {
     if (alpha != wished) SetAlpha(alpha + glm::clamp(wished - alpha, -most, most));
 }
 
-// Who can be seen through can't be touched.
+// A visitor that can be seen through can't be touched.
 void Visitor::SetAlpha(float now) {
     alpha = now;
     for (auto* part : object.GetAllBelow<SpriteRenderer>()) part->color.a = alpha;

@@ -9,14 +9,14 @@ enum class RewardIconId { NONE = 0, ENERGY_SMALL = 1, ENERGY_MEDIUM = 2, ENERGY_
 
 // What a section of the premium wheel holds.
 struct PremiumSpinWheelRewardConfig {
-    int itemId = -1;  // energy
+    int itemId = -1;  // -1: energy
     int level = 0;
     int amount = 0;
     int priority = 0;  // how often it is drawn, beside the others
     RewardIconId iconId = RewardIconId::NONE;
 
     bool IsEnergy() const { return itemId == -1; }
-    Rewards Things() const { return Rewards(size_t(amount), {itemId, level}); }  // if it isn't
+    Rewards Things() const { return Rewards(size_t(amount), {itemId, level}); }  // unless it is energy
     bool IsWhole() const;
 
     FIELDS(itemId, level, amount, priority, iconId)

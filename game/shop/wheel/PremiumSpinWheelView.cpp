@@ -73,7 +73,7 @@ void PremiumSpinWheelView::OnGemsSpinButtonClick() {
     DataManager::Gems().Add(-price, {this, &PremiumSpinWheelView::StartTurn});
 }
 
-// What it brings is given with the price, and seen when the wheel has landed.
+// What the turn brings is given with the price, and seen when the wheel has landed.
 void PremiumSpinWheelView::StartTurn() {
     const int turn = Shop().PremiumSpinTurn(), section = Turns().Draw(Shop().PremiumSpinTotalAttempts(), turn);
     const Reward reward = Turns().SectionsOf(turn)->at(section);

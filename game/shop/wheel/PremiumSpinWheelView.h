@@ -32,7 +32,7 @@ private:
     Ref<LocalizedLabel> remainingTurnText;
     Ref<VisitBubble> visit;
     Ref<GameObject> slotParent;           // the ring of sections
-    Ref<ParticleSystem> upgradeEffect;    // when they are dealt
+    Ref<ParticleSystem> upgradeEffect;    // when sections are dealt
     Ref<ParticleSystem> claimEffect;      // when one was won
     std::string characterName = "Niles";  // who stands beside the wheel
     Ref<GameObject> characterParent;

@@ -10,9 +10,9 @@ REGISTER(SpinWheelSlot)
 namespace {
 
 constexpr float kReach = 13;       // degrees of the wheel over which a peg bends the pointer
-constexpr float kSlip = 4;         // so far beyond the pointer's tip it lets go
+constexpr float kSlip = 4;         // so far beyond the pointer's tip a peg lets go
 constexpr float kMostBend = 26;    // degrees
-constexpr float kSpringBack = 14;  // how fast that goes
+constexpr float kSpringBack = 14;  // how fast the pointer springs back
 
 }  // namespace
 
@@ -74,7 +74,7 @@ float SpinWheel::Get360Angle(float angle) { return angle - 360 * (std::ceil(angl
 
 // --- The pointer ---
 
-// Tells whether one let go of the pointer.
+// Tells whether a peg has let go of the pointer.
 bool SpinWheel::PassPegs(float angle) {
     const float before = std::exchange(pegs, 0.5f - (angle + kSlip) / anglePerItem);
     const float untilNext = (std::floor(pegs) + 1 - pegs) * anglePerItem;

@@ -15,7 +15,7 @@ public:
 
     SpinWheelSlot* Slot(int section) const;  // none for the first one of the wheel of ten, which is painted
     void Idle();                             // it may be spun again
-    void OnSpinTheWheel(int section, Callback onStopped);  // only from there
+    void OnSpinTheWheel(int section, Callback onStopped);  // only while it idles
     static float Get360Angle(float angle);                 // the same one, above 0 and up to 360
 
     void OnCreated() override;

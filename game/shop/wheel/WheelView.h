@@ -18,7 +18,7 @@ public:
 protected:
     void Turn(int section, Callback onLanded);
     void AwaitTurn();
-    Picture PictureOf(RewardIconId energy) const;  // one that content doesn't know looks like little
+    Picture PictureOf(RewardIconId energy) const;  // a size that content doesn't know looks small
 
     Ref<SpinWheel> spinWheel;
     Ref<Button> spinButton;

@@ -29,7 +29,7 @@ void AddBubble(const Json& items) { RewardBubbleHelper::Instance->AddNewBubble(L
 
 void Win(const Json& items) { ItemRewardseparateHelper::Instance->GiveAllRewardWithRewardScreen(Listed(items), true); }
 
-// These chains belong to the other island.
+// From now on these chains belong to the other island.
 void MoveChains(const Json& chains) {
     Json fields;
     fields["metaItemMapping"] = chains;

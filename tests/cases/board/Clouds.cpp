@@ -22,7 +22,7 @@ struct Point {
     vec2 onScreen;
 };
 
-// On each open cell, and on what may stand there, as far as the window shows it.
+// Points on each open cell, and on what may stand there, as far as the window shows it.
 std::vector<Point> PointsToSee() {
     std::vector<Point> points;
     const auto add = [&](const std::string& name, vec3 place) {
@@ -42,7 +42,7 @@ std::vector<Point> PointsToSee() {
     return points;
 }
 
-// Hides it for as long as the second picture is taken.
+// Hides all things of a kind, or shows them again: the second picture is taken without them.
 template <class Kind> void Show(bool isShown) {
     static std::vector<Ref<GameObject>> hidden;
     if (!isShown)
@@ -66,7 +66,7 @@ void ExpectOpenLandInSight(const std::string& when) {
         if (count > 1) Differs(Text("what hides ", cell, when), "nothing", Text(count, " points"));
 }
 
-// Pays what it takes, if it takes gems.
+// Opens an area, and pays for it where it costs gems.
 void Open(int areaId) {
     constexpr float kWindow = 0.6f;  // seconds until one has opened or closed
     AreaManager::Instance->GetArea(areaId)->UnlockArea();
@@ -89,7 +89,7 @@ void OpenInTurn(const Json& turns) {
 
 void OpenLand(const Json& id) { Open(id.Int()); }
 
-// Nothing of it can be seen yet: its clouds have only begun to part.
+// Nothing that lies on this area can be seen yet: its clouds have only begun to part.
 void ExpectNothingSeenOf(const Json& id) {
     for (const BaseItem* item : AreaManager::Instance->GetArea(id.Int())->GetAllItems())
         if (item->object.LocalScale().x > 0) Differs(Text("what is seen of ", item->Name()), "nothing", Json("all"));

@@ -26,7 +26,7 @@ std::string NameOf(const BaseCell& cell) { return Text(cell.MyArea().AreaId(), "
 
 // --- Ideas ---
 
-// On the screen, and under no control, no bubble and no sign that belongs to something else.
+// Whether a cell is on the screen, and no control, bubble or sign lies over it.
 bool IsWithinReach(const BaseCell& cell) {
     if (!Camera::Main()) return false;
     const vec2 at(Camera::Main()->WorldToScreen(cell.Position())), part = at / vec2(Screen::Size());
@@ -67,7 +67,7 @@ Json TapCell(Dice& dice) {
     return cells.empty() ? Json() : Step("tap", NameOf(*dice.Pick(cells)));
 }
 
-// Whoever can do something says so in a popup over it, whose button makes it begin.
+// Taps an item. One that can do something opens a popup over itself, whose button makes it begin.
 void LetWork(const Json& place) {
     player::Tap(player::PointOf(place));
     player::Play(0.4f);
@@ -90,8 +90,8 @@ Json HoldItem(Dice& dice) {
     return items.empty() ? Json() : Step("hold", Json::List{NameOf(*dice.Pick(items)), dice.Between(0.1f, 1.5f)});
 }
 
-// Something like what lies somewhere already: in reach, so that there is always something to merge, or far away. Of the
-// large ones there is but one.
+// An item like one that lies somewhere already: in reach, so that there is always something to merge, or far away.
+// Large items aren't given, as there is only one of each.
 Json Give(Dice& dice) {
     const auto cells = CellsWithinReach([](auto& cell) { return !cell.IsBlock(); });
     auto items = CellsWithinReach(CanBeTaken);

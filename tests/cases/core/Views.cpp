@@ -34,7 +34,7 @@ template <class View> View& The() {
     return view ? *view : throw std::runtime_error("no scene has such a view");
 }
 
-// --- Those that need to be told something: ["InfoView", "Title", "Message"] ---
+// --- Windows that need to be told something: ["InfoView", "Title", "Message"] ---
 
 void ShowInfo(const Json& with) { The<InfoView>().Show(with[1].Text(), with[2].Text(), true); }
 
@@ -43,7 +43,8 @@ void ShowQuit(const Json&) {
     view.Show("Quit", "Are you sure you want to quit playing?", {&view, &BaseView::Hide});
 }
 
-// Then the buttons as they are to appear: "Red", "No", "Green", "Yes". One of them may have a price: "Blue", "Buy", 5.
+// After the message come the buttons as they are to appear: "Red", "No", "Green", "Yes". One of them may have a price:
+// "Blue", "Buy", 5.
 void ShowMessage(const Json& with) {
     MessageButtons buttons;
     for (size_t at = 3; at + 1 < with.AsList().size(); at += with[at + 2].IsNumber() ? 3 : 2) {
@@ -106,7 +107,7 @@ void Hide(const Json& name) {
         if (view->Class().name == name.Text() && view->IsActive()) view->Hide();
 }
 
-// The scene has no such window, as that of another board.
+// Takes a window out of the scene: some boards have no such window.
 void Without(const Json& name) {
     for (BaseView* view : Scenes::All<BaseView>())
         if (view->Class().name == name.Text()) view->object.Destroy();
@@ -184,7 +185,7 @@ std::string PathOf(const GameObject& object) {
     return path;
 }
 
-// One that can be seen and touched. It is named so that a reader knows it.
+// Taps a button that can be seen and touched. Its path names it for a reader, unless that leads to another object.
 Json TapButton(Dice& dice) {
     std::vector<Json> places;
     for (const Button* button : Scenes::All<Button>()) {

@@ -11,7 +11,7 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// Seconds until the next of their dates; 0: none is ahead.
+// Seconds until the next event begins or ends; 0: none does.
 int UntilNextChange() {
     double soonest = 0;
     for (RoadKeeper* event : Scenes::All<RoadKeeper>())

@@ -56,7 +56,7 @@ Json StockUp(Dice& dice) {
                                       : Json();
 }
 
-// Whoever isn't there yet comes, one after the other.
+// Gives the next hero who hasn't come yet.
 Json Welcome(Dice&) {
     const auto* heroes = CharacterManager::Instance.Get();
     const auto areas = AreaManager::Instance ? AreaManager::Instance->GetAreas() : std::vector<Ref<Area>>();

@@ -105,8 +105,8 @@ void SignInHere(const Json&) {
 
 bool HasServer() { return !Server::Address().empty(); }
 
-// A server needs time that the game's clock can't shorten: meanwhile that one stands still. Whoever plays there agrees
-// to its terms.
+// A server needs real time, which the game's clock can't shorten: until it has answered, the game stands still. Whoever
+// plays with a server agrees to its terms.
 void BearWithServer() {
     if (!HasServer()) return;
     while (Server::Get().IsBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -119,7 +119,8 @@ bool IsLetIn() {
     return !HasServer() || !loading || !loading->IsActive();
 }
 
-// Says who plays: one of the buttons, or a name and a password where there is a server. Who isn't known there is new.
+// Says who plays: by one of the buttons, or by a name and a password where there is a server. A name that the server
+// doesn't know gets an account.
 void SayWhoPlays(const Json& who) {
     const auto press = [](const char* button) {
         player::Tap(player::PointOf(button));
@@ -137,7 +138,7 @@ void SayWhoPlays(const Json& who) {
     press("Ok");
 }
 
-// The whole way there, from the island.
+// Opens the login on the island, asks to sign in, and says who plays.
 void SignInAs(const Json& who) {
     Scenes::First<LoginView>()->Show();
     player::Play(1);
@@ -153,7 +154,7 @@ void WatchFilm(const Json& unit) {
     Delay(0.1f, {&Here(), [=] { Ads::Get().Show(unit.Text()); }});
 }
 
-// Both in one frame.
+// The finger is lifted in the frame in which the back key is pressed.
 void TapAndGoBack(const Json& place) {
     player::Press(player::PointOf(place));
     Touches::InjectBack();
@@ -173,7 +174,7 @@ void ExpectAnswer(const Json& expected) {
     Expect("the answer", expected, Here().answer);
 }
 
-// These in this order; others may lie between them.
+// These requests were made, in this order; there may be others in between.
 void ExpectAsked(const Json& expected) {
     std::ifstream file(Database::Folder() + "/asked.log");
     size_t next = 0;
@@ -189,7 +190,7 @@ void ExpectAsked(const Json& expected) {
                 Text(next, " of them in ", ReadFile(Database::Folder() + "/asked.log").value_or("")));
 }
 
-// What is asked none of these times.
+// None of these texts stands in any request so far.
 void ExpectNeverAsked(const Json& unwanted) {
     const std::string all = ReadFile(Database::Folder() + "/asked.log").value_or("");
     for (const Json& text : unwanted.AsList())
@@ -229,7 +230,7 @@ void Leave(const Json&) {
 }
 void ComeBack(const Json&) { App::Pause(false); }
 
-// Their names, and in how many minutes each comes: {"Reminder dish": 30}.
+// The names of the notices, and in how many minutes each comes: {"Reminder dish": 30}.
 void ExpectNotices(const Json& expected) {
     Json::Map minutes;
     for (const Notice& notice : LocalNotices::Scheduled())

@@ -15,8 +15,9 @@
 #include "tests/runner/Words.h"
 
 // Words for one island on several devices. Each moment of its life has a number, which stands in many of its records at
-// once. Who looks at an island can tell whether all of it is of one moment, and whether that has grown out of the one
-// seen there last: if not, an island was replaced, and somebody must have been asked.
+// once. Whoever looks at an island sees whether all its records are of one moment, and whether that has grown out of
+// the last moment that was seen on this device or in this account. If it hasn't, the island was replaced by another
+// one, and the player must have been asked.
 using namespace com::brenk::merge_game;
 using outside::Database;
 
@@ -144,7 +145,7 @@ void Look(const Json& hasLost) {
         lives.See(row[0], Json::Parse(row[1])["coin"].Int());
 }
 
-// "here" or "there", where he is asked and hasn't answered yet.
+// Answers "here" or "there", if the game asks with which of two islands to go on.
 void Choose(const Json& which) {
     auto* view = GameplayUIManager::Find<DataSyncView>();
     if (!view || !view->IsActive() || !PlayfabManager::Instance->DataSyncNeed()) return;
@@ -212,7 +213,7 @@ void BackUp(const Json& name) {
     CopyFolder(Settings::Folder(), FolderOf("backup " + name.Text()));
 }
 
-// Onto a device that isn't in use: ["old", "phone"].
+// Puts a copy onto a device that isn't in use: ["old", "phone"].
 void BringBack(const Json& copy) {
     const std::string to = FolderOf(copy[1].Text());
     CopyFolder(FolderOf("backup " + copy[0].Text()), to);

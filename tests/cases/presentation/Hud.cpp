@@ -72,7 +72,7 @@ void ShowEverything(const Json&) {
                              "Pills/Energy/timerObject", "Pills/Energy/Badge", "Mail/Badge", "spinWheelAvailablePopup"})
         bar.object.Child(part)->SetActive(true);
 
-    // What their owners will write and draw on them
+    // What features will write and draw on the buttons
     const char* boosters[] = {"gnome hammer", "timer", "butterfly", "frying pan", "energy", "corn cob", "basket"};
     int booster = 0;
     for (auto* button : hud.object.GetAllBelow<BoosterEventButton>())
@@ -100,7 +100,7 @@ Area2D OnScreen(const GameObject& object) {
     return {vec2(object.ToWorld(vec3(rect.Min(), 0))), vec2(object.ToWorld(vec3(rect.Max(), 0)))};
 }
 
-// What can be seen of it: lists cut off what they have no room for.
+// What can be seen of a button: lists cut off what they have no room for.
 Area2D Seen(const Button& button) {
     Area2D seen = OnScreen(button.object);
     for (const GameObject* at = button.object.Parent(); at; at = at->Parent())

@@ -7,7 +7,7 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// Who began with nothing but what every newcomer has, and only rose, owns that and what each level gives.
+// A newcomer who has done nothing but rise owns what all newcomers begin with, and what each level gives.
 void ExpectLevelsPaid(const Json& atLeast) {
     const int shown = DataManager::Level().Value() + 1;
     if (shown < atLeast.Int()) Differs("the level", atLeast, shown);

@@ -4,7 +4,8 @@ using namespace engine;
 
 namespace {
 
-// What the game has played since one last asked, by the alphabet. Music doesn't count: it plays all the time.
+// What the game has played since this was last expected, in alphabetical order. Music doesn't count: it plays all the
+// time.
 void ExpectHeard(const Json& expected) {
     static double askedAt = -1;
     Json::List heard;

@@ -5,8 +5,8 @@
 #include "game/board/workers/WorkerHelper.h"
 #include "tests/runner/Words.h"
 
-// Whoever isn't free is busy with something that stands on the board and counts down. "waiting signs": over so many
-// things one sees that they wait for somebody.
+// A worker who isn't free is busy with something that stands on the board and counts down. "waiting signs": over so
+// many things one sees that they wait for a worker.
 
 using namespace com::brenk::merge_game;
 

@@ -22,7 +22,7 @@ void ForgetAll(const Json&) {
     DataManager::Instance->SetCutScenePlayed(true);
 }
 
-// The bank has taken its time.
+// Only now does the store have the receipt: the bank has taken its time.
 void PayLate(const Json& product) {
     outside::Database::Do("INSERT INTO receipts(device, product) VALUES(?, ?)",
                           {outside::Secrets::Get().DeviceId(), product.Text()});

@@ -8,7 +8,7 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// Those who are over the board: "a balloon" is the first one that can be touched.
+// The visitors of a kind that are over the board, and don't leave it just now.
 template <class Kind> std::vector<Kind*> Over() {
     std::vector<Kind*> there;
     for (Kind* visitor : Scenes::All<Kind>())
@@ -20,6 +20,7 @@ template <class Kind> void ExpectOver(const Json& count) {
     Expect("how many are there", count, int(Over<Kind>().size()));
 }
 
+// Where the first visitor of a kind is that can be touched.
 template <class Kind> std::optional<vec2> First() {
     for (const auto* visitor : Over<Kind>())
         for (const auto* body : visitor->object.template GetAllBelow<BoxCollider>())

@@ -28,7 +28,7 @@ private:
     vec3 midPointOffset{0};       // lifts the middle of each flight
 };
 
-// Where such a flight is asked for; each gets a copy of its own, which goes when all have landed.
+// Starts each `MagicCloverAnimation` in a copy of its own, which goes when all its clovers have landed.
 class MagicCloverAnimationHendler : public Component {
 public:
     void PlayMagicCloverAnimation(GameObject& startCell, const std::vector<BaseCell*>& endcells, Callback onFinished);

@@ -17,7 +17,7 @@ public:
     FIELDS_OF(BaseItemReward, reward)
 };
 
-// Always the same, so many of each.
+// Always the same items, so many of each.
 class FixCountItemReward : public BaseItemReward {
 public:
     std::vector<FixCountItemRewardConfig> reward;

@@ -5,7 +5,7 @@
 // The generators that pick from a list of items.
 namespace com::brenk::merge_game {
 
-// Some of its items.
+// Some items of its list.
 class RandomItemReward : public PickedReward {
 public:
     Rewards reward;

@@ -82,7 +82,7 @@ void BaseEventTradingItem::ExchangeItem() {
     if (CanTrade() && IsAllOrderComplete()) exchange.Restart(Exchange());
 }
 
-// The player may go on meanwhile, so that it looks once more before it takes anything.
+// The player may go on meanwhile, so all is counted once more before anything is taken.
 Routine BaseEventTradingItem::Exchange() {
     constexpr float kSecondsToGetThere = 0.6f, kFlight = 0.45f, kSecondsToSeeIt = 2;
     GameplayUIManager::LetSee(kSecondsToGetThere + kFlight + kSecondsToSeeIt);
@@ -116,7 +116,7 @@ void BaseEventTradingItem::GiveReward() {
     SaveItem();
 }
 
-// Land that waits to be opened is shown once, to whom trading keeps from seeing it.
+// After a trade the view goes to land that waits to be opened, once in a run: who only trades may not have seen it.
 void BaseEventTradingItem::RedirectCamera() {
     const std::string key = EventDataManager::Instance->DataSaveKey() + "CanRedirectCamera";
     const Area* land = AreaManager::Instance->GetLastUnlokedArea();

@@ -52,7 +52,7 @@ public:
     FIELDS_OF(BaseEventTradingItem)
 };
 
-// Somebody, who hops to where he is put.
+// Somebody who trades, and hops to where he is put.
 class EventCharacterTradingItem : public BaseEventTradingItem {
 public:
     void ResetItemPosition() override;

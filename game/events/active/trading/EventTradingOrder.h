@@ -5,8 +5,8 @@
 
 namespace com::brenk::merge_game {
 
-// So many of a thing, in the window of a hut or over it: one that is wanted tells how many there are. A tap shows its
-// chain.
+// Shows an `Order` in the window of a hut or over the hut; if its things are wanted, also how many there are. A tap
+// shows their chain.
 class EventTradingOrder : public Component {
 public:
     static int Held(const Order& order);  // those that can be given away now

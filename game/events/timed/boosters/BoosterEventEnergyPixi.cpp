@@ -14,7 +14,7 @@ void BoosterEventEnergyPixi::Init(const Rewards& carried) {
     Tell(&AnalyticsEventManager::BoosterEvent_Energy_Pixies, "Generated");
 }
 
-// Also when its booster has ended meanwhile.
+// The pixie gives its energy also when its booster has ended meanwhile.
 void BoosterEventEnergyPixi::OnClick() {
     const auto* kind = BoosterEventManager::Instance->GetEvent<Pixies>();
     Give(Counted::Energy, kind->energyCount, object);

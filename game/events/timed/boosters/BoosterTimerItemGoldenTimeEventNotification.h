@@ -4,8 +4,8 @@
 
 namespace com::brenk::merge_game {
 
-// Says beside the time that a house or a castle still takes that coins would finish it. The last half minute costs
-// nothing anyway.
+// Stands beside the time that a house or a castle still takes, and says that coins would finish it now. Not in the last
+// half minute, which costs nothing anyway.
 class BoosterTimerItemGoldenTimeEventNotification : public WorkNotification {
 public:
     FIELDS_OF(WorkNotification)

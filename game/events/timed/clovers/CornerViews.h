@@ -8,7 +8,8 @@ namespace com::brenk::merge_game {
 
 class BaseCell;
 
-// Says over the quilt how far clovers have come with the cell that wakes next. A corner has one, which moves on.
+// Says over the quilt how far clovers have come with the cell that wakes next. A corner has one such bar, which moves
+// on from cell to cell.
 class TileHealPopup : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;

@@ -23,7 +23,7 @@ constexpr float kSecondsUnseen = 0.01f;  // so that it comes out from nothing
 
 // --- From one start of the game to the next ---
 
-// Who was promised less than he has given already is through.
+// If content now asks for fewer points in all than a saved cell still lacks, that cell is awake, and has its present.
 void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
     if (saved && saved->healCount > healCount) {
@@ -54,7 +54,7 @@ SeasonalEvenHealPointDataConfig SeasonalEventCell::GetSeasonalHealPointData() co
     return {healCount - config->healCount, healCount};
 }
 
-// What they do counts at once, the present included; it is seen when they land.
+// What a clover does counts at once, the present included; it is seen when the clover lands.
 int SeasonalEventCell::HealSeasonalEventCell(int healPoint, GameObject* clover) {
     if (TmpLock || !IsBlock() || !IsLocked()) return healPoint;
     const int wanted = config->healCount;
@@ -74,7 +74,7 @@ int SeasonalEventCell::HealSeasonalEventCell(int healPoint, GameObject* clover) 
     return 0;
 }
 
-// It lies under the quilt until the clover lands.
+// The present lies under the quilt until the clover lands.
 void SeasonalEventCell::GivePresent() {
     if (!defaultData) return;
     CreateDefaultItem(makeItemReady);
@@ -118,7 +118,7 @@ void SeasonalEventCell::ShowSeasonalEventAreaHealCellInfo() {
     if (auto* bar = HealBar(); bar && healCount > 1) bar->Show(*this);
 }
 
-// Who has begun learns how it goes on, as long as there are new clovers.
+// A cell that clovers have begun to wake tells how that goes on, as long as the season brings new clovers.
 void SeasonalEventCell::LockCellClick() {
     const bool isBegun = IsLocked() && config->healCount != healCount;
     if (isBegun && Ask(&SeasonalEventManager::IsSeasonalEventRunning))

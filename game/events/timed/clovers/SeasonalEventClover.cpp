@@ -33,7 +33,7 @@ FieldMap SeasonalEventClover::GetSaveData() const {
 
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }
 
-// Each cell that it tickles counts. Where all are awake, the clover itself does.
+// Each cell that the clover tickles is a deed (`TickleLand`). Where all are awake, the tap on the clover is one.
 void SeasonalEventClover::OnClick() {
     if (IsHeldByLesson()) return;
     Sounds::Play("Clover");

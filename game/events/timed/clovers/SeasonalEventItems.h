@@ -22,7 +22,7 @@ public:
         if (IsInSeason() && this->IsItemReadyToGiveAnySystem()) DropClover(buildPoints);
     }
 
-    // Its cell lets go of it at once, so that a second tap finds nothing to sell.
+    // The cell lets go of the piece at once, so that a second tap finds nothing to sell.
     void OnSellButtonClick() {
         if (tradePoints <= 0 || this->MyCell().Item() != this) return;
         itemSellPopUp->Hide();
@@ -52,7 +52,7 @@ public:
     OPERATIONS(OnSellButtonClick)
 };
 
-// One that is built. No castle wants it.
+// A piece that is built. No castle wants it.
 class SeasonalEventTimerItem : public SeasonalItem<TimerItem> {
 public:
     bool IsReadyToPutInCastle() const override { return false; }

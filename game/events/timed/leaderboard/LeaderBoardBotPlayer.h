@@ -9,11 +9,11 @@ namespace com::brenk::merge_game {
 struct LeaderBoardBotPlayer {
     int lastPoint = 0;
     DateTime lastUpdateTime;
-    int boatNameId = 0;              // as whom
+    int boatNameId = 0;              // the number of its `LeaderBoardBotProfileConfig`
     bool isSeasonalPassBuy = false;  // has dressed up for the season
 
-    // The hours since the last look, or since midnight of the tournament's first day. None before it was told of, so a
-    // start that is mistyped as years ago makes nobody unreachable.
+    // Counts the hours since the last look, or since midnight of the tournament's first day. Days before its
+    // announcement don't count, so that a start which is mistyped as years ago puts nobody out of reach.
     void SetPlayerPoint(const Habit& habit, int pointsADay, const EventDates& dates);
 
     FIELDS(lastPoint, lastUpdateTime, boatNameId, isSeasonalPassBuy)

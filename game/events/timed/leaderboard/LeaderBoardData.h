@@ -15,7 +15,7 @@ struct LeaderBoardBotSessionConfig {
 };
 using Habit = std::vector<LeaderBoardBotSessionConfig>;
 
-// As whom one of the others takes part: a thing of the island.
+// The name and the picture of a `LeaderBoardBotPlayer`: those of a thing of the island.
 struct LeaderBoardBotProfileConfig {
     std::string name;  // a term
     int itemId = 6;
@@ -35,7 +35,7 @@ struct LeaderBoardLeaugeConfig {
     Picture icon;
     Picture banner;
     int slowest = 0, fastest = 0;  // what the last and the first of the others make in a day
-    // For the first ten: by place, the last one for all others.
+    // By place, for the first ten. If there are fewer, the rest of the ten get the last one.
     std::vector<LeaderBoardRankRewardDataConfig> leaderBoardRankRewardDataConfigs;
 
     static bool HasChest(int rank) { return rank < 10; }  // counted from 0

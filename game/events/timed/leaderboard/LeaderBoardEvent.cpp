@@ -69,7 +69,7 @@ void LeaderBoardEvent::Begin() {
     Tell(&LeaderBoardManager::OnChange);
 }
 
-// Who was there until the end finds the others as he last saw them.
+// A player who was there until the end finds `others` as he last saw them.
 void LeaderBoardEvent::CheckEventEnds() {
     Tell(&EventButtons::RemoveLeaderBoardButton, EventID());
     Tell(&LeaderBoardManager::OnChange);
@@ -91,7 +91,7 @@ void LeaderBoardEvent::InitLeaderBoardPlayer() {
     }
 }
 
-// The floor stays the same until all is over, also when the player moves meanwhile.
+// A tournament stays on the floor on which the player begins it, also if another one moves him up or down meanwhile.
 void LeaderBoardEvent::ChooseOthers() {
     constexpr int kDressedUp = 25;  // percent of all
     progress->leauge = Ask(&LeaderBoardManager::CurrentLeauge);
@@ -140,7 +140,7 @@ void LeaderBoardEvent::Earn(EventBehaviourType by, int points, vec3 where, DateT
     if (!tookPart && IsUserParticipants()) Join();
 }
 
-// The first present on the road opens it as well.
+// Shows the road, unless its first step is reached already: then `OnStep` has shown it.
 void LeaderBoardEvent::Join() {
     progress->isFirstTimeStart = true;
     SaveData();
@@ -169,7 +169,7 @@ void LeaderBoardEvent::OnEventEnds() {
     SaveData();
 }
 
-// It is the player's at once; the window shows it, and lets it fly to its counters.
+// The reward is the player's at once; the window shows it, and lets it fly to its counters.
 void LeaderBoardEvent::GiveRankReward(int rank) {
     const LeaderBoardRankRewardDataConfig reward = Leauge().GetRankReward(rank);
     const Rewards things = reward.rewardData.GetRewards();

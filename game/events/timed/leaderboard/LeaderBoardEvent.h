@@ -64,7 +64,7 @@ private:
     void GiveRankReward(int rank);
 
     std::shared_ptr<const LeaderBoardDataAsset> asset;
-    const TimedEventData* about = nullptr;  // in it
+    const TimedEventData* about = nullptr;  // in `asset`
     std::shared_ptr<LeaderBoardRewardProgressData> progress;
     OrderedMap<int, LeaderBoardBotPlayer> others;
 };

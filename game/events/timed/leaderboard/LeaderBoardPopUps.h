@@ -38,7 +38,7 @@ private:
     LeaderBoardRankRewardDataConfig shown;
 };
 
-// The same for the first ones, out of a chest that opens when it is tapped.
+// What a tournament has brought one of the first ten, out of a chest that opens when it is tapped.
 class LeaderBoardRewardPopup : public LeaderBoardParticipationReward {
 public:
     void ShowView(int rankIndex, const LeaderBoardRankRewardDataConfig& reward, const Rewards& things);
@@ -99,7 +99,7 @@ private:
     Ref<ScrollList> floors;
 };
 
-// One of them there.
+// One floor in the list of all.
 class LeaderBoardLeaugeInfoViewSlot : public LeaderBoardLeaugeView {
 public:
     void Mark(bool isCurrent);

@@ -76,7 +76,7 @@ void LeaderBoardRewardRoadPopUp::OnViewShowDone() {
     if (userPlayerInfoView) scrollingToPlayer.Restart(ScrollToPlayer());
 }
 
-// From the first ones down to him.
+// Scrolls from the first places down to the player's.
 Routine LeaderBoardRewardRoadPopUp::ScrollToPlayer() {
     const float hidden = players->content->Size().y - players->viewport->Size().y;
     const float above = -players->content->object.ToLocal(userPlayerInfoView->object.Position()).y;

@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 // One who takes part: his place, what he has, and the chest that waits for the first ones.
 class LeaderBoardPlayerInfoView : public Component {
 public:
-    // The first one of a zone tells what happens to all of them; no term: it is another one.
+    // `zoneTerm` says what happens to all players of a zone. It stands over the first of them; the others have none.
     void SetRewardSlots(int newRank, const LeaderBoardPlayer& player, const std::string& zoneTerm);
     void OnBoxButtonClick();
     const GameObject& Strip() const { return *yellowBg->object.Parent(); }
@@ -28,7 +28,7 @@ private:
     Ref<Image> yellowBg;  // behind the player
     std::vector<Picture> rankImages;
     std::vector<Picture> giftBoxImages;  // the last one for all others
-    Color dressedUp;                     // the names of those
+    Color dressedUp;                     // for the names of those who have dressed up
     int rank = 0;
 };
 

@@ -35,7 +35,7 @@ private:
     std::vector<Ref<EventPointObject>> eventPoints;
 };
 
-// One of them.
+// A star that lies on the board.
 class EventPointObject : public Hovering {
 public:
     int point = 0;  // that it is worth

@@ -91,7 +91,7 @@ void PassiveEvent::Begin() {
     SaveData();
 }
 
-// Whoever looks at its road just then ends it by leaving.
+// If the event's road is open at that moment, the event ends when the player closes it.
 void PassiveEvent::CheckEventEnds() {
     if (progress->isEventOver) return;
     Tell(&PassiveEventManager::OnChange);
@@ -100,7 +100,7 @@ void PassiveEvent::CheckEventEnds() {
     Tell(&Greetings::Add, {this, &PassiveEvent::SayGoodbye});
 }
 
-// What still lies on the roofs counts, also for what was built in time and is told of only now.
+// Stars that still lie on the board count, also those for what was built in time but is reported only now.
 void PassiveEvent::SayGoodbye() {
     stars->TakeAll();
     progress->curruntPoint == 0 ? OnEventEnds() : ShowRewardRoad();

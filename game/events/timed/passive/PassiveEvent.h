@@ -49,7 +49,7 @@ private:
     void StartIAPoffer();
 
     std::shared_ptr<const PassiveEventDataAsset> asset;
-    const PassiveEventData* about = nullptr;  // in it
+    const PassiveEventData* about = nullptr;  // in `asset`
     Road road;
     std::shared_ptr<EventRewardProgressData> progress;
     Ref<EventPointObjectHelper> stars;  // on the board

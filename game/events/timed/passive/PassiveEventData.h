@@ -11,7 +11,7 @@ struct PassiveEventData : TimedEventData {
     std::shared_ptr<Road> metaEventRewardConfigs, metaAndSeasonalEventRewardConfigs;
     std::vector<EventBehaviourType> GeneratePointInObject;  // leave their stars on the board, for the player to take
     int GemBuyPrice = 0;                                    // of the golden ticket
-    std::string iapIdForTicketBuy;                          // the same, where it is sold for money
+    std::string iapIdForTicketBuy;                          // the ticket in the store, where it is sold for money
     int IapOfferID = 0;                                     // what is offered for money meanwhile; 0: nothing
 
     Road RoadFor(RewardRoadType type) const;

@@ -68,7 +68,7 @@ bool PassiveEventManager::IsTicketBuyWithIAP() {
     return FirebaseRemoteConfig::IsFeatureEnable("IsPassiveEventTicketBuyWithIAP");
 }
 
-// An event that has closed meanwhile comes once more, with what the ticket gives.
+// An event that is over for the player by now comes once more, with what the ticket gives.
 void PassiveEventManager::BuyGoldenTicket(int eventID) {
     if (auto* event = GetEvent(eventID)) return event->BuyGoldenTicket();
     const auto progress = PassiveEvent::SavedProgress(eventID);

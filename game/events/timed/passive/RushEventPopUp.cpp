@@ -19,7 +19,7 @@ void RushEventPopUp::OnShowButtonClick() {
     event->IsLastCall() ? Hide() : dynamic_cast<PassiveEvent&>(*event).ShowInfo();
 }
 
-// Whoever has come to the end hears what else there would be.
+// Whoever is at the end of the road without the golden ticket is offered it.
 void RushEventPopUp::OnViewShowDone() {
     RewardRoadPopUp::OnViewShowDone();
     constexpr float kSecondsToLook = 0.75f;

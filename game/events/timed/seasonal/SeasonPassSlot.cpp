@@ -7,7 +7,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(SeasonPassSlot)
 
-// While it is for sale it stands right after the free turn.
+// While the pass is for sale, its slot stands right after the free turn.
 void SeasonPassSlot::SetLayout() {
     const bool isRunning = Ask(&SeasonalEventManager::IsSeasonalEventRunning);
     const bool isBought = isRunning && Ask(&SeasonalEventManager::IsGoldenTicketBuy);

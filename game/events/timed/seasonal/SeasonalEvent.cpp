@@ -27,13 +27,13 @@ void SeasonalEvent::Begin() {
     Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
 }
 
-// Whoever looks at the road just then ends it by leaving.
+// If the season's road is open at that moment, the season ends when the player closes it.
 void SeasonalEvent::CheckEventEnds() {
     if (rewardRoad && rewardRoad->IsActive()) return rewardRoad->SetView();
     Tell(&Greetings::Add, {this, &SeasonalEvent::SayGoodbye});
 }
 
-// Who has nothing there, and has fetched no step's present, hears of no end.
+// A player for whom nothing waits on the road, and who has never fetched a step's present, isn't told of the end.
 void SeasonalEvent::SayGoodbye() {
     const bool hasPart = progress->IsRewardRemainClaim() || !progress->normalClaimIndex.empty();
     hasPart ? ShowRewardRoad() : OnEventEnds();
@@ -52,7 +52,8 @@ void SeasonalEvent::SetNotification(bool isActive) {
 
 // --- What is new ---
 
-// It may have been built overnight, and the season have ended meanwhile.
+// The present comes also for a piece that was built while the game was closed, though the season may have ended
+// meanwhile.
 void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
     if (itemId != About().eventItem) return;
     const UnlockRewardsConfig present = About().seasonalEventPeaceUnlockData.Get(level);

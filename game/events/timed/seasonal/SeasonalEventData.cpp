@@ -43,7 +43,7 @@ void SeasonalEventRemoteAssetData::SaveRewardProgressData(const SeasonalEventRew
     PlayerPrefbsHelper::SetString(SaveKeyOf(progress.eventId), ToText(progress));
 }
 
-// Who was there while it ran gets after the end what still waits, also for a piece that was built meanwhile.
+// Who was there while the season ran gets after the end what still waits, also for a piece that was built meanwhile.
 bool SeasonalEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
     const bool wasThere = !PlayerPrefbsHelper::GetString(SaveKeyOf(progress.eventId), "").empty();

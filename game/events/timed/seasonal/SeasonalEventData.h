@@ -19,7 +19,7 @@ struct SeasonalEventData : EventDates {
     Picture logoImage;
     std::string productId;                   // its pass in the store
     int eventItem = 0;                       // the chain of its pieces
-    int eventChest = 0, eventFreeChest = 0;  // where they come from
+    int eventChest = 0, eventFreeChest = 0;  // the chests that its pieces come from
     Road eventRewardConfigs;
     Road metaRewardConfigs;               // its steps that are different for who has the second island
     RewardConfig firstFreeReward;         // once, for everybody
@@ -53,14 +53,16 @@ struct SeasonalEventRemoteAssetData {
 };
 
 void KeepSeasonPass(const std::string& eventId);  // the player has bought it, for ever
-void ReopenSeason(const std::string& eventId);    // one that has closed comes once more, with what its pass brings
+void ReopenSeason(const std::string& eventId);    // one that is over comes once more, with what its pass brings
 
-// All seasons that there are. They come round, and each time have another name, as their dates do: outside/Rounds.h.
+// All seasons that there are. They come round again and again, each time with other dates and under another name:
+// outside/Rounds.h tells how.
 struct SeasonalEventDataAsset {
     SeasonalEventRemoteAssetData all;        // what they have in common
     std::vector<Json> eventRemoteAssetData;  // what else `SeasonalEventData` says of each
 
-    // Those that have a place in the plan; of one that was taken out what still waits there, after its end.
+    // The seasons that are planned. One that was taken out of the plan is there, too, once it has ended, as something
+    // may still wait on its road.
     std::vector<std::shared_ptr<SeasonalEventRemoteAssetData>> In(
         const std::vector<SeasonalEventFireBaseConfig>& plan) const;
 

@@ -41,7 +41,7 @@ bool SeasonalEventManager::CanEventStart() const {
            SceneManager::CurrentScene() == BuildInSceneName::GAMEPLAY_SCENE;
 }
 
-// The island waits for this, so whatever fails here fails without it.
+// The island waits for `isInitDone`. It is set first, so that nothing that fails here keeps the island waiting.
 void SeasonalEventManager::CheckForTheEvent(std::shared_ptr<SeasonalEventDataAsset> seasons) {
     isInitDone = true;
     if (!seasons) return;

@@ -25,7 +25,7 @@ public:
 
     bool IsGoldenTicketBuy() const;  // the pass of the season that runs
     void BuyGoldenTicket(const std::string& eventId);
-    // Told of (whether a season runs, whether its pass is bought) when that changes.
+    // `callback` gets (whether a season runs, whether its pass is bought) when a pass is bought or a season is gone.
     void RegisterOnSeasonalEventPassBuyOrNot(CallbackWith<bool, bool> callback) { onPass.Add(std::move(callback)); }
     void RemoveOnSeasonalEventPassBuyOrNot(const CallbackWith<bool, bool>& callback) { onPass.Remove(callback); }
     void OnSeasonalEventPassBuyOrNot() { onPass.Raise(IsSeasonalEventRunning(), IsGoldenTicketBuy()); }

@@ -39,7 +39,8 @@ Rewards SeasonalEventRewardProgressData::TakeRewards() {
 
 // --- A present a day ---
 
-// Who buys the pass late gets those of the days before, too. Days that nobody came count, until the season ends.
+// Who buys the pass late gets the presents of the days before, too. Days on which the player stays away count as well,
+// until the season ends.
 int SeasonalEventRewardProgressData::GetPremiumDailyFreeRewardCount() const {
     const DateTime now = TimeManager::Now(), until = std::min(now, eventData->endDate);
     if (!isTicketBuy || nextFreeChest == DateTime())

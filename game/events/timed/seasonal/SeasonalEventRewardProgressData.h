@@ -6,12 +6,12 @@ namespace com::brenk::merge_game {
 
 struct SeasonalEventData;
 
-// What the player has fetched in one season. A step of its road is reached once its piece was made, and all before it.
+// What the player has fetched in one season. A step of its road is reached once its piece and all before it were made.
 class SeasonalEventRewardProgressData : public RoadClaims {
 public:
     std::string eventId;
     bool isFreeChestClaim = false;  // the first present, which is for everybody
-    DateTime nextFreeChest;         // from when on the pass brings its next present; of old: none was fetched yet
+    DateTime nextFreeChest;         // from when on the pass brings its next present; unset: none was fetched yet
     RewardRoadType rewardRoadType = RewardRoadType::WithNone;
     EventDates dates;  // of that season, should the plan not know it any more
 

@@ -15,7 +15,7 @@ public:
     FIELDS()
 };
 
-// Nothing.
+// The player does nothing: the box is free.
 class FreeTrainRewardClaimConfig : public BaseTrainRewardClaimConfig {
 public:
     void GiveReward(std::shared_ptr<PaidGrant> box) const override { box->Give(); }
@@ -24,7 +24,7 @@ public:
     FIELDS_OF(BaseTrainRewardClaimConfig)
 };
 
-// He watches a film.
+// The player watches a film.
 class AdWatchTrainRewardClaimConfig : public BaseTrainRewardClaimConfig {
 public:
     void GiveReward(std::shared_ptr<PaidGrant> box) const override;
@@ -33,7 +33,7 @@ public:
     FIELDS_OF(BaseTrainRewardClaimConfig)
 };
 
-// He buys it in the store.
+// The player buys the box in the store.
 class IAPTrainRewardClaimConfig : public BaseTrainRewardClaimConfig {
 public:
     void GiveReward(std::shared_ptr<PaidGrant> box) const override;

@@ -49,7 +49,7 @@ private:
 
     OrderedMap<TimedEventType, Train> treasureTrainBoxConfigs;
     TreasureTrainSaveDataConfig treasureTrainSaveDataConfig;
-    int arrived = -1;  // the event with which one has come in this scene
+    int arrived = -1;  // the star event whose train has come in this scene
 };
 
 }  // namespace com::brenk::merge_game

@@ -52,7 +52,7 @@ void TreasureTrainView::OnShowStart() {
     moving.Restart(Arrive());
 }
 
-// Beside the engine, which is as long as one of them.
+// As many wagons as the window has room for beside the engine, which is as long as a wagon.
 int TreasureTrainView::Seen() const { return int(window->Size().x / (distance * train->Parent()->LocalScale().x)) - 1; }
 
 // The box that comes next stands behind the engine, or behind an empty one. The last wagons stay together.

@@ -21,8 +21,8 @@ struct CreateItemConfig {
     FIELDS(areaId, cellId, itemId, itemLevel)
 };
 
-// Only some cells of an area can be used: those named, if they hold something, those that may be empty, and those of
-// somebody whom the step is about, as he may have been carried anywhere before it began.
+// Only some cells of an area can be used: those named, if they hold something, those that may be empty, and those with
+// the item that the step is about, as the player may have carried that anywhere before.
 class ActiveCell : public TutorialThings {
 public:
     int areaId = 0;
@@ -83,14 +83,14 @@ public:
     FIELDS_OF(TutorialThings, itemConfig, makesRoom)
 
 private:
-    // Unless it happened while nothing was saved.
+    // Whether the items may be there from before: the game ended amid this step, and what happens in it is saved.
     static bool WasMade() {
         return PlayerPrefbsHelper::SaveData() && TutorialManager::Instance->CurrentTutorial()->IsStepBegunAnew();
     }
     bool IsNeeded(const BaseCell& cell) const {
         return std::ranges::any_of(itemConfig, [&](auto& one) { return GetCell(one.areaId, one.cellId) == &cell; });
     }
-    // Who lies there goes to the nearest place that nothing else will need.
+    // What lies on `cell` goes to the nearest place that nothing else will need.
     void MakeRoom(BaseCell& cell) const {
         const auto isGood = [&](const BaseCell& other) { return other.IsFree() && !IsNeeded(other); };
         BaseCell* place = NearestTo(cell.Position(), cell.MyArea().Cells(), isGood);
@@ -105,7 +105,7 @@ private:
 };
 REGISTER_KIND(CreateItem, TutorialThings)
 
-// The same, but they fly there from another cell.
+// Makes items that fly to their cells from another one.
 class AddItemToSpecificCellThings : public TutorialThings {
 public:
     int areaId = 0;
@@ -180,7 +180,7 @@ public:
 };
 REGISTER_KIND(TutorialColliderEventThing, TutorialThings)
 
-// The view goes to an item, and may stay there. Who has put the item aside and turns the phone sees it, too.
+// The view goes to an item, and may stay there. If it stays, it looks for the item anew when the phone is turned.
 class FindItemAndSetCameraThing : public TutorialThings {
 public:
     int itemId = 0;

@@ -48,7 +48,7 @@ private:
 };
 REGISTER_KIND(CellHandPointer, TutorialThings)
 
-// The same with an item that lies on one of some cells.
+// A `CellHandPointer` that begins at whichever of some cells holds an item.
 class CellBaseHandPointer : public CellHandPointer {
 public:
     int itemId = 0;
@@ -80,7 +80,7 @@ private:
         return first == cells.end() ? nullptr : *first;
     }
 
-    // There, and back again once the item has been moved.
+    // From `startCell` to the end cell, and back again once the item has been moved.
     TutorialHandPointer::Way Aim() const {
         const BaseCell* end = GetCell(endAreaId, endCellId);
         const vec3 from = startCell->Position() + startOffset;
@@ -93,7 +93,7 @@ private:
 };
 REGISTER_KIND(CellBaseHandPointer, TutorialThings)
 
-// The same between a cell and something on the screen, in front of all windows.
+// A `CellHandPointer` between a cell and something on the screen, in front of all windows.
 class UIHandPointer : public CellHandPointer {
 public:
     int areaId = 0;
@@ -147,7 +147,7 @@ public:
         if (const BaseCell* cell = GetCell(areaId, cellId))
             shining = light.CopyAt(cell->Position(), &TutorialManager::Instance->object);
     }
-    void Deactive() override {  // it gathers where the thing is that came of it
+    void Deactive() override {
         if (!shining) return;
         GameObject* gone = shining.Get();
         ScaleTo(gone, 0, 0.5f).With(Ease::InSine).Then({gone, [=] { gone->Destroy(); }});
@@ -193,7 +193,7 @@ private:
 };
 REGISTER_KIND(CellPointer, TutorialThings)
 
-// The same, until a thing leaves a cell where nothing of that chain or level follows it.
+// A `CellPointer` that stays until a thing is taken off a cell where nothing of that chain or level follows it.
 class ActiveEventCellPointer : public CellPointer {
 public:
     int itemId = 0;

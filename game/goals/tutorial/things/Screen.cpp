@@ -129,7 +129,7 @@ private:
 };
 REGISTER_KIND(UIPointer, TutorialThings)
 
-// Somebody has a wish.
+// A quest begins.
 class AddQuestThing : public TutorialThings {
 public:
     int quest = 0;

@@ -39,28 +39,28 @@ public:
 };
 REGISTER_KIND(OnItemClickThing, TutorialThings)
 
-// One comes to the board.
+// An item comes to the board.
 class OnItemCreateThing : public ItemAddThing {
 public:
     FIELDS_OF(ItemAddThing)
 };
 REGISTER_KIND(OnItemCreateThing, TutorialThings)
 
-// One gives what it has.
+// A dragon has drunk, and gives something for it.
 class OnItemHarvestThing : public ItemHarvestThing {
 public:
     FIELDS_OF(ItemHarvestThing)
 };
 REGISTER_KIND(OnItemHarvestThing, TutorialThings)
 
-// One leaves the board.
+// An item leaves the board.
 class OnRemoveItemThing : public ItemRemoveThing {
 public:
     FIELDS_OF(ItemRemoveThing)
 };
 REGISTER_KIND(OnRemoveItemThing, TutorialThings)
 
-// None of the kind is left. There may have been none from the beginning.
+// No item of the kind is left. There may have been none from the beginning.
 class OnAllItemRemoveThing : public ItemRemoveThing {
 public:
     void Active() override {
@@ -104,7 +104,7 @@ REGISTER_KIND(OnMultipleItemRemove, TutorialThings)
 
 using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, const std::vector<Ref<BaseCell>>&>;
 
-// One is made by merging.
+// An item is made by merging.
 class OnItemMergeThing : public MergeThing {
 public:
     FIELDS_OF(MergeThing)
@@ -130,7 +130,7 @@ protected:
     static ItemMovement* Hand() { return Ask(&ItemMovementHelper::ItemMovement); }
 };
 
-// Anywhere.
+// An item is dropped on any cell.
 class OnItemPutThings : public PutThing {
 public:
     void OnPut(BaseCell* cell, BaseItem* item) override {
@@ -140,7 +140,7 @@ public:
 };
 REGISTER_KIND(OnItemPutThings, TutorialThings)
 
-// On one cell. Whatever is dropped besides, or elsewhere, goes home.
+// An item is dropped on a certain cell. Whatever else is dropped, or elsewhere, goes back to where it was.
 class FixItemPutInCellThings : public PutThing {
 public:
     int putAreaId = 0;
