@@ -53,7 +53,7 @@ private:
 
 void Banks::LayOut() {
     constexpr float kRadius = 0.53f, kReach = 1.5f, kUneven = 0.1f, kStep = 0.45f;  // along the sides of the cells
-    const Land land = FindLand();
+    const Land land = LandOfBoard();
     int highest = 0;
     for (const auto& [place, ground] : land) highest = std::max(highest, ground ? ground->rise : 0);
     for (int rise = 1; rise <= highest; ++rise) {

@@ -10,7 +10,7 @@ namespace com::brenk::merge_game {
 REGISTER(Coast)
 REGISTER(Undergrowth)
 
-void Coast::OnStarted() { FindEdges(FindLand()); }
+void Coast::OnStarted() { FindEdges(LandOfBoard()); }
 
 void Coast::FindEdges(const Land& land) {
     for (const auto& [place, ground] : land) {
@@ -26,7 +26,7 @@ void Coast::FindEdges(const Land& land) {
 // Once, when it is first seen: it takes a while.
 void Coast::LayOut() {
     constexpr float kReach = 5, kStep = 0.2f;
-    Survey survey(FindLand(), uneven, kReach, kStep);
+    Survey survey(LandOfBoard(), uneven, kReach, kStep);
     survey.Smooth();
     near = CoastLayers(bands, survey, 1).All();
     far = CoastLayers(bands, survey, 2).All();

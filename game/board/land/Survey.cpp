@@ -7,7 +7,7 @@
 
 namespace com::brenk::merge_game {
 
-Land FindLand() {
+Land LandOfBoard() {
     Land land;
     const AreaManager* board = AreaManager::Instance.Get();
     if (!board) return land;

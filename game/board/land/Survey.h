@@ -10,7 +10,7 @@ struct Ground;
 
 // The places of the board that bear something, each with its ground.
 using Land = std::map<std::pair<int, int>, const Ground*>;
-Land FindLand();
+Land LandOfBoard();
 
 // How far each point of a fine grid lies from some land, and from which place of it: so soft lines are found around it.
 class Survey {

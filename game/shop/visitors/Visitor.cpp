@@ -18,7 +18,7 @@ float ToTheRight(vec3 place) { return (place.x + place.z) / std::sqrt(2.f); }
 
 float EndOfTheWorld() {
     float end = 0;
-    for (auto& [place, _] : FindLand()) end = std::max(end, ToTheRight({place.first, 0, place.second}));
+    for (auto& [place, _] : LandOfBoard()) end = std::max(end, ToTheRight({place.first, 0, place.second}));
     return end + kBeyondTheShore;
 }
 

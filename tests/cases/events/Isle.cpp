@@ -10,12 +10,12 @@ namespace {
 
 constexpr const char* kNoted = "noted";
 
-std::string Island() { return PlayerPrefbsHelper::GetString(DataManager::Instance->SaveKey(), ""); }
+std::string IslandRecord() { return PlayerPrefbsHelper::GetString(DataManager::Instance->SaveKey(), ""); }
 
-void NoteIsland(const Json&) { PlayerPrefbsHelper::SetString(kNoted, Island()); }
+void NoteIsland(const Json&) { PlayerPrefbsHelper::SetString(kNoted, IslandRecord()); }
 
 void ExpectAsNoted(const Json&) {
-    const std::string noted = PlayerPrefbsHelper::GetString(kNoted, ""), island = Island();
+    const std::string noted = PlayerPrefbsHelper::GetString(kNoted, ""), island = IslandRecord();
     if (island != noted) Differs("the island's record", noted, island);
 }
 
