@@ -215,6 +215,11 @@ void WriteEnum(const Type& type, JsonWriter& to, const void* from) {
 
 // --- Lists ---
 
+// Whether `entry` has stayed empty because there is no such "type", or no such file.
+bool IsUnknown(const Type& type, const Json& from, const void* entry) {
+    return type.read == &ReadPointer && !from.IsNull() && !static_cast<const PointerWays*>(type.ways)->get(entry);
+}
+
 void ReadList(const Type& type, const Json& from, void* to) {
     const auto& ways = *static_cast<const ListWays*>(type.ways);
     if (from.IsNull()) return;
@@ -222,7 +227,13 @@ void ReadList(const Type& type, const Json& from, void* to) {
     const auto& list = from.AsList();
     ways.resize(to, 0);
     if (!ways.resize(to, list.size())) return Expected(Text("a list of ", ways.size(to)), from);
-    for (size_t i = 0; i < list.size(); ++i) type.element->read(*type.element, list[i], ways.at(to, i));
+    size_t count = 0;
+    for (const Json& each : list) {
+        void* entry = ways.at(to, count);
+        type.element->read(*type.element, each, entry);
+        if (!IsUnknown(*type.element, each, entry)) ++count;  // else the next one takes its place
+    }
+    ways.resize(to, count);
 }
 
 void WriteList(const Type& type, JsonWriter& to, const void* from) {
@@ -304,8 +315,7 @@ void ReadPointer(const Type& type, const Json& from, void* to) {
 
     const std::string& name = from["type"].Text();
     const Kind* kind = ways.makeKind(to, name);
-    if (kind) return ReadRecord(from, ways.get(to), *kind->type);
-    ways.reset(to);
+    if (kind) return ReadRecord(from, ways.get(to), *kind->type);  // else the default stays
     name.empty() ? Expected("a map with a \"type\"", from) : NoSuch("type", name, ways.kindNames(), from);
 }
 

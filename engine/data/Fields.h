@@ -19,7 +19,7 @@
 //
 // A missing field keeps its default. A wrong type keeps it too and is one error line; so is an unknown field of a
 // content file, while those of saved records, which an older or newer game may have written, are passed over in
-// silence.
+// silence. A record whose class or file nobody knows is an error line, too, and a list leaves it out.
 
 #define FIELDS(...)                                               \
     using FieldsBegin = void;                                     \

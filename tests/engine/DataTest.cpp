@@ -30,8 +30,9 @@ struct Record {
     std::vector<std::shared_ptr<Reward>> rewards;
     DateTime until;
     int hint = 0;
+    std::shared_ptr<Reward> gift = std::make_shared<Reward>();
     FIELDS(isLocked, heals, weight, name, itemData, counts, lists, rewards, until)
-    NOT_SAVED(hint)
+    NOT_SAVED(hint, gift)
 };
 
 class DataTest : public EngineTest {
@@ -57,17 +58,18 @@ TEST_F(DataTest, RecordsSurviveTheirText) {
 TEST_F(DataTest, BadFieldsKeepTheirDefaults) {
     Record record;
     ASSERT_TRUE(FromText(R"({"heals":"many","isLocked":1,"unknown":3,"counts":{"0":1,"Nowhere":2},)"
-                         R"("rewards":[{"type":"Nonsense"}],"hint":4})",
+                         R"("rewards":[{"type":"Nonsense"}],"hint":4,"gift":{"type":"Nonsense"}})",
                          record));
     EXPECT_EQ(record.heals, 7);
     EXPECT_TRUE(record.isLocked);
     EXPECT_EQ(record.counts.Get(GameType::MainGame), 1);
-    EXPECT_EQ(record.rewards.at(0), nullptr);
+    EXPECT_TRUE(record.rewards.empty());
     EXPECT_EQ(record.hint, 4);
+    EXPECT_TRUE(record.gift);
     auto table = std::make_shared<Record>();
     FromJson(Json("assets/Missing"), table);
     EXPECT_TRUE(table);
-    EXPECT_EQ(NewErrors(), 5);
+    EXPECT_EQ(NewErrors(), 6);
     for (const char* broken : {"", "null", "{", "{\"a\":1", "[1,2}"}) EXPECT_FALSE(FromText(broken, record)) << broken;
     EXPECT_FALSE(FromText(std::string(100'000, '['), record));
 }
