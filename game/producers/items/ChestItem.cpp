@@ -62,12 +62,10 @@ HandingOut ChestItem::How() const {
     return {.last = LastReward::TakesPlaceReady, .delay = opening ? opening->SecondsToLid() : 0};
 }
 
-// A chest whose table can't be read stands open, and gives its rewards once a later start can read it.
+// A chest whose table gives nothing, as when it can't be read, stands open, and tries again at each tap.
 void ChestItem::GiveReward() {
-    const bool isReadable = rewardData && !rewardData->rewards.empty();
-    if (pendingReward.empty() && !isReadable) return MyCell().SaveData();
-    if (pendingReward.empty()) pendingReward = rewardData->GetRewards();
-    if (GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
+    if (pendingReward.empty() && rewardData) pendingReward = rewardData->GetRewards();
+    if (pendingReward.empty() || GiveAll(pendingReward, How()) != HandedOut::TookPlace) MyCell().SaveData();
 }
 
 void CropBagItem::Ask() {
