@@ -84,14 +84,9 @@ void DragonItem::ShowWaiting() {
 void DragonItem::SetInitialRewardData() {
     Rewards all = reward ? reward->GetRewards() : Rewards();
     Random::Shuffle(all);
-    const size_t count = meals.size();
     savedRewards.clear();
-    auto next = all.begin();
-    for (size_t meal = 0; meal < std::min(count, all.size()); ++meal) {
-        const auto end = next + (all.end() - next) / long(count - meal);
-        savedRewards[int(meal)].assign(next, end);
-        next = end;
-    }
+    const int count = int(meals.size());
+    for (int meal = 0; meal < count; ++meal) savedRewards[meal] = TakeFirst(all, int(all.size()) / (count - meal));
 }
 
 void DragonItem::GiveReward() {

@@ -1,5 +1,7 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/board/timers/ItemTicker.h"
 #include "game/goals/inventory/InventoryManager.h"
+#include "game/presentation/flights/MoveWithCurve.h"
 #include "game/producers/dragons/DragonItem.h"
 #include "tests/runner/Words.h"
 
@@ -21,6 +23,13 @@ void ExpectDrops(const Json& count) {
     Expect("drops, and what came of them", count, drops);
 }
 
-const AddWords kDragons({.expectations = {{"water", ExpectWater}, {"drops", ExpectDrops}}});
+// Other settings than the content's for the little dragon, for as long as this game runs.
+void ChangeDragon(const Json& fields) {
+    for (const auto& dragon : Scenes::All<DragonItem>())
+        if (dragon->Level() == 0) FromJson(fields, *dragon);
+}
+
+const AddWords kDragons({.steps = {{"change dragon", ChangeDragon}},
+                         .expectations = {{"water", ExpectWater}, {"drops", ExpectDrops}}});
 
 }  // namespace
