@@ -44,7 +44,7 @@ TEST(PurchaseRecordTest, HoweverOftenTwoIslandsMeetAllThatIsPaidForStandsThereOn
 }
 
 // Each tap leaves an agreement behind.
-TEST(PurchaseRecordTest, HoweverOftenSomebodyTapsOnPricesWithoutANetworkWhatHePaidForBeforeComesOnce) {
+TEST(PurchaseRecordTest, HoweverOftenSomebodyTapsOnPricesWithoutANetworkAllThatHePaysForComesOnce) {
     PurchaseRecord record;
     record.Agree("gems", {});
     record.Give(*record.Find("gems"), "given");
@@ -52,6 +52,9 @@ TEST(PurchaseRecordTest, HoweverOftenSomebodyTapsOnPricesWithoutANetworkWhatHePa
     for (int tap = 0; tap < 100; ++tap) record.Agree("gems", {});
     EXPECT_TRUE(record.IsGiven("given"));
     EXPECT_TRUE(record.Find("land"));
-    EXPECT_TRUE(record.Find("gems"));
     EXPECT_LT(record.agreed.size(), 10u);
+    for (int late = 0; late < 100; ++late) {
+        ASSERT_TRUE(record.Find("gems")) << late;
+        record.Give(*record.Find("gems"), Text(late));
+    }
 }

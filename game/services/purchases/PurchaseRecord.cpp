@@ -53,7 +53,10 @@ void PurchaseRecord::Add(const std::string& text, bool isOfIslandThatGoes) {
 std::string PurchaseRecord::Agree(const std::string& productId, Json grant) {
     constexpr int kMost = 5;
     const auto waits = [&](const Agreement& one) { return one.WaitsFor(productId); };
-    while (std::ranges::count_if(agreed, waits) >= kMost) agreed.erase(std::ranges::find_if(agreed, waits));
+    while (std::ranges::count_if(agreed, waits) >= kMost) {
+        agreed.erase(std::ranges::find_if(agreed, waits));
+        std::ranges::find_if(agreed, waits)->name.clear();  // it stands for those before it, too
+    }
     agreed.push_back({outside::Secrets::Make(8), productId, std::move(grant), ""});
     return agreed.back().name;
 }
