@@ -160,7 +160,7 @@ bool Screen::IsSeen() { return window && !isHidden; }
 bool Screen::IsPutAway() { return SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN); }
 
 void Screen::ComeToFront() {
-    if (IsPutAway()) SDL_RestoreWindow(window);  // a maximised one that is seen would become small
+    SDL_ShowWindow(window);  // as it was: to restore a maximised one makes it small
     SDL_RaiseWindow(window);
 }
 
