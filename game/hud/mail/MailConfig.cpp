@@ -37,7 +37,7 @@ bool MailConfig::IsRewardedMail() const {
 void MailConfig::GiveRewards() const {
     if (const auto amounts = Get<CurrencyMailComponentData>()) amounts->GiveReward();
     if (const auto item = Get<ItemMailComponentData>()) item->GiveReward();
-    if (const auto update = Get<UpdateMailComponentData>(); update && update->HasReward())
+    if (const auto update = Get<UpdateMailComponentData>(); update && update->CurrencyMailRewards)
         update->CurrencyMailRewards->GiveReward();
 }
 
