@@ -28,7 +28,7 @@ void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
     if (saved && saved->healCount > healCount) {
         saved->healCount = 0;
-        saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
+        if (defaultData) saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
