@@ -1,10 +1,7 @@
 #include "outside/server/ServerSignIn.h"
 
-#include <crypt.h>
-
-#include <cctype>
-
 #include "outside/Secrets.h"
+#include "outside/server/AccountCodes.h"
 #include "outside/server/ServerCloud.h"
 
 namespace outside {
@@ -14,25 +11,6 @@ namespace {
 constexpr int kNameIsTaken = 202;
 constexpr const char* kName = "account name";
 constexpr const char* kCode = "account code";
-
-// What opens the account. The password itself stays with the player: nobody can work it out from this, neither on the
-// device nor on the server. The code is the same on all his devices, also where a keyboard writes his name with a
-// capital (from A to Z).
-std::string CodeOf(std::string name, const std::string& password) {
-    constexpr size_t kSalt = 32;
-    constexpr unsigned long kEffort = 5;  // a hundredth of a second; another number is another code
-    for (char& letter : name) letter = char(std::tolower(static_cast<unsigned char>(letter)));
-    std::string salt = "merge-game " + name;
-    salt.resize(kSalt, '.');
-    char setting[CRYPT_GENSALT_OUTPUT_SIZE];
-    const auto work = std::make_unique<crypt_data>();
-    const char* locked = nullptr;
-    if (crypt_gensalt_rn("$y$", kEffort, salt.data(), int(kSalt), setting, sizeof setting))
-        locked = crypt_rn(password.c_str(), setting, work.get(), sizeof(crypt_data));
-    if (!locked) throw std::runtime_error("the password can't be locked");
-    const std::string text = locked;
-    return name + ":" + text.substr(text.rfind('$') + 1);
-}
 
 const char* Why(const Outcome& outcome) {
     if (outcome.code == ServerCloud::kNotFound) return "Wrong password";
@@ -69,8 +47,7 @@ void ServerSignIn::OnName(const std::string& button, const Answer<Person>& answe
                       password = Field("Page/Panel/Password").Written();
     if (name.empty() || password.size() < kShortest) return AskName(name, "Name and password rule", answer);
     if (button == "New") return AskAgain(name, password, answer);
-    const std::string code = CodeOf(name, password);
-    Enter(name, ServerCloud::LogIn(code), code, answer);
+    Enter(name, AccountCodes(name, password), &ServerCloud::LogIn, answer);
 }
 
 // A new player writes his password twice. Nobody can look it up for him, so a slip would lock him out.
@@ -79,22 +56,29 @@ void ServerSignIn::AskAgain(const std::string& name, const std::string& password
         if (button == "Cancel") return answer(Outcome::Failed("cancelled"), {});  // the sheet went with its scene
         if (button == "Back") return AskName(name, "Who plays note", answer);
         if (Field("Page/Panel/Password").Written() != password) return AskName(name, "Passwords differ", answer);
-        const std::string code = CodeOf(name, password);
-        Enter(name, ServerCloud::MakeAccount(code), code, answer);
+        std::vector<std::string> codes = AccountCodes(name, password);
+        const std::string code = AccountCode(name, password);
+        std::erase(codes, code);  // the others come first: one that opens an account of his keeps him from a second one
+        codes.push_back(code);
+        Enter(name, std::move(codes), &ServerCloud::MakeAccount, answer);
     };
     sheet = Sheet::Show("outside/PasswordAgain", {this, take});
 }
 
-void ServerSignIn::Enter(const std::string& name, const Server::Request& request, const std::string& code,
+// Asks with one code after another until one lets the player in; `last` says what is asked with the last one.
+void ServerSignIn::Enter(const std::string& name, std::vector<std::string> codes, AskWith last,
                          const Answer<Person>& answer) {
+    const std::string code = codes.front();
+    codes.erase(codes.begin());
     const auto take = [=, this](const Server::Reply& reply) {
-        if (const Outcome outcome = reply.HowItWent("sessionToken"); !outcome)
-            return AskName(name, Why(outcome), answer);
+        const Outcome outcome = reply.HowItWent("sessionToken");
+        if (outcome.code == ServerCloud::kNotFound && !codes.empty()) return Enter(name, codes, last, answer);
+        if (!outcome) return AskName(name, Why(outcome), answer);
         Secrets::Get().Write(kName, name);
         Secrets::Get().Write(kCode, code);
         answer({}, {code, name, "player"});
     };
-    Server::Get().Ask(request, {this, take});
+    Server::Get().Ask(codes.empty() ? last(code) : ServerCloud::LogIn(code), {this, take});
 }
 
 }  // namespace outside
