@@ -63,7 +63,8 @@ constexpr const char* kHelp = R"(
                                        every two hours
   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps
                                        it is one who keeps all he can
-  --shorten FILE...                    leaves out of a case whatever its fault doesn't need)";
+  --shorten FILE...                    leaves out of a case whatever its fault doesn't need
+  --sanitized ...                      before any of these: watched by sanitizers)";
 
 }  // namespace
 
