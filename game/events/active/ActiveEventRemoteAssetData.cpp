@@ -40,8 +40,8 @@ void ActiveEventRemoteAssetData::SaveRewardProgressData(const ActiveEventRewardP
     PlayerPrefbsHelper::SetString(Text(progress.eventId, kRoad), ToText(progress));
 }
 
-// Whoever has been on the isle gets there until the end date, afterwards only who has reached a step of the road or has
-// the golden ticket.
+// Until the end date a visit to the isle counts as joining the event, afterwards only a step that was reached on its
+// road, or the golden ticket, does.
 bool ActiveEventRemoteAssetData::IsAddToCurrentEventData() const {
     const auto progress = ProgressData();
     return !progress.isEventComplete &&
@@ -78,8 +78,8 @@ void ActiveEventRemoteAssetData::BringEnergyHome(const std::string& run) const {
     DataManager::Energy().Add(spare);
 }
 
-// Whoever fell asleep on the isle in time, while the player was elsewhere, still brings his stars. The steps that they
-// reach pay their energy and gems at once.
+// Whoever fell asleep on the isle in time, while the player was elsewhere, still brings his stars. The steps that these
+// stars reach pay their energy and gems at once.
 void ActiveEventRemoteAssetData::CountSleepers(ActiveEventRewardProgressData& progress) const {
     if (progress.isEventOver) return;
     EventPlayerData isle;
@@ -130,8 +130,8 @@ bool ActiveEventRemoteAssetData::IsClosed(const std::string& run) const {
     return RunOf(run) > 0 && hasBegun && hasEnded;
 }
 
-// The last two closed runs are remembered: to a clock that is ahead for a while, one that still goes on looks closed,
-// too. Older ones are forgotten, as each holds a whole board, and all are in every save that goes to the cloud.
+// The last two closed runs are remembered: while the clock is ahead, a run that still goes on looks closed, too. Older
+// ones are forgotten, as each holds a whole board, which the cloud has to keep as well.
 void ActiveEventRemoteAssetData::CloseRunsBefore() const {
     constexpr size_t kLast = 2;
     std::map<std::pair<DateTime, int>, ActiveEventRewardProgressData> runs;  // in the order in which they ended

@@ -21,7 +21,7 @@ public:
     FIELDS_OF(Component)
 
 protected:
-    Routine Live();  // goes through the next three
+    Routine Live();  // calls the next three, each at its date
     virtual void Announce() {}
     virtual void Begin() = 0;
     virtual void CheckEventEnds() = 0;  // its time is over

@@ -50,7 +50,7 @@ public:
 
     // --- What they wish for ---
     Recipe GetRecipeConfig();        // the next dish; none when another hero holds it
-    Recipe GetRecipeConfig(int id);  // one that a hero remembers; may be none. Both are held from now on
+    Recipe GetRecipeConfig(int id);  // one that a hero remembers; may be none. Either is held from now on
     void RemoveCurrentRecipe(int recipeId);
     const std::vector<Recipe>& RecipeConfigs() const { return recipes->allRecipeConfigs; }
     void NewRecipeUnlock(int level);  // shows the dishes that a level of the player brings, if any

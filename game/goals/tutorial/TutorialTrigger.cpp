@@ -59,7 +59,7 @@ public:
 };
 REGISTER_KIND(OnCellUnlockTrigger, TutorialTrigger)
 
-// Something happens to an item of some kind. That is missed if another lesson is running, or the game ends at that
+// Something happens to an item of some kind. That may be missed, if another lesson is running or the game ends at that
 // moment: so this looks once more when the lesson `after` is over.
 class ItemTrigger : public TutorialTrigger {
 public:

@@ -33,7 +33,7 @@ constexpr float kHintSeconds = 5;
 constexpr int kFirstSpinLevel = 6;
 constexpr int kFirstCommunityLevel = 6;
 
-// Newcomers, who don't know the tasks yet, get no hint, nor does who is just looking at the tasks.
+// Newcomers, who don't know the tasks yet, get no hint, nor does a player who is looking at the tasks.
 void AnnounceTask(const BaseTask& done) {
     auto* bar = GameplayUIManager::Find<TopbarView>();
     const auto* hud = GameplayUIManager::Find<MainView>();

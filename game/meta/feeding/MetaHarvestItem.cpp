@@ -30,7 +30,7 @@ void MetaHarvestItem::Remember(Memory memory) {
 
 // --- It fills ---
 
-// After its last filling the well falls apart, also while nobody is there.
+// A spent well gives what it falls apart into, also if its time was up while nobody was there.
 void MetaHarvestItem::PreperReward() {
     if (pendingReward.empty() && IsSpent() && removeReward) pendingReward = removeReward->GetRewards();
     if (!pendingReward.empty()) return;

@@ -25,7 +25,7 @@ public:
 
     // What castles are made of, by chains; the level doesn't matter.
     bool IsCastleItem(int itemId) const { return castleChestMapping.Has(itemId); }
-    int GetCurrentCastleItemId() const;  // of the castle that is being built now; -1: none
+    int GetCurrentCastleItemId() const;  // of the castle that is being built, else of the last one; -1: none
     std::vector<int> GetOngoingCastleItemIds(bool isCheckItemDiscovery) const;
     std::vector<int> GetBuildedCastleItemIds() const;
     int GetCurrentCastleChestID() const;

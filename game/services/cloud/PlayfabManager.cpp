@@ -59,7 +59,7 @@ void PlayfabManager::OnCreated() {
     LoginWithLoggedInAccount();
 }
 
-// Who was away for long may have played on elsewhere: a new login tells, before he goes on here.
+// Who was away for long may have played on elsewhere: a new login tells.
 void PlayfabManager::OnPaused(bool paused) {
     if (paused) return void(leftAt = Clock::Now());
     const double away = std::abs((Clock::Now() - leftAt).TotalSeconds());

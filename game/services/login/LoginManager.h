@@ -31,7 +31,7 @@ public:
     bool IsLoggedIn(LoginType type) const;
     std::string GetAccessToken(LoginType type) const;
     bool IsSignInOffered() const;
-    int SignInLevel() const;  // the player may sign in from it on, and earlier to get an island back
+    int SignInLevel() const;  // from this level on the player may sign in; earlier only to get an island back
 
     void RegisterOnLogin(Callback callback) { onLogin.Add(std::move(callback)); }  // somebody has signed in
 

@@ -15,7 +15,7 @@ namespace com::brenk::merge_game {
 
 // What the player has agreed to pay for.
 struct Agreement {
-    std::string name;  // random, the same in all copies of an island. Empty: of an older game, perhaps several alike
+    std::string name;  // random, the same in all copies of an island. Empty: this may stand for several agreements
     std::string productId;
     Json grant;           // of a kind that perhaps only a newer game knows
     std::string receipt;  // set when it is given, while the player may yet leave this island for another
@@ -39,7 +39,7 @@ struct PurchaseRecord {
 
     // The record for the island `there`, which takes the place of the one `here`. What was paid for here comes to it,
     // also if it was given already, but not yet for good. However often two records are joined, each agreement stands
-    // in them once.
+    // in the result once.
     static std::string Joined(const std::string& there, const std::string& here);
 
     std::string Agree(const std::string& productId, Json grant);  // gives the agreement's name

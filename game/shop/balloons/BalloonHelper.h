@@ -31,7 +31,7 @@ public:
     void AddBalloon(int itemId, int level);                         // unless there is one like it already
     int GetFirstLevelItem(int itemId) const;                        // the lowest level that is sold; -1: none
     BalloonItemBuyConfig PriceOf(int itemId, int level) const;      // the usual one for what isn't sold any more
-    void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // which may be gone by now
+    void Sell(int itemId, int level, Ref<ItemBuyBalloon> balloon);  // `balloon` may be gone by now
     void SendNeedlessAway();                                        // balloons with what is of no use any more
     void Save();
 

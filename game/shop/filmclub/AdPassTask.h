@@ -23,7 +23,7 @@ public:
     AdPassProgress progress;
 
     virtual std::pair<Counted, int> GetPurchaseAmount() const { return {}; }  // of a step; 0: no money of the game
-    virtual std::string SetFindButtonText() const { return {}; }              // on the button of a step without a price
+    virtual std::string SetFindButtonText() const { return {}; }              // on the button, if that amount is 0
     virtual void OnFindButtonClick() = 0;
     virtual bool IsFree() const { return false; }
 

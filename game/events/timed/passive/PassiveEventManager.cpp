@@ -68,7 +68,7 @@ bool PassiveEventManager::IsTicketBuyWithIAP() {
     return FirebaseRemoteConfig::IsFeatureEnable("IsPassiveEventTicketBuyWithIAP");
 }
 
-// An event that is over for the player by now comes once more, with what the ticket gives.
+// If the event is over for the player by now, but not closed yet, it comes once more, with what the ticket gives.
 void PassiveEventManager::BuyGoldenTicket(int eventID) {
     if (auto* event = GetEvent(eventID)) return event->BuyGoldenTicket();
     const auto progress = PassiveEvent::SavedProgress(eventID);
