@@ -4,7 +4,7 @@
 
 namespace outside {
 
-// Asks the player to rate the game with stars, in the store's own words.
+// Asks the player to rate the game with stars.
 class Review : public Referable {
 public:
     static Review& Get();

@@ -73,7 +73,7 @@ public:
     // and a comma before a closing bracket are allowed. `line` is the one of the file on which the text begins.
     static Json Parse(std::string_view text, std::string* mistake = nullptr, std::string_view file = {}, int line = 1);
 
-    // The entries of a map, each still a text: for whoever needs few of thousands, or each of them once.
+    // The entries of a map, each still a text: for whoever needs a few of thousands, or each of them once.
     struct Entry {
         std::string name, text;
         int line;

@@ -2,8 +2,8 @@
 
 namespace engine {
 
-// How many mistakes were found so far in all that was read. Whoever takes a record whole or not at all looks whether
-// reading it has added one.
+// How often `Mistake` was called so far. Whoever takes a record whole or not at all looks whether reading it has added
+// to that.
 int Mistakes();
 
 }  // namespace engine

@@ -11,7 +11,7 @@ public:
     static void Update(GameObject& object);
     static void SetSceneRoot(GameObject& object);
 
-    // The same for one component, as when it was just added, enabled or disabled.
+    // `Update` for one component, as when it was just added, enabled or disabled.
     static void Switch(Component& component);
 
     static void Destroy(GameObject& object);  // at the end of the frame

@@ -35,7 +35,7 @@ template <class Events> void AddOf(std::vector<RoadKeeper*>& all) {
     if (Events::Instance) Append(all, Events::Instance->object.template GetAllBelow<RoadKeeper>());
 }
 
-// How far somebody who plays like `who` comes in the events, on an average of many lives. The events' roads were made
+// How far somebody who plays like `who` comes in the events, on average over many lives. The events' roads were made
 // to fit what he does in a day.
 struct Promise {
     std::string_view who;

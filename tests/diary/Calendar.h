@@ -39,10 +39,10 @@ struct Added {
     float energy, coins, gems;
 };
 
-// What events add on an average for somebody who plays like `who`: "Casual", "Keen", or anybody else.
+// What events add on average for somebody who plays like `who`: "Casual", "Keen", or anybody else.
 Added AddedTo(const std::string& who);
 
-// Prints a table of all events, and looks whether `who` has come about as far in them as such players do on an average.
+// Prints a table of all events, and looks whether `who` has come about as far in them as such players do on average.
 void Compare(const Entries& all, const std::string& who);
 
 }  // namespace calendar

@@ -138,8 +138,8 @@ TEST_F(RewardsTest, GeneratorsDrawWhatTheyPromise) {
          4,
          4,
          {{"14/0", 4}}},
-        // At this level three crops are there. Where no castle is to be built, coins come in place of what it needs;
-        // where no booster runs, nothing comes for it.
+        // At this level three crops are there. While no castle is to be built, coins come in place of what one needs,
+        // and while no booster runs, `HarvestBoostReward` gives nothing.
         {R"({"type": "HarvestBoostReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
             {"type": "CropDropItemReward", "minRewardCount": 1, "maxRewardCount": 1, "rewards": [{"probability": 1}]},
             {"type": "OngoingCastlePlanterReward", "rewards": [{"level": 1}, {"level": 2}]})",

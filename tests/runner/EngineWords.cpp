@@ -165,7 +165,7 @@ void FailToSave(const Json& toFail) {
     Settings::Flush();
 }
 
-// Somebody plays for so long, though only the clock moves: by an hour at a time, as more would say that he was away.
+// Somebody plays for so long, though only the clock moves: an hour at a time, as several would say that he was away.
 void PlayOn(const Json& seconds) {
     constexpr double kHour = 3600;
     for (double left = seconds.Number(); left > 0; left -= kHour) {

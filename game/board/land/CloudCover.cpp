@@ -102,7 +102,7 @@ void CloudCover::OnOutlook(int) {
     MakeWayForBareLand(1.5f);
 }
 
-// Once the area under these clouds is open, they part all together, and needn't make way.
+// Once the area under these clouds is open, all of them part anyway.
 void CloudCover::MakeWayForBareLand(float seconds) {
     const Area* own = object.GetAbove<Area>();
     if (IsBare(*own)) return;

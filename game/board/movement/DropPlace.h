@@ -12,8 +12,8 @@ class DropPlace : public Component {
 public:
     virtual bool LetsPick(const BaseItem& item) const = 0;  // whether it can be touched on the board just now
 
-    // Asked each frame while an item is dragged: whether the finger is here. Then it shows the item, which leaves the
-    // board for that time.
+    // Asked each frame while an item is dragged: whether the finger is here. Then the item is shown here, and not on
+    // the board.
     virtual bool TakesOver(const BaseItem& item) = 0;
     virtual void GiveBack() = 0;               // to the board
     virtual bool Swallow(BaseCell& from) = 0;  // it was dropped here; false: it was given back

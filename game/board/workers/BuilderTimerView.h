@@ -8,7 +8,7 @@ namespace com::brenk::merge_game {
 // A small bar under an instant worker who has been at work: how much he can still do.
 class BuilderFillbar : public Component {
 public:
-    void Show(int remain, int total);  // hidden while he is fresh
+    void Show(int remain, int total);  // hidden while the worker is fresh
     void Hide();
 
     FIELDS_OF(Component, rectFillBar)

@@ -11,8 +11,8 @@ class LoadingView;
 // The catalogue of all items by id and level. At the start it loads their containers and opens the scene to play.
 class ResourceManager : public Manager<ResourceManager> {
 public:
-    // Hands over the template of an item: inside the call if its container is loaded, else as soon as that has
-    // happened. For a level that doesn't exist the template is none; for an unknown id nothing comes.
+    // Hands over the template of an item: inside the call if its container is loaded, else once it is. For a level that
+    // doesn't exist the template is none; for an unknown id nothing comes.
     void GetItem(int itemID, int level, CallbackWith<Template> then);
     bool CanGive(int itemID, int level) const;  // whether `GetItem` will come up with something, as far as is known
     Picture GetItemRender(int itemID, int level) const;
@@ -29,7 +29,7 @@ public:
     void LoadAllAssets(const std::string& sceneName);  // that are needed there, and aren't loaded yet
     void UnloadLocalBundles() {}
 
-    void RegisterOnSceneOpen(Callback callback) { onSceneOpen.Add(std::move(callback)); }  // once a scene stands
+    void RegisterOnSceneOpen(Callback callback) { onSceneOpen.Add(std::move(callback)); }  // the first scene is open
 
     LoadingView* GetLoadingView() const;
     const std::shared_ptr<ItemIDMappingConfig>& MappingConfig() const { return mappingConfig; }

@@ -73,8 +73,8 @@ bool CurrencyTimeBase::IsSufficentValue(int amount) {
     return false;
 }
 
-// Adds what came in while the game was closed. If the clock was set back to before that, nothing came in, and the next
-// unit takes no longer than any other.
+// Adds what came in while the game was closed. If the clock now tells an earlier time than then, nothing came in, and
+// the next unit takes no longer than any other.
 void CurrencyTimeBase::CatchUp() {
     if (Value() >= defaultValue) return;
     const DateTime last = LastUpdateTime();

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-// What players do that somebody may count. Each is reported once, by the thing with which it is done.
+// What players do that somebody may count. Each is reported once, where it is done.
 enum class Doing {
     Merge,       // so many things at once
     Make,        // one of the things that came of a merge

@@ -62,7 +62,7 @@ void BaseView::Open() {
         OnShowComplete();
 }
 
-// If the view is switched off while it moves, its animation calls back, too. `IsSwitchedOff` knows by `wasSeen` that
+// The animation calls back at its end, and also when the view is switched off. `IsSwitchedOff` knows by `wasSeen` that
 // this is no arrival, and leaves the view to `OnDeactivated`.
 void BaseView::BeginAnimation() {
     isAnimationInProgress = true;

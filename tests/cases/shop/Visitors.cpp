@@ -8,7 +8,7 @@ using namespace com::brenk::merge_game;
 
 namespace {
 
-// The visitors of a kind that are over the board, and don't leave it just now.
+// The visitors of a kind that are over the board and aren't leaving.
 template <class Kind> std::vector<Kind*> Over() {
     std::vector<Kind*> there;
     for (Kind* visitor : Scenes::All<Kind>())
