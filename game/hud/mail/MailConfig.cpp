@@ -30,14 +30,13 @@ bool MailConfig::IsRewardedMail() const {
     const auto item = Get<ItemMailComponentData>();
     const auto amounts = Get<CurrencyMailComponentData>();
     const auto update = Get<UpdateMailComponentData>();
-    return (item && item->HasReward()) || (amounts && (amounts->HasReward() || !amounts->Items().empty())) ||
-           (update && update->HasReward());
+    return (item && item->HasReward()) || (amounts && amounts->HasReward()) || (update && update->HasReward());
 }
 
 void MailConfig::GiveRewards() const {
     if (const auto amounts = Get<CurrencyMailComponentData>()) amounts->GiveReward();
     if (const auto item = Get<ItemMailComponentData>()) item->GiveReward();
-    if (const auto update = Get<UpdateMailComponentData>(); update && update->CurrencyMailRewards)
+    if (const auto update = Get<UpdateMailComponentData>(); update && update->HasReward())
         update->CurrencyMailRewards->GiveReward();
 }
 

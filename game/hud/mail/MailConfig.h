@@ -43,7 +43,7 @@ struct CurrencyMailComponentData {
 
     UnlockRewardsConfig Amounts() const { return {.coins = CoinValue, .gems = GemValue, .energy = EnergyValue}; }
     Rewards Items() const;  // those that this game can make
-    bool HasReward() const { return !Amounts().Amounts().empty(); }
+    bool HasReward() const { return !Amounts().Amounts().empty() || !Items().empty(); }
     void GiveReward() const;
 
     FIELDS(CoinValue, GemValue, EnergyValue, rewardConfigs)

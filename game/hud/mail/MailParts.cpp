@@ -37,8 +37,8 @@ void MailUpdateMessageUiComponent::Init(const MailConfig& mail) {
     const auto update = *mail.Get<UpdateMailComponentData>();
     words->object.SetActive(!update.UpdateMessage.empty());
     words->SetTerm(update.UpdateMessage);
-    gifts->object.SetActive(bool(update.CurrencyMailRewards));
-    if (update.CurrencyMailRewards) gifts->Show(*update.CurrencyMailRewards);
+    gifts->object.SetActive(update.HasReward());
+    if (update.HasReward()) gifts->Show(*update.CurrencyMailRewards);
 }
 
 }  // namespace com::brenk::merge_game
