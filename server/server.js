@@ -111,9 +111,13 @@ async function enterWithDevice(device) {
     return { status: made ? 201 : 200, ...await enter(id) };
 }
 
+// A name however its letters are written. Newer games send it like this; older ones kept capitals such as "Ö".
+const plain = name => `translate(replace(lower(normalize(${name}, NFKC) COLLATE "und-x-icu"), 'ß', 'ss'), 'ı\u0307', 'i')`;
+
 async function makeAccount(name, password) {
     const made = await makeSlowly(
-        `INSERT INTO player (id, name, password) VALUES ($1, $2, crypt($3, gen_salt('bf', 10)))
+        `INSERT INTO player (id, name, password) SELECT $1, $2, crypt($3, gen_salt('bf', 10))
+         WHERE NOT EXISTS (SELECT FROM player WHERE ${plain('name')} = ${plain('$2::text')})
          ON CONFLICT (name) DO NOTHING RETURNING id`, newId(), name, password);
     if (!made) throw isTaken();
     return { status: 201, ...await enter(made.id) };

@@ -7,6 +7,7 @@
 #include <cstdlib>
 #include <memory>
 #include <stdexcept>
+#include <string_view>
 
 #include "engine/data/Lists.h"
 
@@ -22,8 +23,14 @@ std::string Rewritten(const std::string& name, decltype(&u8_casefold) way, unino
     return text ? std::string(reinterpret_cast<const char*>(text.get()), size) : name;
 }
 
-// Also two letters that some keyboards write by one key, as "لا", are the same as these two.
-std::string Plain(const std::string& name) { return Rewritten(name, &u8_casefold, UNINORM_NFKC); }
+// Also two letters that some keyboards write by one key, as "لا", are the same as these two. "I" may be the capital of
+// the Turkish "ı", and "İ" is one of "i", so all of them are "i".
+std::string Plain(const std::string& name) {
+    std::string plain = Rewritten(name, &u8_casefold, UNINORM_NFKC);
+    for (const std::string_view turkish : {"ı", "i\u0307"})
+        for (size_t at; (at = plain.find(turkish)) != plain.npos;) plain.replace(at, turkish.size(), "i");
+    return plain;
+}
 
 std::string AsInOlderGames(std::string name) {
     for (char& letter : name) letter = char(std::tolower(static_cast<unsigned char>(letter)));
@@ -50,10 +57,11 @@ std::string Lock(const std::string& name, const std::string& password) {
 std::string AccountCode(const std::string& name, const std::string& password) { return Lock(Plain(name), password); }
 
 std::vector<std::string> AccountCodes(const std::string& name, const std::string& password) {
-    std::vector<std::string> codes;
-    for (const std::string& one : {AsInOlderGames(name), Plain(name), AsInOlderGames(Rewritten(name, &u8_tolower)),
-                                   AsInOlderGames(Rewritten(name, &u8_totitle))})
-        engine::AddOnce(codes, Lock(one, password));
+    std::vector<std::string> names{AsInOlderGames(name)}, codes;
+    engine::AddOnce(names, Plain(name));
+    for (const auto way : {&u8_tolower, &u8_totitle, &u8_toupper})
+        engine::AddOnce(names, AsInOlderGames(Rewritten(name, way)));
+    for (const std::string& each : names) codes.push_back(Lock(each, password));
     return codes;
 }
 

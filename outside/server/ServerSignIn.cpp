@@ -56,29 +56,25 @@ void ServerSignIn::AskAgain(const std::string& name, const std::string& password
         if (button == "Cancel") return answer(Outcome::Failed("cancelled"), {});  // the sheet went with its scene
         if (button == "Back") return AskName(name, "Who plays note", answer);
         if (Field("Page/Panel/Password").Written() != password) return AskName(name, "Passwords differ", answer);
-        std::vector<std::string> codes = AccountCodes(name, password);
-        const std::string code = AccountCode(name, password);
-        std::erase(codes, code);  // the others come first: one that opens an account of his keeps him from a second one
-        codes.push_back(code);
-        Enter(name, std::move(codes), &ServerCloud::MakeAccount, answer);
+        Enter(name, {AccountCode(name, password)}, &ServerCloud::MakeAccount, answer);
     };
     sheet = Sheet::Show("outside/PasswordAgain", {this, take});
 }
 
-// Asks with one code after another until one lets the player in; `last` says what is asked with the last one.
-void ServerSignIn::Enter(const std::string& name, std::vector<std::string> codes, AskWith last,
+// Asks with one code after another until one lets the player in.
+void ServerSignIn::Enter(const std::string& name, std::vector<std::string> codes, AskWith ask,
                          const Answer<Person>& answer) {
     const std::string code = codes.front();
     codes.erase(codes.begin());
     const auto take = [=, this](const Server::Reply& reply) {
         const Outcome outcome = reply.HowItWent("sessionToken");
-        if (outcome.code == ServerCloud::kNotFound && !codes.empty()) return Enter(name, codes, last, answer);
+        if (outcome.code == ServerCloud::kNotFound && !codes.empty()) return Enter(name, codes, ask, answer);
         if (!outcome) return AskName(name, Why(outcome), answer);
         Secrets::Get().Write(kName, name);
         Secrets::Get().Write(kCode, code);
         answer({}, {code, name, "player"});
     };
-    Server::Get().Ask(codes.empty() ? last(code) : ServerCloud::LogIn(code), {this, take});
+    Server::Get().Ask(ask(code), {this, take});
 }
 
 }  // namespace outside

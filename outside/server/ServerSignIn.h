@@ -18,7 +18,7 @@ private:
     void OnName(const std::string& button, const Answer<Person>& answer);
     void AskAgain(const std::string& name, const std::string& password, const Answer<Person>& answer);
     using AskWith = Server::Request (*)(const std::string& code);
-    void Enter(const std::string& name, std::vector<std::string> codes, AskWith last, const Answer<Person>& answer);
+    void Enter(const std::string& name, std::vector<std::string> codes, AskWith ask, const Answer<Person>& answer);
     TextField& Field(const char* name) const { return *sheet->object.Child(name)->Get<TextField>(); }
 
     Ref<Sheet> sheet;

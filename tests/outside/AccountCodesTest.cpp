@@ -16,6 +16,8 @@ TEST(AccountCodesTest, ANameIsTheSameOnAllDevicesHoweverItIsWritten) {
         {"Ann", "ann", "ANN"},
         {"Ömer", "ömer", "ÖMER", "O\u0308mer"},  // the last one by two keys
         {"Weiß", "WEISS", "weiss", "WEIẞ"},
+        {"Işıl", "IŞIL", "ışıl"},
+        {"İlker", "ilker", "ILKER"},
         {"Cœur d'Été", "CŒUR D'ÉTÉ"},
         {"علاء", "ع\uFEFBء"},  // the second one as a desktop's keyboard writes it
     };
@@ -33,6 +35,7 @@ TEST(AccountCodesTest, AccountsOfOlderGamesStillOpen) {
         {"Ann", "ann:WHkXfOJAbXnZRbm/l2YFVdvsQXSk6/PESdl2jWZ0yd0", {"ann", "ANN"}},
         {"Ömer", "Ömer:6IeLkSoXCK52c0XkKyddFl/4XzmYombFINCofYFf360", {"ömer", "ÖMER"}},
         {"ömer", "ömer:2ZRqWlvp/kRLwTxXCqmgm9uGAdJA4pPIv1QozRGXD12", {"Ömer", "ÖMER"}},
+        {"MÜLLER", "mÜller:N4Uo0f.GIIZB5MyAAqVAIf.fDa.uTty4suMtdWj07a.", {"Müller", "müller"}},
         {"Weiß", "weiß:Wr9ilrqUKSfeA51OpSUocoRPQvgh7.I5s5ZoXpTg7U3", {"weiß"}},
     };
     for (const auto& [name, code, writtenNow] : kOlder) {
