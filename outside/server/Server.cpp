@@ -56,7 +56,9 @@ Outcome Server::Reply::HowItWent(std::string_view whatItBrings) const {
 const std::string& Server::Address() {
     static const std::string address = [] {
         const char* wanted = std::getenv("SERVER");
-        return wanted ? wanted : Content::Read("outside/Server")["address"].Text();
+        std::string text = wanted ? wanted : Content::Read("outside/Server")["address"].Text();
+        while (text.ends_with('/')) text.pop_back();  // as a browser copies it
+        return text;
     }();
     return address;
 }
