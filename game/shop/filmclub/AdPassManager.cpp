@@ -53,7 +53,7 @@ void AdPassManager::Load() {
             }
 }
 
-// Tasks that content lacks for a while stay in the record until there are new ones.
+// Tasks that content lacks stay in the record: they may be back at the next start.
 void AdPassManager::Save() {
     for (const auto& task : currentTasks) record.slotData[task->taskId] = ToText(task->progress);
     PlayerPrefbsHelper::SetString(kRecord, ToText(record));
@@ -70,11 +70,13 @@ Routine AdPassManager::RenewAgainAndAgain() {
 
 // What was earned, but not claimed, comes all the same.
 void AdPassManager::Renew() {
-    for (const auto& task : currentTasks) Claim(*task, *this);
+    for (const auto& task : currentTasks) {
+        Claim(*task, *this);
+        record.slotData.Remove(task->taskId);
+    }
     const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
     currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
     for (const auto& task : currentTasks) task->progress = {};
-    record.slotData = {};
     record.endTime.Begin(std::max(1, AdConfigManager::Instance->GetAdPassConfig().resetTimeInHours) * 3600);
     Save();
     ShowTasks();

@@ -26,9 +26,9 @@ constexpr float kSecondsUnseen = 0.01f;  // so that it comes out from nothing
 // If content now asks for fewer points in all than a saved cell still lacks, that cell is awake, and has its present.
 void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
-    if (saved && saved->healCount > healCount) {
+    if (saved && defaultData && saved->healCount > healCount) {
         saved->healCount = 0;
-        if (defaultData) saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
+        saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
