@@ -365,10 +365,11 @@ bool Islander::UseSomething(int leastUrgency) {
     const auto before = AllThatShows();
     const auto* hero = dynamic_cast<const Character*>(best);
     const bool isCooked = hero && hero->HasPendingReward();
+    const engine::AnyRef used(best);
     hands::Use(*best);
     if (!WorkerHelper::Instance) player::Play(kLook);  // one's own hands take a moment
     deeds.orders += isCooked && !hero->HasPendingReward();
-    Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
+    if (used) Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
 }
 
@@ -581,8 +582,15 @@ bool Islander::FetchPresents() {
     return hands::PressButton("PasiveEventButton");
 }
 
-bool Islander::IsTired(const void* thing) const {
-    const auto found = rests.find(thing);
-    return found != rests.end() && found->second > Clock::GameTime();
+bool Islander::IsTired(const char* chore) const {
+    const auto found = chores.find(chore);
+    return found != chores.end() && found->second > Clock::GameTime();
 }
-void Islander::Tire(const void* thing, float seconds) { rests[thing] = Clock::GameTime() + seconds; }
+bool Islander::IsTired(const engine::Referable* thing) const {
+    const auto found = things.find(thing);
+    return found != things.end() && found->second.first && found->second.second > Clock::GameTime();
+}
+void Islander::Tire(const char* chore, float seconds) { chores[chore] = Clock::GameTime() + seconds; }
+void Islander::Tire(const engine::Referable* thing, float seconds) {
+    things[thing] = {engine::AnyRef(thing), Clock::GameTime() + seconds};
+}

@@ -74,12 +74,16 @@ private:
     int Urgency(const Item& item) const;  // 0: nothing to do with it now
     static bool IsForCastle(const Item& item);
     static bool IsPlenty(int crop);
-    bool IsTired(const void* thing) const;
-    void Tire(const void* thing, float seconds);
+    bool IsTired(const char* chore) const;
+    bool IsTired(const engine::Referable* thing) const;
+    void Tire(const char* chore, float seconds);
+    void Tire(const engine::Referable* thing, float seconds);
 
-    std::map<const void*, double> rests;  // what is left alone, and until when
-    int room = 0;                         // free cells
-    std::set<int> quests;                 // that were under way a moment ago
+    // What is left alone, and until when. Each thing comes with a reference, as a later one may lie at its address.
+    std::map<std::string, double> chores;
+    std::map<const engine::Referable*, std::pair<engine::AnyRef, double>> things;
+    int room = 0;          // free cells
+    std::set<int> quests;  // that were under way a moment ago
     Deeds deeds;
     Shopper* shopper = nullptr;
     bool isLeaving = false;  // the last things are long ones
