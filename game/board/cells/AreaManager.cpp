@@ -27,7 +27,12 @@ REGISTER_KIND(GamePlayItemLoader, AreaItemLoader)
 
 void AreaManager::OnCreated() {
     Manager::OnCreated();
-    for (Area* area : object.GetAllBelow<Area>()) areas.push_back(area);
+    for (Area* area : object.GetAllBelow<Area>()) {
+        const auto hasItsId = [&](const Ref<Area>& other) { return other->AreaId() == area->AreaId(); };
+        if (const auto other = std::ranges::find_if(areas, hasItsId); other != areas.end())
+            LogError(Text(area->object.name, " has the areaId of ", (*other)->object.name));
+        areas.push_back(area);
+    }
 }
 
 // A `GamePlaySceneInitializer` calls `Init` in its turn; in scenes without one the board starts by itself.
@@ -41,7 +46,11 @@ void AreaManager::OnStarted() {
 void AreaManager::FindNeighbours() {
     std::map<std::pair<int, int>, BaseCell*> places;
     for (auto& area : areas)
-        for (auto& cell : area->cells) places.emplace(PlaceOnBoard(cell->Position()), cell.Get());
+        for (auto& cell : area->cells) {
+            const auto [place, isFree] = places.emplace(PlaceOnBoard(cell->Position()), cell.Get());
+            if (!isFree)
+                LogError(Text(area->object.name, " has a cell on one of ", place->second->MyArea().object.name));
+        }
 
     for (auto& area : areas)
         for (auto& cell : area->cells) {
