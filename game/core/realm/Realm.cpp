@@ -7,7 +7,7 @@
 namespace com::brenk::merge_game {
 
 Realm& Realm::Here() {
-    if (visited.empty()) throw AbsentReference(__PRETTY_FUNCTION__);
+    if (visited.empty()) throw AbsentReference("T = Realm]");
     return *visited.back();
 }
 
