@@ -112,7 +112,7 @@ async function enterWithDevice(device) {
 }
 
 // A name however its letters are written. Newer games send it like this; older ones kept capitals such as "Ö".
-const plain = name => `translate(replace(lower(normalize(${name}, NFKC) COLLATE "und-x-icu"), 'ß', 'ss'), 'ı\u0307', 'i')`;
+const plain = name => `translate(replace(lower(normalize(${name}, NFKC) COLLATE "und-x-icu"), 'ß', 'ss'), 'ıς\u0307', 'iσ')`;
 
 async function makeAccount(name, password) {
     const made = await makeSlowly(

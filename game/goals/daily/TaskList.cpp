@@ -31,11 +31,9 @@ void TaskList::Restore(const std::vector<DailyTask>& known, const Callback& onCo
 }
 
 void TaskList::Begin(std::vector<DailyTask> tasks, const Callback& onCounted) {
-    for (const DailyTask& old : currentTasks) {
-        old->ResetTask();
-        dailyTaskServerData.taskData->Remove(old->id);
-    }
+    for (const DailyTask& old : currentTasks) old->ResetTask();
     currentTasks = std::move(tasks);
+    dailyTaskServerData.taskData->clear();
     for (const DailyTask& task : currentTasks) {
         task->onCounted = onCounted;
         task->Init({});

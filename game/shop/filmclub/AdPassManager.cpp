@@ -70,10 +70,8 @@ Routine AdPassManager::RenewAgainAndAgain() {
 
 // What was earned, but not claimed, comes all the same.
 void AdPassManager::Renew() {
-    for (const auto& task : currentTasks) {
-        Claim(*task, *this);
-        record.slotData.Remove(task->taskId);
-    }
+    for (const auto& task : currentTasks) Claim(*task, *this);
+    for (const auto& task : currentTasks) record.slotData.Remove(task->taskId);
     const Tasks* mine = taskDataAccordingToLevel.Find(DataManager::Level().Value());
     currentTasks = mine ? *mine : taskDataAccordingToLevel.back().second;
     for (const auto& task : currentTasks) task->progress = {};

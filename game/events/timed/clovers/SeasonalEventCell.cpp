@@ -23,12 +23,13 @@ constexpr float kSecondsUnseen = 0.01f;  // so that it comes out from nothing
 
 // --- From one start of the game to the next ---
 
-// If content now asks for fewer points in all than a saved cell still lacks, that cell is awake, and has its present.
+// If content now asks for fewer points in all than a saved cell still lacks, that cell is awake, and has its present. A
+// cell whose sign is misspelt asks for one point and has no present: that one sleeps on.
 void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     const auto saved = Realm::Here().GetCellData(MyArea().AreaId(), cellId);
-    if (saved && defaultData && saved->healCount > healCount) {
+    if (saved && saved->healCount > healCount && (defaultData || healCount > 1)) {
         saved->healCount = 0;
-        saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
+        if (defaultData) saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
