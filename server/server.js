@@ -111,8 +111,8 @@ async function enterWithDevice(device) {
     return { status: made ? 201 : 200, ...await enter(id) };
 }
 
-// A name however its letters are written. Newer games send it like this; older ones kept capitals such as "Ö".
-const plain = name => `translate(replace(lower(normalize(${name}, NFKC) COLLATE "und-x-icu"), 'ß', 'ss'), 'ıς\u0307', 'iσ')`;
+// One text for a name however its letters are written. Older games kept capitals such as "Ö", newer ones send none.
+const plain = name => `translate(upper(lower(normalize(${name}, NFKC) COLLATE "und-x-icu")), '\u0307', '')`;
 
 async function makeAccount(name, password) {
     const made = await makeSlowly(
