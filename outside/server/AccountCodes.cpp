@@ -23,8 +23,8 @@ std::string Rewritten(const std::string& name, decltype(&u8_casefold) way, unino
     return text ? std::string(reinterpret_cast<const char*>(text.get()), size) : name;
 }
 
-// Also two letters that some keyboards write by one key, as "لا", are the same as these two. "I" may be the capital of
-// the Turkish "ı", and "İ" is one of "i", so all of them are "i".
+// One text for a name however its letters are written. Some keyboards have one sign for two letters, such as "لا": it
+// becomes these two. "I" may be the capital of the Turkish "ı", and "İ" is one of "i", so all four become "i".
 std::string Plain(const std::string& name) {
     std::string plain = Rewritten(name, &u8_casefold, UNINORM_NFKC);
     for (const std::string_view turkish : {"ı", "i\u0307"})

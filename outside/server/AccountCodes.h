@@ -10,8 +10,8 @@ namespace outside {
 // whichever device: "Weiß" is "WEISS".
 std::string AccountCode(const std::string& name, const std::string& password);
 
-// That one, and those under which an older game may have made the account: it knew only of the letters from A to Z that
-// they are the same in capitals. An account whose name was written just like this comes first.
+// All codes that may open the account, the likeliest first: `AccountCode`, and those that an older game may have given
+// it. Older games took capitals for the same letters only from A to Z, so that "Ömer" and "ömer" could be two players.
 std::vector<std::string> AccountCodes(const std::string& name, const std::string& password);
 
 }  // namespace outside

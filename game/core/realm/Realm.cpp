@@ -7,7 +7,7 @@
 namespace com::brenk::merge_game {
 
 Realm& Realm::Here() {
-    if (visited.empty()) throw AbsentReference("T = Realm]");
+    if (visited.empty()) return *Ref<Realm>();  // which throws, as every absent reference does
     return *visited.back();
 }
 

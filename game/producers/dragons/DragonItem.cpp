@@ -42,9 +42,9 @@ void DragonItem::InitItem(BaseCell& cell, const FieldMap* data) {
     dragonFeedView->SetFillCount(all);
     currentHarvestCount = std::clamp(currentHarvestCount, 0, all);
     rebuildCount = std::max(0, rebuildCount);
+    // A new dragon has nothing to give yet, nor has one whose table couldn't be read when it woke.
     const auto isEmpty = [](const auto& meal) { return meal.second.empty(); };
-    const bool drinksForNothing = currentHarvestCount > 0 && std::ranges::all_of(savedRewards, isEmpty);
-    if (!data || drinksForNothing) {  // its table may have been unreadable when it woke
+    if (currentHarvestCount > 0 && std::ranges::all_of(savedRewards, isEmpty)) {
         SetInitialRewardData();
         SaveItem();
     }
