@@ -1,4 +1,4 @@
--- Makes room for the players, once in a folder's life. The server reads and changes them, and may do nothing else.
+-- Makes room for the players, and is read at each start. The server reads and changes them, and may do nothing else.
 SET search_path = '';
 SET client_min_messages = warning;
 SELECT to_regclass('server.player') IS NULL AS is_first, to_regclass('public."_User"') IS NOT NULL AS has_older \gset
@@ -27,6 +27,15 @@ CREATE TABLE server.player (
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 \endif
+
+-- One text for a name however its letters are written: older games kept capitals such as "Ö", newer ones send none. Only
+-- the first hundred letters count. No game lets anybody write as many, and to compare thousands would take seconds. The
+-- index is made anew at each start, since the system's next version may know more letters.
+DROP FUNCTION IF EXISTS server.plain CASCADE;
+CREATE FUNCTION server.plain(name text) RETURNS text IMMUTABLE LANGUAGE sql AS $$
+    SELECT translate(upper(lower(normalize(left(name, 100), NFKC) COLLATE "und-x-icu")), U&'\0307', '')
+$$;
+CREATE INDEX ON server.player USING hash (server.plain(name));
 
 -- What an older server kept in tables of its library, here or in a backup of it. Who has come back since keeps what he has.
 \if :has_older

@@ -49,7 +49,7 @@ function ways(max) {
 }
 const ask = ways(20);
 const askSlowly = ways(2); // a password takes a while, and wrong ones keep nobody else waiting
-const makeSlowly = ways(1); // nor do many new accounts
+const makeSlowly = ways(1); // nor do many new accounts, each of which finds the names of those before it
 const askInTurn = ways(1);
 
 // Whether a player has more than islands mostly take. What is large on the disk is found without being read, and only
@@ -111,13 +111,10 @@ async function enterWithDevice(device) {
     return { status: made ? 201 : 200, ...await enter(id) };
 }
 
-// One text for a name however its letters are written. Older games kept capitals such as "Ö", newer ones send none.
-const plain = name => `translate(upper(lower(normalize(${name}, NFKC) COLLATE "und-x-icu")), '\u0307', '')`;
-
 async function makeAccount(name, password) {
     const made = await makeSlowly(
         `INSERT INTO player (id, name, password) SELECT $1, $2, crypt($3, gen_salt('bf', 10))
-         WHERE NOT EXISTS (SELECT FROM player WHERE ${plain('name')} = ${plain('$2::text')})
+         WHERE NOT EXISTS (SELECT FROM player WHERE plain(name) = plain($2::text))
          ON CONFLICT (name) DO NOTHING RETURNING id`, newId(), name, password);
     if (!made) throw isTaken();
     return { status: 201, ...await enter(made.id) };
