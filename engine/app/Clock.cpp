@@ -27,7 +27,6 @@ double Clock::GameTime() { return gameTime; }
 double Clock::RealTime() { return realTime; }
 int Clock::FrameNumber() { return frameNumber; }
 
-float Clock::Scale() { return scale; }
 void Clock::SetScale(float to) { scale = std::max(to, 0.f); }
 
 void Clock::BeginFrame(double secondsSinceLast) {

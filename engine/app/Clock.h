@@ -15,7 +15,6 @@ public:
     static int FrameNumber();
     static DateTime Now();  // asked afresh at every call
 
-    static float Scale();
     static void SetScale(float scale);  // 0 stops game time
 
     // The part of a motion that this frame covers: frame time ÷ duration, and 1 when the duration is 0 or less.

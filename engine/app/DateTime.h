@@ -60,7 +60,6 @@ public:
     }
     static DateTime Max();  // later than any other: "never"
 
-    constexpr int64_t Ticks() const { return ticks; }
     int Year() const;
     int Month() const;
     int Day() const;

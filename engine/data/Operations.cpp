@@ -11,11 +11,6 @@ void AuthoredEvent::Call() const {
     now.added.Raise();
 }
 
-void AuthoredEvent::Clear() {
-    calls.clear();
-    added.Clear();
-}
-
 void AuthoredEvent::WriteTo(JsonWriter& to) const { to.Null(); }
 
 void AuthoredEvent::Rebind(const Twins& twins) {

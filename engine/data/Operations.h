@@ -33,8 +33,6 @@ public:
 
     // Callbacks made by code come after the authored ones.
     void Add(Callback callback) { added.Add(std::move(callback)); }
-    void Remove(const Callback& callback) { added.Remove(callback); }
-    void Clear();
 
     void ReadFrom(const Json& from);  // engine/objects/Tree.cpp
     void WriteTo(JsonWriter& to) const;

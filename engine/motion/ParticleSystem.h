@@ -47,7 +47,6 @@ public:
     void Play();                        // goes on if it plays already
     void Stop() { isPlaying = false; }  // those alive live on
     void Restart();
-    bool IsPlaying() const { return isPlaying; }
 
     void Draw(Painter& painter, const Flat& on, float alpha) const;
     void Step(float seconds) override;

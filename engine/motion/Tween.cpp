@@ -165,16 +165,6 @@ Tweens::Value ValueOf(GameObject& object, Get get, Set set) {
             [&object, set](vec4 now) { (object.*set)(vec3(now)); }, set};
 }
 
-// A tween of one axis leaves the other two to whoever moves them.
-Tweens::Value ValueOf(GameObject& object, Get get, Set set, Axis axis) {
-    return {AnyRef(&object), object, [&object, get, axis] { return vec4((object.*get)()[int(axis)]); },
-            [&object, get, set, axis](vec4 now) {
-                vec3 all = (object.*get)();
-                all[int(axis)] = now.x;
-                (object.*set)(all);
-            }};
-}
-
 Tweens::Value WorldPosition(GameObject& object) {
     return ValueOf(object, &GameObject::Position, &GameObject::SetPosition);
 }
@@ -230,16 +220,8 @@ std::vector<vec4> ShakeOffsets(float seconds, float strength, int wished, float 
 Tween MoveTo(detail::AnyObject what, detail::AnyPlace to, float seconds) {
     return Tweens::Start(WorldPosition(what.object), vec4(to.point, 0), seconds);
 }
-Tween MoveTo(detail::AnyObject what, Axis axis, float to, float seconds) {
-    return Tweens::Start(ValueOf(what.object, &GameObject::Position, &GameObject::SetPosition, axis), vec4(to),
-                         seconds);
-}
 Tween MoveLocalTo(detail::AnyObject what, vec3 to, float seconds) {
     return Tweens::Start(LocalPosition(what.object), vec4(to, 0), seconds);
-}
-Tween MoveLocalTo(detail::AnyObject what, Axis axis, float to, float seconds) {
-    return Tweens::Start(ValueOf(what.object, &GameObject::LocalPosition, &GameObject::SetLocalPosition, axis),
-                         vec4(to), seconds);
 }
 Tween TurnTo(detail::AnyObject what, vec3 degrees, float seconds) {
     return Tweens::Start(Rotation(what.object), vec4(degrees, 0), seconds);

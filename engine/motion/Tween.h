@@ -34,7 +34,6 @@ private:
 };
 
 class Rect;
-enum class Axis { X, Y, Z };
 
 namespace detail {
 
@@ -69,12 +68,10 @@ struct AnyPlace {
 
 // In the world; a place is a point, or where an object stands now.
 Tween MoveTo(detail::AnyObject object, detail::AnyPlace to, float seconds);
-Tween MoveTo(detail::AnyObject object, Axis axis, float to, float seconds);
 Tween JumpTo(detail::AnyObject object, detail::AnyPlace to, float height, float seconds);
 
 // Below the parent.
 Tween MoveLocalTo(detail::AnyObject object, vec3 to, float seconds);
-Tween MoveLocalTo(detail::AnyObject object, Axis axis, float to, float seconds);
 Tween TurnTo(detail::AnyObject object, vec3 degrees, float seconds);  // each angle by itself, so 360 is a whole turn
 Tween ScaleTo(detail::AnyObject object, vec3 to, float seconds);
 Tween ScaleTo(detail::AnyObject object, float to, float seconds);

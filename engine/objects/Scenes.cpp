@@ -55,7 +55,6 @@ void EndScene(const std::string& name) {
 
 bool SceneLoad::IsDone() const { return !state || state->isDone; }
 bool SceneLoad::HasFailed() const { return state && state->hasFailed; }
-float SceneLoad::Progress() const { return IsDone() ? 1 : float(state->step) / 3; }
 
 std::vector<std::shared_ptr<SceneLoad::State>>& Scenes::UnderWay() {
     static std::vector<std::shared_ptr<SceneLoad::State>> loads;

@@ -12,7 +12,6 @@ class SceneLoad {
 public:
     bool IsDone() const;
     bool HasFailed() const;
-    float Progress() const;
 
 private:
     friend class Scenes;

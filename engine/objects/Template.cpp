@@ -103,11 +103,6 @@ void Template::Forget() {
     Content::Forget();
 }
 
-const std::string& Template::File() const {
-    static const std::string kNone;
-    return tree ? tree->file : kNone;
-}
-
 const GameObject* Template::Root() const { return tree ? tree->objects.front().object : nullptr; }
 
 GameObject& Template::Copy(GameObject* parent, vec3 localPosition) const {

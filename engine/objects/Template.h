@@ -17,7 +17,6 @@ public:
 
     explicit operator bool() const { return tree != nullptr; }
     friend bool operator==(const Template&, const Template&) = default;
-    const std::string& File() const;
 
     // The copy is the parent's last child and can be used at once. It starts with the template's active flag; fields of
     // an inactive copy can be filled before it is first switched on.

@@ -9,7 +9,6 @@ class BoxCollider : public Component {
 public:
     vec3 Size() const { return size; }
     vec3 Center() const { return center; }
-    const std::string& Layer() const { return layer; }
     void SetSize(vec3 size);
     void SetLayer(std::string layer);
 

@@ -15,7 +15,6 @@ public:
     void SetOptions(std::vector<std::string> newOptions);  // chooses the first one and tells nobody
     int OptionCount() const { return int(options.size()); }
     int Value() const { return value; }
-    const std::string& Shown() const { return caption->text; }
     void Select(int index);  // another one than before: tells the listeners
     void SelectSilently(int index);
 

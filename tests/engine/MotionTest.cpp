@@ -153,7 +153,7 @@ TEST_F(MotionTest, TweensRepeatStopAndGiveWay) {
 
     ChangeTo(mover, &Mover::amount, 0, 1);
     ChangeTo(mover, &Mover::Amount, &Mover::SetAmount, 16, 2 * kFrame).With(Ease::Linear);
-    MoveLocalTo(&mover, Axis::Y, 5, 0).Then({&mover, &Mover::Note});
+    MoveLocalTo(&mover, {0, 5, 0}, 0).Then({&mover, &Mover::Note});
     Frames(2, kFrame);
     EXPECT_EQ(mover.amount, 16) << "the later one wins";
     EXPECT_EQ(object.LocalPosition(), vec3(0, 5, 0));

@@ -151,8 +151,10 @@ void FindSources() {
     for (const std::string& file : Content::List("pictures"))
         for (Json::Entry& entry : Content::ReadEntries(file)) {
             const Source source{file + ".json", std::move(entry)};
-            if (!sources->emplace(source.entry.name, source).second)
-                Mistake(source.Read(), Text("there are two pictures \"", source.entry.name, "\""));
+            const auto& [first, isNew] = sources->emplace(source.entry.name, source);
+            if (isNew) continue;
+            const std::string other = first->second.Read().Place();
+            Mistake(source.Read(), Text("there are two pictures \"", source.entry.name, "\"; the other one: ", other));
         }
 }
 

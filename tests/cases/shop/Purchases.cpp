@@ -11,7 +11,7 @@ using namespace com::brenk::merge_game;
 namespace {
 
 void ExpectJuicerPlaces(const Json& count) {
-    Expect("the juicer's places", count, Scenes::First<JuicerItem>()->NumberOfSlot());
+    Expect("the juicer's places", count, Ref(Scenes::First<JuicerItem>())->NumberOfSlot());
 }
 
 void ExpectWorkers(const Json& count) { Expect("the workers", count, WorkerHelper::Instance->DefaultWorkerCount()); }
