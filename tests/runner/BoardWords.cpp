@@ -41,7 +41,8 @@ BaseCell& TheCell(const Json& written) {
 
 // "3-5" names the cells 3, 4 and 5 of the first area, "8/3-5" those of area 8, each with the same item.
 Json Each(const Json& items) {
-    Json each(Json::Map{});
+    Json each = items;  // with their line in the case, which is told when something differs
+    each.MakeMap().clear();
     for (const auto& [cells, written] : items.AsMap()) {
         const Json item(Json::List{ChainOf(written[0]), written[1]});
         const size_t slash = cells.find('/') + 1;  // 0: none
