@@ -1,5 +1,6 @@
 #include "game/Game.h"
 #include "outside/local/LocalNotices.h"
+#include "outside/server/Server.h"
 
 int main(int count, char** words) {
     engine::StartOptions options;
@@ -11,5 +12,7 @@ int main(int count, char** words) {
     } else if (!options.Read(count, words)) {
         return 2;
     }
-    return engine::App::Run(options);
+    if (const int trouble = engine::App::Run(options)) return trouble;
+    outside::Server::Finish();  // what was done last leaves after the window has gone
+    return 0;
 }

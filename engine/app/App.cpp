@@ -109,6 +109,7 @@ int App::Run(const StartOptions& options) {
     }
     Doorbell::TakeDown();
     End();
+    Settings::Close();
     return 0;
 }
 

@@ -254,6 +254,8 @@ std::string Settings::OpenToLook() {
     return TryToOpen(Store::Use::Look);
 }
 
+void Settings::Close() { SetFolder(Folder()); }
+
 bool Settings::AreOnlyLookedAt() { return TheShelf().store && TheShelf().store->IsOnlyLookedAt(); }
 
 void Settings::SetFolder(std::string folder) {

@@ -57,6 +57,9 @@ public:
     // the folder.
     static bool WereLost();
 
+    // For the end of the game: from now on another start may use the folder, and this one must ask for nothing.
+    static void Close();
+
     // Returns when everything is on disk, or the disk has refused it: whether it is there. Called before a pause and
     // before the end.
     static bool Flush();

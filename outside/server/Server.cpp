@@ -85,7 +85,8 @@ void Server::Ask(const Request& request, CallbackWith<Reply> answer) {
     // The callback is made here, on the main thread. The other one only fills the reply and hands the callback over.
     const auto reply = std::make_shared<Reply>();
     const Callback hand{this, [=] { answer(*reply); }};
-    if (!Network::Get().IsThere()) {
+    const bool isLook = Settings::AreOnlyLookedAt();  // who only takes a picture of the game changes nothing here
+    if (!Network::Get().IsThere() || (isLook && request.method != "GET")) {
         reply->text = "there is no network";
         return AnswerLater(hand);
     }
@@ -105,6 +106,12 @@ void Server::Ask(const Request& request, CallbackWith<Reply> answer) {
 bool Server::IsBusy() {
     std::lock_guard guard(lock);
     return !questions.empty();
+}
+
+void Server::Finish() {
+    if (Address().empty()) return;
+    for (const auto end = Time::now() + std::chrono::seconds(3); Get().IsBusy() && Time::now() < end;)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
 }
 
 void Server::Run() {

@@ -43,6 +43,9 @@ public:
     void Ask(const Request& request, CallbackWith<Reply> answer);
     bool IsBusy();
 
+    // For the end of the game: returns when all that was asked has been answered, after three seconds at the latest.
+    static void Finish();
+
 private:
     using Time = std::chrono::steady_clock;
     struct Question {

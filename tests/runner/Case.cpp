@@ -13,6 +13,7 @@
 #include "engine/objects/Blueprint.h"
 #include "outside/local/Database.h"
 #include "outside/local/Serve.h"
+#include "outside/server/Server.h"
 #include "tests/runner/AtRandom.h"
 #include "tests/runner/Processes.h"
 #include "tests/runner/Words.h"
@@ -185,7 +186,7 @@ void Case::Live(Course& course, const std::string& folder) const {
     const std::string ending = PlaySteps(course, folder);
     if (ending.empty()) Check(json["expect"]);
     if (ending.empty() && !Touches::IsAnyHeld()) player::Rest();
-    if (ending != "kill") App::End();
+    if (ending != "kill") App::End(), outside::Server::Finish();
     course.played += Clock::GameTime();
     course.now = std::max(Clock::Now(), course.opens);
     course.errors += ErrorsLogged() - errorsBefore;

@@ -15,10 +15,12 @@ struct CurrencyDataConfig {
     DateTime energyLastUpdateDate;
     int metaXp = 0;
     int metaLevel = 0;
-    std::string device;        // from which they came
-    int64_t clockSetBack = 0;  // in seconds: every saved `Countdown` reckons with it
-    std::string save;          // the name of the save that brought them
-    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack, save)
+    std::string device;                             // from which they came
+    int64_t clockSetBack = 0;                       // in seconds: every saved `Countdown` reckons with it
+    std::string save;                               // the name of the save that brought them
+    OrderedMap<std::string, std::string> outgrown;  // see `CloudCopy::HasOutgrown`
+    FIELDS(coin, gems, level, xp, energy, key, energyLastUpdateDate, metaXp, metaLevel, device, clockSetBack, save,
+           outgrown)
 };
 
 }  // namespace com::brenk::merge_game

@@ -108,12 +108,14 @@ void PlayerPrefbsHelper::DeleteProgress() {
 }
 
 // What stays on this device, and is saved while `SaveData` is off, too: the player's choices for it, who has signed in,
-// what it knows of the cloud, what it has lost, and its clock. All else is the player's and goes wherever he plays.
+// what it knows of the cloud, what it has lost, its clock, and what it has shown unasked: a mere start changes nothing
+// on the island. All else is the player's and goes wherever he plays.
 bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
     constexpr std::string_view kOfDevice[] = {
-        "LastSeen",          "ClockLost",    "ClockSetBack", "Sound",     "PlayfabPlayerTitleId",  "CurrencyCollect",
-        "Language",          "isAgreeTerms", "LostRecords",  "GOOGLE_ID", "firstTimeGoogleSignIn", "Music",
-        "ServerDataVersion", "CloudSaves",   "Notification"};
+        "LastSeen",          "ClockLost",    "ClockSetBack", "Sound",        "PlayfabPlayerTitleId",  "CurrencyCollect",
+        "Language",          "isAgreeTerms", "LostRecords",  "GOOGLE_ID",    "firstTimeGoogleSignIn", "Music",
+        "ServerDataVersion", "CloudSaves",   "CloudHasAll",  "Notification", "Invitations",           "sessionCount",
+        "lastSessionTime"};
     return Contains(kOfDevice, key);
 }
 

@@ -21,6 +21,33 @@ std::vector<std::string> OwnSaves() {
     return saves;
 }
 
+// It belongs to the island. So whoever takes one over saves it at once, and the list lies there for the other devices.
+constexpr const char* kOutgrown = "CloudOutgrown";
+
+// Of this device: a save, and the print of the island that has nothing besides.
+constexpr const char* kSaveOfNow = "CloudHasAll";
+struct NotedSave {
+    std::string save;
+    std::string print;  // empty: no island's
+    FIELDS(save, print)
+};
+
+void Note(const NotedSave& noted) { Settings::SetText(kSaveOfNow, ToText(noted)); }
+
+NotedSave Noted() {
+    NotedSave noted;
+    FromText(Settings::GetText(kSaveOfNow), noted);
+    return noted;
+}
+
+// That time has passed is no change, nor is which save brought the amounts.
+std::string AmountsAlone(CurrencyDataConfig amounts) {
+    amounts.energyLastUpdateDate = {};
+    amounts.save = amounts.device = "";
+    amounts.outgrown.clear();
+    return ToText(amounts);
+}
+
 // Finds what differs from the copy.
 class Packer : public CloudTable {
 public:
@@ -42,11 +69,14 @@ class Restorer : public CloudTable {
 public:
     using CloudTable::CloudTable;
 
+    bool isComplete = true;
+
 protected:
     void Entry(const std::string& key, const Write&, const Read& read) override {
         const std::string* text = copy.Find(key);
         if (!text) return;
         if (CloudCopy::IsWhole(*text)) return read(*text);
+        isComplete = false;
         LogError(Text("a record of the cloud can't be read, it is kept aside---", key));
         Settings::SetText(key + "_bad", *text);
     }
@@ -86,24 +116,54 @@ void CloudCopy::Expect(std::string save) {
 
 void CloudCopy::Forget() {
     Settings::Delete(kCloudSaves);
+    Settings::Delete(kOutgrown);
     Settings::Delete(kEntityId);
+}
+
+// --- Whether one island has all of another ---
+
+bool CloudCopy::HasOutgrown(const std::string& save) const {
+    const auto is = [&](const auto& one) { return one.second == save; };
+    const auto isWhole = [](const auto& one) { return IsWhole(one.second); };
+    return !save.empty() && std::ranges::any_of(Amounts().outgrown, is) && std::ranges::all_of(records, isWhole);
+}
+
+OrderedMap<std::string, std::string> CloudCopy::Outgrown() {
+    OrderedMap<std::string, std::string> outgrown;
+    FromText(Settings::GetText(kOutgrown), outgrown);
+    return outgrown;
+}
+
+// An older game writes down its saves, but notes none of them.
+void CloudCopy::ForgetOutgrownByOlderGame() {
+    if (!Contains(OwnSaves(), Noted().save)) Settings::Delete(kOutgrown);
+}
+
+void CloudCopy::NoteSaveOfNow(const std::string& save) { Note({save, Print()}); }
+
+std::string CloudCopy::SaveOfNow() {
+    const NotedSave noted = Noted();
+    return noted.print == Print() ? noted.save : "";
+}
+
+// Another number for each island.
+std::string CloudCopy::Print() {
+    uint64_t sum = 0;
+    for (const auto& [key, text] : CloudCopy().Compare()) sum += std::hash<std::string>()(key + *text);
+    return Text(sum);
 }
 
 // --- What lies there ---
 
 std::string CloudCopy::Coming(std::string save) { return kComing + std::move(save) + "-"; }
 
-// That time has passed is no change, nor is the save's name, nor which device it came from.
 Changes CloudCopy::Compare() const {
     Packer packer(records);
     for (CloudShare* share : CloudShare::All()) share->Pack(packer);
     for (const auto& [key, text] : records)
         if (key.starts_with(kComing)) packer.changes[key] = std::nullopt;
-    const CurrencyDataConfig here = DataManager::Instance->GetCurrencyData();
-    CurrencyDataConfig there = Amounts();
-    there.save = there.device = "";
-    there.energyLastUpdateDate = here.energyLastUpdateDate;
-    if (!HasIsland() || ToText(there) != ToText(here)) packer.changes[kAmounts] = ToText(here);
+    const std::string amounts = AmountsAlone(DataManager::Instance->GetCurrencyData());
+    if (!HasIsland() || AmountsAlone(Amounts()) != amounts) packer.changes[kAmounts] = amounts;
     return std::move(packer.changes);
 }
 
@@ -139,6 +199,13 @@ void CloudCopy::Restore() const {
     const Texts whole = Whole();
     Restorer restorer(whole);
     for (CloudShare* share : CloudShare::All()) share->Restore(restorer);
+
+    const CurrencyDataConfig amounts = Amounts();
+    auto outgrown = amounts.outgrown;
+    outgrown[amounts.device] = amounts.save;
+    if (!restorer.isComplete) outgrown.clear();  // other devices may have what couldn't be read
+    Settings::SetText(kOutgrown, ToText(outgrown));
+    Note({.save = amounts.save, .print = ""});
 }
 
 }  // namespace com::brenk::merge_game

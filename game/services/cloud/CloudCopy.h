@@ -22,10 +22,22 @@ public:
         return FromText(records.Get(key), record);
     }
 
-    bool IsOwn() const;                           // this device's island has grown out of this copy
-    void Adopt() const;                           // lets this device's island count as grown out of this copy
-    static void Expect(std::string save);         // the same for the copy that this save will bring
-    static void Forget();                         // this device's island counts as grown out of no copy
+    bool IsOwn() const;                    // this device's island has grown out of this copy
+    void Adopt() const;                    // lets this device's island count as grown out of this copy
+    static void Expect(std::string save);  // the same for the copy that this save will bring
+    static void Forget();                  // this device's island counts as grown out of no copy
+
+    // The island that lies there has grown out of that save, perhaps of another device: it has all that the save had.
+    // Each island brings a list of such saves with it, the last one of each device from which it was taken over.
+    bool HasOutgrown(const std::string& save) const;
+    static OrderedMap<std::string, std::string> Outgrown();  // the list of this device's island
+    // For the start of the game: an older one may have put another island here meanwhile, and left the list as it was.
+    static void ForgetOutgrownByOlderGame();
+
+    // Notes that this device's island, as it is now, has nothing that the save lacks.
+    static void NoteSaveOfNow(const std::string& save);
+    static std::string SaveOfNow();  // the noted one, as long as the island is just as it was then; or none
+
     static std::string Coming(std::string save);  // begins the keys of what that save still brings
 
     // The changes that turn the cloud's records into this device's island as it is now.
@@ -37,6 +49,7 @@ public:
     static bool IsWhole(const std::string& text);  // it can be read to its end
 
 private:
+    static std::string Print();
     outside::Texts Whole() const;
 
     outside::Texts records;

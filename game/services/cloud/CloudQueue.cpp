@@ -1,6 +1,7 @@
 #include "game/services/cloud/CloudQueue.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/services/cloud/CloudReport.h"
 #include "game/services/cloud/CloudTable.h"
 #include "game/services/device/DeviceManager.h"
@@ -26,22 +27,38 @@ void CloudQueue::Save() {
     if (!std::exchange(isSaving, true)) AnswerLater({this, &CloudQueue::Pack});
 }
 
+// Where a request is on its way already, what was done since waits for the next start.
+void CloudQueue::SaveNow() {
+    if (!batches.empty() && !sending.IsWaiting()) return;
+    sending.Cancel();
+    batches.clear();
+    isSaving = true;
+    Pack();
+    if (batches.empty()) return CloudCopy::NoteSaveOfNow(copy.Amounts().save);  // the cloud has all
+    sending.Cancel();
+    Settings::Flush();
+    SendNext();
+}
+
 bool CloudQueue::IsSaved() const { return !isSaving && copy.Compare().empty(); }
 
 // Called between two frames, when whatever belongs together has been done. Before anything is sent, the disk gets the
 // time to take all of it and the save's name: so a game that is killed knows its own island.
 void CloudQueue::Pack() {
-    if (!DataManager::Instance) return;  // the game begins anew, and logs in
+    if (!isSaving || !batches.empty()) return;                                // `SaveNow` was faster
+    if (!DataManager::Instance || PlayerPrefbsHelper::DropsWrites()) return;  // the game begins anew, and logs in
     Changes changes = copy.Compare();
     if (changes.empty()) return End({});
     CurrencyDataConfig amounts = DataManager::Instance->GetCurrencyData();
     amounts.device = DeviceManager::GetDeviceID();
     amounts.save = outside::Secrets::Make(8);
+    amounts.outgrown = CloudCopy::Outgrown();
     changes.Remove(CloudCopy::kAmounts);
     if (copy.Amounts().device != amounts.device) changes[kDeviceMarker] = ToText(amounts.device);
     Plan(changes, amounts);
     CloudCopy::Expect(amounts.save);
-    Delay(kSecondsToDisk, {this, &CloudQueue::SendNext});
+    CloudCopy::NoteSaveOfNow(amounts.save);
+    sending = Delay(kSecondsToDisk, {this, &CloudQueue::SendNext});
 }
 
 // A save of several requests first goes to the cloud as a whole, under keys of its own (`CloudCopy::Coming`). It counts

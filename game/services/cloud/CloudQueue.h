@@ -22,7 +22,8 @@ public:
     // `onEnd` is told how each save went. After trouble nobody knows what lies there, until the next login.
     explicit CloudQueue(CallbackWith<outside::Outcome> onEnd) : onEnd(std::move(onEnd)) {}
 
-    void Save();  // the island as it is now; what lies there already isn't sent
+    void Save();     // the island as it is now; what lies there already isn't sent
+    void SaveNow();  // the same where no other frame may come: the first request leaves at once
     bool IsSaving() const { return isSaving; }
     bool IsSaved() const;  // the cloud has the island as it is now
 
@@ -38,6 +39,7 @@ private:
 
     const CallbackWith<outside::Outcome> onEnd;
     std::deque<ServerSaveQueueConfig> batches;  // of this save; the first one is on its way
+    DelayedCall sending;                        // while the disk takes the save
     bool isSaving = false;
     bool isAskedAgain = false;  // since this save began
 };

@@ -56,8 +56,10 @@ public:
         std::vector<FieldMap> list;
         for (const std::string& key : Settings::Keys()) {
             if (HasOwnKey(key) || PlayerPrefbsHelper::IsOfDevice(key) || key.ends_with("_bad")) continue;
+            if (key.ends_with("CameraPosition")) continue;  // the player wakes at home
             const Json value = Settings::Get(key);
-            if (value.IsWhole() || value.IsText()) list.push_back({{key, value}});  // else it is where the camera stood
+            if (!value.IsWhole() && !value.IsText()) continue;  // nor does the view stay as near as it was
+            list.push_back({{key, value}});
         }
         table.List(Key::SETTINGS_KEY, list);
     }

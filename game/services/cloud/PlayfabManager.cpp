@@ -5,6 +5,7 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerDataConstant.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/scenes/SceneLoadingView.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/time/TimeManager.h"
@@ -54,17 +55,37 @@ void PlayfabManager::OnCreated() {
     Manager::OnCreated();
     LeaveAccount();                                             // of the game before a restart
     if (Ask(&DataManager::WasRecordLost)) CloudCopy::Forget();  // what begins instead must not win unseen
+    CloudCopy::ForgetOutgrownByOlderGame();
     playfabDataSaveRemoteConfig =
         FirebaseRemoteConfig::GetRemoteData("PlayfabSaveDataConfig", playfabDataSaveRemoteConfig);
+    if (hasAll.empty()) hasAll = CloudCopy::SaveOfNow();  // else the game began anew by itself
+    TimeManager::Instance->RegisterOnTimerPause({this, &PlayfabManager::OnAway});
     LoginWithLoggedInAccount();
 }
 
-// Who was away for long may have played on elsewhere: a new login tells.
+// What happens by itself, as a new day begins, happens on the other device as well. Only what the player does, or has
+// paid for, lies nowhere else; and no payment comes to its end before the login tells.
+void PlayfabManager::OnFrame() {
+    const bool isPlayed = Touches::IsAnyHeld() && !LoadingView::CoversAll();
+    if (isPlayed || !IsIslandOpen()) hasAll.clear();
+}
+
+// What was done last leaves at once, since a game that was put away may never come back.
 void PlayfabManager::OnPaused(bool paused) {
-    if (paused) return void(leftAt = Clock::Now());
-    const double away = std::abs((Clock::Now() - leftAt).TotalSeconds());
-    if (away < playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds) return;
+    if (!paused || !DataManager::Instance || PlayerPrefbsHelper::DropsWrites()) return;  // or the game begins anew
+    if (IsLoggedIn() && !dataSyncNeed)
+        queue->SaveNow(), hasAll = CloudCopy::SaveOfNow();
+    else if (!hasAll.empty())
+        CloudCopy::NoteSaveOfNow(hasAll);
+}
+
+// Who was away for long may have played on elsewhere: a new login tells. A computer that fell asleep says so only as it
+// wakes, but before anything has grown meanwhile.
+void PlayfabManager::OnAway(bool isPaused, TimeSpan away) {
     if (!IsLoggedIn() || dataSyncNeed || watching) return;
+    if (!DataManager::Instance || PlayerPrefbsHelper::DropsWrites()) return;
+    if (isPaused) return void(hasAll = CloudCopy::SaveOfNow());
+    if (away.TotalSeconds() < playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds) return hasAll.clear();
     LeaveAccount();
     LoginWithLoggedInAccount();
 }
@@ -222,10 +243,12 @@ void PlayfabManager::OnLoginDone(const Login& login, LoginRules rules) {
     lastLoginTime = login.lastLogin.value_or(TimeManager::Now());
     RegisterForPushNotification();
     dataSyncNeed = IsOtherIsland(rules.isCheckDatavariation);
-    if (dataSyncNeed)
-        Start(AskWhichIsland(rules.isShowLocalDataSlot));
-    else
+    if (!dataSyncNeed)
         BeginSaving();
+    else if (queue->copy.HasOutgrown(hasAll))
+        SaveCloudDataToLocal();
+    else
+        Start(AskWhichIsland(rules.isShowLocalDataSlot));
 }
 
 bool PlayfabManager::IsOtherIsland(bool isCheckDatavariation) const {
@@ -312,6 +335,7 @@ void PlayfabManager::SaveCloudDataToLocal() {
     PlayerPrefbsHelper::SetSaveData(true);
     queue->copy.Restore();
     queue->copy.Adopt();
+    hasAll.clear();
     SceneManager::SetCurrentScene(BuildInSceneName::GAMEPLAY_SCENE);
     NoteAccount();
     PlayerPrefbsHelper::DeleteAllKey();

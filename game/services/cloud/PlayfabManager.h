@@ -3,11 +3,14 @@
 #include "game/core/managers/Manager.h"
 #include "game/services/cloud/CloudQueue.h"
 
-// How one island lives on several devices. Each device saves it on its own disk, with or without a network, and now and
-// then sends the cloud what has changed (`CloudQueue`). Every such save has a random name, which the device writes down
-// before it sends anything. At a login that name tells whose island lies in the cloud (`CloudCopy`):
+// How one island lives on several devices. Each device saves it on its own disk, with or without a network. Now and
+// then, and as the game is put away or closed, it sends the cloud what has changed (`CloudQueue`). Every such save has
+// a random name, which the device writes down before it sends anything. At a login that name tells whose island lies in
+// the cloud (`CloudCopy`):
 //   nothing yet                                      the device begins to send
 //   a save whose name this device has written down   this island has grown out of it: the device goes on sending
+//   a save that has all of this device's island      the player has gone on elsewhere, and nothing was done here since:
+//                                                    that island takes this one's place
 //   a save of any other name                         another island: the player chooses which of the two goes on, and
 //                                                    until then nothing is sent
 //   a save without a name                            an older game's: `IsOtherIsland` looks at account and version
@@ -16,7 +19,9 @@
 //
 // An example: save "a" of the phone lies in the cloud. The phone writes down "b" as well, sends it, and is killed
 // before the answer comes. At the next start "a" or "b" lies there; the phone knows both names, and goes on. Had a
-// tablet taken the island over meanwhile and saved "c", the phone wouldn't know that name, and the player would choose.
+// tablet taken the island over meanwhile and saved "c", the phone wouldn't know that name. But "c" says out of which
+// saves it has grown. If "b" is among them, and the island on the phone is still as "b" brought it, the phone takes
+// "c". Else the player chooses.
 namespace com::brenk::merge_game {
 
 // How the cloud copy is kept.
@@ -73,6 +78,7 @@ public:
     void OnLogout();  // saves everything, forgets the player here, and begins a new game
 
     void OnCreated() override;
+    void OnFrame() override;
     void OnPaused(bool paused) override;
 
     FIELDS_OF(Manager<PlayfabManager>, playfabDataSaveRemoteConfig)
@@ -83,6 +89,7 @@ private:
         bool isShowLocalDataSlot = true;
     };
 
+    void OnAway(bool isPaused, TimeSpan away);
     float Interval() const { return float(playfabDataSaveRemoteConfig.reapetSaveTimeInSeconds); }
 
     // --- Who plays ---
@@ -116,6 +123,9 @@ private:
     void LeaveWithoutIsland();
 
     static inline std::string playfabId;  // empty: nobody has logged in
+    // Until a login tells whose island lies there: a save that has all of this device's island. None once the player
+    // has touched anything.
+    static inline std::string hasAll;
 
     PlayfabDataSaveRemoteConfig playfabDataSaveRemoteConfig;
     std::unique_ptr<CloudQueue> queue;  // each login has its own
@@ -124,7 +134,6 @@ private:
     bool dataSyncNeed = false;
     bool isAnswered = false;  // the login has come back, whatever it brought, or none is made
     int signInCount = 0;      // tries since one went well
-    DateTime leftAt;          // when the game was put away
     DelayedCall loggingInLater;
     RoutineRun repeatedSaving, watching;
     std::vector<Callback> whenSaved;

@@ -4,6 +4,7 @@
 #include "game/core/currencies/CurrencyDataConfig.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/LoadingView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "game/services/cloud/DataSyncView.h"
@@ -124,9 +125,12 @@ private:
 
 // --- Steps ---
 
-// Something happens on the island; `true`: much at once.
+// The player does something; `true`: much at once.
 void Live(const Json& isLong) {
+    if (LoadingView::CoversAll()) return;
     const int moment = Lives().Next({Now()});
+    Touches::Inject(Touches::Does::Press, vec2(-1));
+    Touches::Inject(Touches::Does::Lift, vec2(-1));
     Write(kShort, moment);
     if (isLong.Bool()) Write(kLong, moment);
 }
@@ -134,6 +138,7 @@ void Live(const Json& isLong) {
 // `true`: the game was killed or has moved, so that this device may have lost its last second.
 void Look(const Json& hasLost) {
     if (!DataManager::Instance || !MetaDataManager::Instance) return;
+    if (PlayerPrefbsHelper::DropsWrites()) return;  // the island was replaced, and the game hasn't read it yet
     ExpectOneMoment(kShort);
     ExpectOneMoment(kLong);
     Lives lives;
@@ -172,6 +177,7 @@ void LiveElsewhere(const Json&) {
     Json amounts = Json::Parse(rows[0][1]);
     const int moment = Lives().Next({amounts["coin"].Int()});
     amounts["coin"] = moment;
+    amounts["outgrown"][amounts["device"].Text()] = amounts["save"];
     amounts["device"] = "a third one";
     amounts["save"] = outside::Secrets::Make(8);
 
