@@ -1,4 +1,5 @@
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "tests/game/GameTestParts.h"
 
 using namespace com::brenk::merge_game;
@@ -64,7 +65,7 @@ protected:
     ViewsTest() { Begin(); }
     ~ViewsTest() override { GameplayUIManager::SetStopUIInteraction(false); }
 
-    void Begin() {
+    static void Begin() {
         GameplayUIManager::SetStopUIInteraction(false);
         Scenes::Open("cases/Queue");
         told.clear();
@@ -217,6 +218,61 @@ TEST_F(ViewsTest, AWindowHasClosedThoughItsAnimationStandsBeforeIt) {
         EXPECT_FALSE(BaseView::IsAnyViewOpen()) << isHiding;
         EXPECT_FALSE(view.ShowCalled()) << isHiding;
     }
+}
+
+class GreetingsTest : public ViewsTest {
+protected:
+    // What a feature tells of when the game starts. Only invitations have a date.
+    struct Told {
+        std::string name;
+        int untilJune = 0;
+        bool present = false;
+        bool isOver = false;  // by the time it could open
+    };
+
+    // The windows that open at a start of the game, if each is closed.
+    static std::string OpenAtAStart(const std::vector<Told>& windows, bool takeTurns) {
+        Begin();
+        TestView& view = View("Free");
+        auto& greetings = view.object.Parent()->Add<Greetings>();
+        greetings.takeTurns = takeTurns;
+        std::string opened;
+        for (const Told& one : windows) {
+            const auto open = [&] {
+                if (!one.isOver) opened += one.name + " ", view.Show();
+            };
+            if (one.untilJune == 0)
+                greetings.Add({&view, open});
+            else
+                greetings.Invite(one.name, DateTime(2026, 6, one.untilJune), {&view, open}, one.present);
+        }
+        for (size_t i = 0; i <= windows.size(); ++i) {
+            Play(2);
+            view.Hide();
+        }
+        return opened;
+    }
+};
+
+TEST_F(GreetingsTest, InvitationsTakeTurnsWhereContentWantsIt) {
+    const Told offer{"offer", 7}, season{"season", 9}, train{"train"};
+    for (int start = 0; start < 2; ++start)
+        EXPECT_EQ(OpenAtAStart({offer, train, season}, false), "offer train season ");
+
+    const struct {
+        const char* what;
+        std::vector<Told> told;
+        const char* opened;
+    } kStarts[] = {
+        {"each opens as soon as it is news", {offer, train, season}, "offer train season "},
+        {"then one at a start, after what brings something", {offer, train, season}, "train offer "},
+        {"the next time it is another one", {offer, train, season}, "train season "},
+        {"one that is over takes nobody's turn", {{"offer", 7, false, true}, season}, "season "},
+        {"news is enough for a start", {offer, season, {"isle", 8}}, "isle "},
+        {"with another end it is news again", {season, {"offer", 14}}, "offer "},
+        {"a present opens it each time, and takes no turn", {{"offer", 14}, {"season", 9, true}}, "season offer "},
+    };
+    for (const auto& start : kStarts) EXPECT_EQ(OpenAtAStart(start.told, true), start.opened) << start.what;
 }
 
 }  // namespace

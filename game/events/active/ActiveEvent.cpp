@@ -54,16 +54,15 @@ void ActiveEvent::Announce() {
     if (!GetFlag(key)) Tell(&AnalyticsEventManager::LogEvent_Active_Annousement, About().eventName);
     SetFlag(key, true);
     AddActiveEventButton();
-    Tell(&Greetings::Add, {this, &ActiveEvent::ShowActiveEventInfoPopUp});
+    Tell(&Greetings::Invite, GetEventTitle(), Dates().startDate, {this, &ActiveEvent::ShowActiveEventInfoPopUp}, false);
 }
 
-// On the island the event's road opens at each start. On the isle one has come to play: there it opens only when a
-// present waits.
+// On the isle one has come to play: there the event's road opens only when a present waits.
 void ActiveEvent::Begin() {
     SaveData();  // with its end date, by which this run is settled if the player only comes back in a later one
     AddActiveEventButton();
     if (progress->isEventOver) return StartLastTimerForEventComplete();
-    if (IsAtHome() || progress->IsRewardRemainClaim()) Tell(&Greetings::Add, {this, &ActiveEvent::ShowRewardRoad});
+    if (IsAtHome() || progress->IsRewardRemainClaim()) Greet();
     if (!IsAtHome() && progress->GetCurrentIndex() > 1) StartIAPoffer(false);
 }
 

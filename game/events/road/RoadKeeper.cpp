@@ -2,6 +2,7 @@
 
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/core/time/Countdown.h"
+#include "game/core/views/Greetings.h"
 
 namespace com::brenk::merge_game {
 
@@ -22,6 +23,11 @@ Routine RoadKeeper::Live() {
 void RoadKeeper::BuyGoldenTicket() {
     Progress().isTicketBuy = true;
     SaveData();
+}
+
+void RoadKeeper::Greet() {
+    Tell(&Greetings::Invite, GetEventTitle(), Dates().endDate, {this, &RoadKeeper::ShowRewardRoad},
+         Progress().IsRewardRemainClaim());
 }
 
 // The presents are saved as fetched in the frame in which they are put aside for the player: none is lost or comes

@@ -27,6 +27,7 @@ protected:
     virtual void CheckEventEnds() = 0;  // its time is over
     virtual void HideInfo() {}          // the window that counts down to the start or the end
 
+    void Greet();  // opens the road unasked
     void GiveAllRemainReward();
     virtual void SaveData() = 0;
     virtual void OnEventEnds() = 0;  // all was handed out

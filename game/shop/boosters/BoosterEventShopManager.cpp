@@ -40,7 +40,8 @@ void BoosterEventShopManager::OnBooster(int id, bool isOn) {
         auto* info = GameplayUIManager::Find<BoosterEventInfoPopup>();
         if (info && Ask(&BoosterEventManager::IsBoosterEventEnable, id)) info->Show(id, false);
     };
-    Tell(&Greetings::Add, {this, tell});
+    const DateTime end = BoosterEventManager::Instance->GetEventEndTime(id);
+    Tell(&Greetings::Invite, Text("booster ", id), end, {this, tell}, false);
 }
 
 std::vector<BoosterEventShopConfig> BoosterEventShopManager::GetBoosterShopConfig() const {

@@ -129,7 +129,8 @@ void IAPOfferManager::Greet(int offerId) {
     const auto open = [=, this] {
         if (record.data.Has(offerId)) ShowIAPOffer(offerId, {});
     };
-    Tell(&Greetings::Add, {this, open});
+    const DateTime end = record.data.Get(offerId).End();
+    Tell(&Greetings::Invite, Text("offer ", offerId), end, {this, open}, IsBuyOneGetOneIAPCollected(offerId));
 }
 
 void IAPOfferManager::ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besides) {

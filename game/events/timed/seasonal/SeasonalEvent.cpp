@@ -24,7 +24,7 @@ void SeasonalEvent::Init(std::shared_ptr<SeasonalEventRemoteAssetData> which) {
 void SeasonalEvent::Begin() {
     Tell(&EventButtons::AddSeasonalEventButton, progress);
     SetNotification(progress->IsWorthALook());
-    Tell(&Greetings::Add, {this, &SeasonalEvent::ShowRewardRoad});
+    Greet();
 }
 
 // If the season's road is open at that moment, the season ends when the player closes it.
