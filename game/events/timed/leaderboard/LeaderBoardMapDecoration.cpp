@@ -8,6 +8,16 @@ namespace com::brenk::merge_game {
 
 REGISTER(LeaderBoardMapDecoration)
 
+namespace {
+
+// An item may stand before the banner. Signs and whatever floats, as clovers do, are always seen before it.
+bool IsBannerTouched(const GameObject& banner) {
+    const Ray finger = Camera::Main()->RayThrough(Touches::PointerPosition());
+    return !Picking::Nearest(finger, {"Bubble", "Sign"}) && Picking::Nearest(finger, "Item").object == &banner;
+}
+
+}  // namespace
+
 void LeaderBoardMapDecoration::OnStarted() {
     Tell(&LeaderBoardManager::RegisterOnChange, {this, &LeaderBoardMapDecoration::SetLeaugeSprite});
     SetLeaugeSprite();
@@ -22,7 +32,8 @@ void LeaderBoardMapDecoration::SetLeaugeSprite() {
 }
 
 void LeaderBoardMapDecoration::OnTap() {
-    if (Ask(&LeaderBoardManager::Data)) GameplayUIManager::Instance->ShowView<LeaderBoardLeaugeInfoView>();
+    if (IsBannerTouched(object) && Ask(&LeaderBoardManager::Data))
+        GameplayUIManager::Instance->ShowView<LeaderBoardLeaugeInfoView>();
 }
 
 }  // namespace com::brenk::merge_game
