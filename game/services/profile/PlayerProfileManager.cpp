@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/services/cloud/PlayfabManager.h"
 #include "game/services/device/DeviceManager.h"
 
@@ -22,6 +23,11 @@ bool ProfilePictureConfig::IsLocked() const {
 
 // --- The name ---
 
+namespace {
+constexpr std::string_view kDefaultName = "user_";  // and the beginning of a device's id
+constexpr size_t kDefaultLength = 15;
+}  // namespace
+
 void PlayerProfileManager::OnCreated() {
     Manager::OnCreated();
     if (Instance == this && !PlayerPrefbsHelper::HasKey(PLAYER_USERNAME_KEY)) SetDefaultUserName();
@@ -35,8 +41,20 @@ void PlayerProfileManager::SetUsername(const std::string& name) {
 }
 
 void PlayerProfileManager::SetDefaultUserName() {
-    constexpr size_t kLongest = 15;
-    SetUsername(("user_" + DeviceManager::GetDeviceID()).substr(0, kLongest));
+    SetUsername(Text(kDefaultName, DeviceManager::GetDeviceID()).substr(0, kDefaultLength));
+}
+
+// The default name is known by its form: it may hold the id of another device, on which the island began.
+std::string PlayerProfileManager::ChosenName() const {
+    const std::string name = Username();
+    const bool isDefault = name.size() == kDefaultLength && name.starts_with(kDefaultName) &&
+                           name.find_first_not_of("0123456789abcdef", kDefaultName.size()) == name.npos;
+    return isDefault ? "" : name;
+}
+
+std::string PlayerProfileManager::NameForOneself() const {
+    const std::string chosen = ChosenName();
+    return chosen.empty() ? MergeLocalization::GetTranslate("You") : chosen;
 }
 
 // --- The picture ---

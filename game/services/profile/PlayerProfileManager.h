@@ -29,7 +29,9 @@ class PlayerProfileManager : public Manager<PlayerProfileManager> {
 public:
     using Pictures = OrderedMap<int, ProfilePictureConfig>;
 
-    std::string Username() const;
+    std::string Username() const;        // as it is saved and sent: a default one until the player writes his own
+    std::string ChosenName() const;      // "" until then
+    std::string NameForOneself() const;  // what the player reads himself: "You" until then
     void SetUsername(const std::string& name);
 
     int CurrentIndex() const { return Settings::GetInt(PROFILE_PICTURE_KEY); }

@@ -65,13 +65,13 @@ void PlayerProfileView::UpdatePlayerProfilePicture(int index) {
 }
 
 void PlayerProfileView::ShowName() {
-    nameText->text = PlayerProfileManager::Instance->Username();
+    nameText->text = PlayerProfileManager::Instance->NameForOneself();
     nameText->object.SetActive(true);
     nameInput->object.SetActive(false);
 }
 
 void PlayerProfileView::OnEditNameButtonClick() {
-    nameInput->Write(nameText->text);
+    nameInput->Write(PlayerProfileManager::Instance->ChosenName());
     nameText->object.SetActive(false);
     nameInput->object.SetActive(true);
     EventSystem::Select(&nameInput->object);

@@ -112,7 +112,7 @@ int LeaderBoardEvent::GetCurrentRankIndex() const {
 
 std::vector<LeaderBoardPlayer> LeaderBoardEvent::GetLeaderBoardPlayer() const {
     const bool isSeason = Ask(&SeasonalEventManager::IsSeasonalEventRunning);
-    std::vector<LeaderBoardPlayer> players{{Ask(&PlayerProfileManager::Username),
+    std::vector<LeaderBoardPlayer> players{{Ask(&PlayerProfileManager::NameForOneself),
                                             Ask(&PlayerProfileManager::GetPictureRender, -1), progress->curruntPoint,
                                             true, isSeason && Ask(&SeasonalEventManager::IsGoldenTicketBuy)}};
     for (const auto& [id, other] : others) {
