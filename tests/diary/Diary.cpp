@@ -11,6 +11,7 @@
 #include "game/events/timed/clovers/SeasonalEventCell.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
+#include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/quests/QuestManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/juicer/JuicerItem.h"
@@ -137,6 +138,14 @@ std::string Purse() {
                 DataManager::Gems().Value(), " gems, ", DataManager::Keys().Value(), " keys");
 }
 
+// What dishes are made of.
+Names Pantry() {
+    Names food;
+    if (const auto* store = InventoryManager::Instance.Get())
+        for (const auto& [id, count] : store->Ingredients()) food.push_back(Text(NameOf(id, 0), " ", count));
+    return food;
+}
+
 // A session, as far as the look back needs it.
 struct Page {
     DateTime begun;
@@ -208,7 +217,9 @@ void PlaySession(const Json& minutesAndNext) {
     const Album after = Album::Now();
     const Deeds& deeds = islander.Done();
     const Names made = Without(after.made, known), land = Without(after.land, before.land);
-    const Names wishes = Without(before.wishes, after.wishes), tasks = Without(after.tasks, before.tasks);
+    const Names tasks = Without(after.tasks, before.tasks);
+    Names wishes = islander.Wishes();
+    for (const std::string& wish : Without(before.wishes, after.wishes)) AddOnce(wishes, wish);  // while he was away
     const auto open = goals::Open(Next(minutesAndNext[1].Text()));
     auto pages = Pages();
     std::printf("Day %d, %d:%02d%s: %.0f minutes, %d merges, %s %d to %d\n", DayOf(begun, pages), begun.Hour(),
@@ -222,6 +233,7 @@ void PlaySession(const Json& minutesAndNext) {
     Tell("events", List(Events()));
     TellNext(open);
     Tell("left", Purse());
+    Tell("pantry", List(Pantry()));
     std::fflush(stdout);
 
     const Ledger& books = shopper.Books();

@@ -221,7 +221,7 @@ bool Islander::OpenLand() {
         const bool isForSale = dynamic_cast<const GemAreaUnlocker*>(&area->Unlocker());
         if (!isForSale || area->IsAreaUnlock() || IsTired(area.Get()) || DataManager::Gems().Value() < kLandPrice)
             continue;
-        Tire(area.Get(), 600);
+        Tire(area.Get(), 200);
         return BuyLand(*area);
     }
     Tire("land", 15);
@@ -302,6 +302,7 @@ int Islander::Urgency(const BaseItem& item) const {
     if (dynamic_cast<const DragonItem*>(&item)) return room > SomeRoom() ? 7 : 0;
     if (dynamic_cast<const CollectablesItems*>(&item)) {
         const bool isMoney = id <= ItemIDConstant::Key;
+        if (isMoney && room >= SomeRoom() && IsWishedFor(id, level)) return 0;  // as something better
         const int least = id == ItemIDConstant::Droplet ? 2 : !isMoney ? 0 : id == ItemIDConstant::Key ? 1 : 2;
         return level >= least || (room < SomeRoom() && level == least - 1 && id != ItemIDConstant::Droplet) ? 8 : 0;
     }
@@ -327,7 +328,7 @@ int Islander::Urgency(const BaseItem& item) const {
     if (room < 3) return 0;
     const auto* crop = dynamic_cast<const HarvestItem*>(&item);
     if (crop && !crop->IsDeadCrop()) return crop->IsGrowing() ? 0 : IsPlenty(id) ? 1 : 5;
-    if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest ? 4 : 0;
+    if (dynamic_cast<const ChestItem*>(&item)) return room > kRoomForChest && !IsWishedFor(id, level) ? 4 : 0;
     if (energy < LeastEnergy() || !IsFreeWorker() || isLeaving) return 0;
     if (well) return 4;
     if (crop || dynamic_cast<const MapStaticBlockerItem*>(&item)) return 3;
@@ -531,10 +532,14 @@ Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
 // --- What is asked for ---
 
 void Islander::CountQuests() {
-    std::set<int> now;
+    std::map<int, std::string> now;
     if (auto* manager = QuestManager::Instance.Get())
-        for (const auto& quest : manager->CurrentQuestConfig()) now.insert(quest->questID);
-    for (const int quest : std::exchange(quests, now)) deeds.quests += !now.count(quest);
+        for (const auto& quest : manager->CurrentQuestConfig()) now[quest->questID] = quest->Description();
+    for (const auto& [quest, wish] : std::exchange(quests, now)) {
+        if (now.count(quest)) continue;
+        ++deeds.quests;
+        wishes.push_back(wish);
+    }
 }
 
 bool Islander::ClaimTasks() {

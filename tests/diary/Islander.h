@@ -1,7 +1,6 @@
 #pragma once
 
 #include <map>
-#include <set>
 
 #include "tests/diary/Hands.h"
 
@@ -39,6 +38,7 @@ public:
     bool FollowTutorial();  // does what a lesson asks for now; false when none does
 
     const Deeds& Done() const { return deeds; }
+    const std::vector<std::string>& Wishes() const { return wishes; }  // that came true
 
 private:
     using Item = com::brenk::merge_game::BaseItem;
@@ -82,8 +82,9 @@ private:
     // What is left alone, and until when. Each thing comes with a reference, as a later one may lie at its address.
     std::map<std::string, double> chores;
     std::map<const engine::Referable*, std::pair<engine::AnyRef, double>> things;
-    int room = 0;          // free cells
-    std::set<int> quests;  // that were under way a moment ago
+    int room = 0;                       // free cells
+    std::map<int, std::string> quests;  // that were under way a moment ago, and what they asked for
+    std::vector<std::string> wishes;
     Deeds deeds;
     Shopper* shopper = nullptr;
     bool isLeaving = false;  // the last things are long ones

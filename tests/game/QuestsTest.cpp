@@ -13,3 +13,26 @@ TEST_F(GameTest, BuildingsAreWishedForOneByOne) {
     ASSERT_EQ(finished.size(), 1u);
     EXPECT_EQ(finished[0]->questID, kManor);
 }
+
+// Common wishes come in their order, whatever they ask for. Only where content wants it, no chain is asked for again.
+TEST_F(GameTest, CommonWishesComeInTheirOrder) {
+    constexpr int kMushroom = 14, kBetterMushroom = 34, kFruit = 23;
+    for (const bool avoidsRepeats : {false, true}) {
+        QuestLog log = *Content::Load<QuestLog>("assets/Quests");
+        log.commonQuest = {kMushroom, kBetterMushroom, kFruit};
+        log.avoidsRepeats = avoidsRepeats;
+        EXPECT_EQ(log.AddCommonQuest(*log.Find(kMushroom))->questID, avoidsRepeats ? kFruit : kBetterMushroom);
+    }
+}
+
+// A row that leads nowhere by mistake would end for good for whoever comes to its end meanwhile.
+TEST_F(GameTest, WishesLeadToWishesThatExist) {
+    for (const char* file : {"assets/Quests", "assets/isle/Quests"}) {
+        const QuestLog log = *Content::Load<QuestLog>(file);
+        const auto expect = [&](int wish) { EXPECT_TRUE(log.Find(wish)) << file << ": " << wish; };
+        for (const int wish : log.commonQuest) expect(wish);
+        for (const auto& [chain, wish] : log.dynamicQuest) expect(wish);
+        for (const Quest& quest : log.allQuests)
+            if (quest->nextQuest != 0) expect(quest->nextQuest);
+    }
+}

@@ -62,7 +62,8 @@ void Area::LayOutCells() {
 }
 
 bool Area::BringsItem(int itemId) const {
-    return std::ranges::any_of(signs, [&](auto& sign) { return sign.second.chain == itemId; });
+    return itemId != ItemIDConstant::None &&
+           std::ranges::any_of(signs, [&](auto& sign) { return sign.second.chain == itemId; });
 }
 
 vec3 Area::Position() const {

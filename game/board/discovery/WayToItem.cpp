@@ -6,12 +6,13 @@
 
 namespace com::brenk::merge_game {
 
+// A step that was skipped, as a better thing came from a chest or the market, is behind the player as well.
 void ShowWayTo(int itemId, int level, GameObject& row, const Template& slot) {
-    const auto isKnown = [=](int which) { return Ask(&DiscoveryManager::IsItemDiscovered, itemId, which); };
+    int next = level + 1;
+    while (next > 0 && !Ask(&DiscoveryManager::IsItemDiscovered, itemId, next - 1)) --next;
     row.DestroyChildren();
     for (int i = 0; i <= level; ++i) {
-        const bool isNext = i == 0 || isKnown(i - 1);
-        const SlotState state = isKnown(i) ? SlotState::Done : isNext ? SlotState::Wanted : SlotState::Unknown;
+        const SlotState state = i < next ? SlotState::Done : i == next ? SlotState::Wanted : SlotState::Unknown;
         slot.Copy(&row).Need<ItemSlot>().Show(state, ResourceManager::Instance->GetItemRender(itemId, i));
     }
 }

@@ -24,6 +24,6 @@ bool PointAt(BaseCell* cell);
 
 // Shows an item of one of these chains, the first chain before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);
-bool FindLandWith(int itemId);  // under clouds
+bool FindLandWith(int itemId);  // that only waits for its keys
 
 }  // namespace com::brenk::merge_game

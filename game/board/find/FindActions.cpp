@@ -3,6 +3,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/find/FindAction.h"
 #include "game/board/input/InputManager.h"
+#include "game/board/items/BaseItem.h"
 #include "game/board/rewards/RewardRecords.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
@@ -30,11 +31,15 @@ template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Plac
 }
 bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea); }
 
+// Any of these cells, except those that sleep or lie under clouds.
+bool PointAtAny(Cells cells) {
+    std::erase_if(cells, [](const BaseCell* cell) { return cell->IsBlock(); });
+    return !cells.empty() && PointAt(Random::Pick(cells));
+}
+
 // Any cell of the first search that finds one.
 template <class List, class Search> bool PointAtFirst(const List& wanted, Search search) {
-    for (const auto& one : wanted)
-        if (const Cells found = search(one); !found.empty()) return PointAt(Random::Pick(found));
-    return false;
+    return std::ranges::any_of(wanted, [&](const auto& one) { return PointAtAny(search(one)); });
 }
 
 }  // namespace
@@ -47,7 +52,7 @@ bool FindOnBoard(const std::vector<int>& itemIds) {
 
 bool FindLandWith(int itemId) {
     for (auto& area : AreaManager::Instance->GetAreas())
-        if (!area->IsAreaUnlock() && area->BringsItem(itemId)) return PointAt(area.Get());
+        if (area->IsAreaUnlockButNotOpen() && area->BringsItem(itemId)) return PointAt(area.Get());
     return false;
 }
 
@@ -71,27 +76,82 @@ REGISTER_KIND(FindItemWithIdAndLevelQuest, FindAction)
 class FindItemWithSpecificType : public FindAction {
 public:
     std::vector<int> itemIds;
-    bool FindTask() override { return FindOnBoard(itemIds); }
-    FIELDS_OF(FindAction, itemIds)
+    int leastLevel = 0;
+    bool FindTask() override {
+        return PointAtFirst(itemIds, [this](int id) {
+            Cells found = AreaManager::Instance->GetItemsWithItemId(id, false);
+            std::erase_if(found, [this](const BaseCell* cell) { return cell->Item()->Level() < leastLevel; });
+            return found;
+        });
+    }
+    FIELDS_OF(FindAction, itemIds, leastLevel)
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
-// An item of some chain, if it can be merged.
-class FindSpecificItemTypeQuest : public FindAction {
+// So many alike that can be merged. Where one push is enough, the finger is over what is to be pushed; else there is
+// one over each of them.
+bool PointAtAlike(const Cells& cells, size_t count) {
+    Cells pushed, apart;
+    for (BaseCell* cell : cells) {
+        const BaseItem& item = *cell->Item();
+        const Cells alike = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
+        if (alike.size() < count || !Contains(alike, cell) || !item.CanMoveItem()) continue;
+        const auto isBesideAnother = [&](BaseCell* other) {
+            return other != cell && other->MyArea().FindNeighborsWithSameItem(cell, *other).size() + 1 >= count;
+        };
+        if (std::ranges::any_of(alike, isBesideAnother))
+            pushed.push_back(cell);
+        else if (apart.empty())
+            apart = alike;
+    }
+    if (!pushed.empty() || apart.empty()) return PointAtAny(pushed);
+
+    InputManager::Instance->HideLastOpenView(false);
+    vec3 middle(0);
+    for (BaseCell* cell : apart) {
+        AreaManager::Instance->ShowPointerAtCell(*cell);
+        middle += cell->Position() / float(apart.size());
+    }
+    CameraMovement::Instance->SetCameraPosition(middle);
+    return true;
+}
+
+Cells Mergeable(int itemId) { return AreaManager::Instance->GetItemsWithItemId(itemId, true); }
+
+Cells AllThings() {
+    Cells cells = AreaManager::Instance->GetUnlockCell();
+    std::erase_if(cells, [](const BaseCell* cell) { return !cell->HasItem(); });
+    return cells;
+}
+
+// As many alike as one merge needs, of some chain, or of any if none is named.
+class FindAlike : public FindAction {
 public:
     std::vector<int> itemIds;
+    int count = 3;
     bool FindTask() override {
-        return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, true); });
+        if (itemIds.empty()) return PointAtAlike(AllThings(), size_t(count));
+        return std::ranges::any_of(itemIds, [this](int id) { return PointAtAlike(Mergeable(id), size_t(count)); });
     }
-    FIELDS_OF(FindAction, itemIds)
+    FIELDS_OF(FindAction, itemIds, count)
+};
+REGISTER_KIND(FindAlike, FindAction)
+
+// An item of some chain that can be merged, with its like if there are enough.
+class FindSpecificItemTypeQuest : public FindAlike {
+public:
+    bool FindTask() override {
+        return !itemIds.empty() && (FindAlike::FindTask() || PointAtFirst(itemIds, Mergeable));
+    }
+    FIELDS_OF(FindAlike)
 };
 REGISTER_KIND(FindSpecificItemTypeQuest, FindAction)
 
-// Any item that can be merged.
-class FindMergeableItem : public FindAction {
+// The same of any chain.
+class FindMergeableItem : public FindAlike {
 public:
-    bool FindTask() override { return PointAt(AreaManager::Instance->FindMergeableItem()); }
-    FIELDS_OF(FindAction)
+    bool FindTask() override { return FindAlike::FindTask() || PointAt(AreaManager::Instance->FindMergeableItem()); }
+    FIELDS_OF(FindAlike)
 };
 REGISTER_KIND(FindMergeableItem, FindAction)
 
@@ -111,7 +171,7 @@ public:
 };
 REGISTER_KIND(FindLockAreaQuest, FindAction)
 
-// Land under clouds where something of these chains lies.
+// Land where something of these chains lies, and that only waits for its keys.
 class FindLand : public FindAction {
 public:
     std::vector<int> itemIds;

@@ -2,6 +2,7 @@
 
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
 
 namespace com::brenk::merge_game {
@@ -16,6 +17,13 @@ std::string QuestConfig::Title() const { return MergeLocalization::GetTranslate(
 
 std::string QuestConfig::Description() const {
     return MergeLocalization::GetTranslate(discription.empty() ? Text("quest ", questID, " help") : discription);
+}
+
+void QuestConfig::SettleReward() {
+    if (rewardPerLevel.Amounts().empty()) return;
+    const int level = DataManager::Level().Value() + 1;
+    reward.coins = rewardPerLevel.coins * level;
+    reward.xp = rewardPerLevel.xp * level;
 }
 
 bool QuestConfig::IsForBuilding() const { return questType == QuestType::Item && itemID == ItemIDConstant::Castle; }

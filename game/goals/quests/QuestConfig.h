@@ -16,10 +16,13 @@ struct QuestConfig {
     QuestType questType = QuestType::Item;
     int itemID = -1;          // -1: any, or none
     int itemLevel = 0;        // -1: any
+    int madeOf = -1;          // the chain whose last things a building is made of; -1: no building
     bool countCheck = false;  // counts whatever item it is done with
     int targetCount = 1;
     bool addTypeToCompleteQuests = false;  // its chain is never asked for again
     UnlockRewardsConfig reward;
+    // Coins and experience for each level that the player has when the quest comes, or when the game starts later on.
+    UnlockRewardsConfig rewardPerLevel;
     Picture questSprite;      // none: that of the item
     std::string title;        // terms; left out: "quest 12"
     std::string discription;  // "quest 12 help"
@@ -39,12 +42,14 @@ struct QuestConfig {
     std::string Title() const;
     std::string Description() const;
 
+    void SettleReward();  // where it grows with the player's level
+
     // Whether the quest asks for a building: each level of its chain is another one, none better than the others.
     bool IsForBuilding() const;
 
-    FIELDS(questID, questType, itemID, itemLevel, countCheck, targetCount, addTypeToCompleteQuests, reward, questSprite,
-           title, discription, nextQuest, newQuestDialogueConfigMaper, completeQuestDialogueConfigMaper, questViewType,
-           findActions)
+    FIELDS(questID, questType, itemID, itemLevel, madeOf, countCheck, targetCount, addTypeToCompleteQuests, reward,
+           rewardPerLevel, questSprite, title, discription, nextQuest, newQuestDialogueConfigMaper,
+           completeQuestDialogueConfigMaper, questViewType, findActions)
 };
 
 }  // namespace com::brenk::merge_game

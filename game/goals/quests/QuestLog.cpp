@@ -8,6 +8,7 @@ void QuestLog::MapQuest() {
     for (const QuestSaveDataConfig& saved : questDataConfig.questData) {
         if (const Quest quest = Find(saved.questId)) AddOnce(currentQuestConfig, quest);
     }
+    for (const Quest& quest : currentQuestConfig) quest->SettleReward();
 }
 
 Quest QuestLog::Find(int questId) const {
@@ -33,6 +34,7 @@ bool QuestLog::AddNewQuest(const Quest& quest) {
 
 bool QuestLog::AddToQuest(const Quest& quest) {
     if (!quest || Contains(currentQuestConfig, quest)) return false;
+    quest->SettleReward();
     questDataConfig.AddNewData(quest->questID, quest->targetCount);
     currentQuestConfig.push_back(quest);
     return true;
@@ -43,26 +45,43 @@ void QuestLog::RemoveFromQuest(const QuestConfig& quest) {
     questDataConfig.RemoveQuestData(quest.questID);
 }
 
+// Several quests may lead to the same row: it begins with the first of them that is finished.
 Quest QuestLog::AddNextQuest(const QuestConfig& finished) {
     const Quest next = Find(finished.nextQuest);
-    if (AddToQuest(next)) return next;
-    return Contains(commonQuest, finished.nextQuest) ? AddCommonQuest() : nullptr;
+    if (!IsRowUnderWay(next) && AddToQuest(next)) return next;
+    return Contains(commonQuest, finished.nextQuest) ? AddCommonQuest(finished) : nullptr;
 }
 
-// The next common quest that isn't under way. Several can be, as some quests begin another row of them.
-Quest QuestLog::AddCommonQuest() {
+bool QuestLog::IsRowUnderWay(const Quest& first) const {
+    std::vector<Quest> row;
+    for (Quest quest = first; quest && AddOnce(row, quest); quest = Find(quest->nextQuest))
+        if (Contains(currentQuestConfig, quest)) return true;
+    return false;
+}
+
+// The next common quest that isn't under way. Several can be, as some quests begin another row of them. Where the log
+// `avoidsRepeats`, one whose chain is asked for or was made just now only comes if there is no other.
+Quest QuestLog::AddCommonQuest(const QuestConfig& finished) {
+    const auto isFresh = [&](const QuestConfig& quest) {
+        return quest.itemID == -1 || (quest.itemID != finished.itemID && !IsAskedFor(quest.itemID));
+    };
     int& index = questDataConfig.commonQuestIndex;
-    for (size_t tried = 0; tried < commonQuest.size(); ++tried) {
-        index = std::max(0, index + 1) % int(commonQuest.size());
-        const Quest next = Find(commonQuest[size_t(index)]);
-        if (AddToQuest(next)) return next;
-    }
+    for (const bool isChoosy : {avoidsRepeats, false})
+        for (size_t tried = 0; tried < commonQuest.size(); ++tried) {
+            index = std::max(0, index + 1) % int(commonQuest.size());
+            const Quest next = Find(commonQuest[size_t(index)]);
+            if (next && (!isChoosy || isFresh(*next)) && AddToQuest(next)) return next;
+        }
     return nullptr;
 }
 
+bool QuestLog::IsAskedFor(int itemId) const {
+    return std::ranges::any_of(currentQuestConfig, [=](auto& quest) { return quest->itemID == itemId; });
+}
+
 Quest QuestLog::RelatedQuest(int itemId) const {
-    const bool isAsked = std::ranges::any_of(currentQuestConfig, [=](auto& quest) { return quest->itemID == itemId; });
-    return isAsked || questDataConfig.IsItemsQuestCompleted(itemId) ? nullptr : Find(dynamicQuest.Get(itemId, 0));
+    if (IsAskedFor(itemId) || questDataConfig.IsItemsQuestCompleted(itemId)) return nullptr;
+    return Find(dynamicQuest.Get(itemId, 0));
 }
 
 // --- Something happened ---

@@ -34,6 +34,7 @@ public:
     std::vector<std::shared_ptr<BaseQuest>> quests;  // the kinds
     std::vector<Quest> allQuests;
     std::vector<int> commonQuest;       // come round and round
+    bool avoidsRepeats = false;         // a common quest waits while its chain is asked for, or was made just now
     OrderedMap<int, int> dynamicQuest;  // chain → the quest that comes with its first pieces
 
     std::vector<Quest> currentQuestConfig;  // the active ones, in the order in which they came
@@ -46,8 +47,8 @@ public:
     bool AddNewQuest(const Quest& quest);  // if its kind lets it begin; whether it has
     bool AddToQuest(const Quest& quest);   // whether it wasn't there yet
     void RemoveFromQuest(const QuestConfig& quest);
-    Quest AddNextQuest(const QuestConfig& finished);  // the quest that follows, or the next common one; may be none
-    Quest AddCommonQuest();                           // the next common one; may be none
+    Quest AddNextQuest(const QuestConfig& finished);    // the quest that follows, or the next common one; may be none
+    Quest AddCommonQuest(const QuestConfig& finished);  // the next common one; may be none
 
     // `UpdateQuest` counts a report for the quests that it concerns, and ends those that are done.
     struct Outcome {
@@ -56,10 +57,13 @@ public:
     };
     Outcome UpdateQuest(const QuestReport& report);
 
+    bool IsAskedFor(int itemId) const;             // by an active quest
+    bool IsRowUnderWay(const Quest& first) const;  // whether it is active, or any that follows it
+
     // The quest that comes with the first pieces of a chain; may be none.
     Quest RelatedQuest(int itemId) const;
 
-    FIELDS(quests, allQuests, commonQuest, dynamicQuest)
+    FIELDS(quests, allQuests, commonQuest, avoidsRepeats, dynamicQuest)
 };
 
 }  // namespace com::brenk::merge_game

@@ -185,7 +185,7 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
     if (!finished.empty()) OnFinished(finished);
     for (const Quest& quest : finished) {
         const bool isCommon = Contains(log.commonQuest, quest->questID);
-        if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest());
+        if (quest->questID == kLastStoryQuest || isCommon) Announce(log.AddCommonQuest(*quest));
         if (!isCommon) Announce(log.AddNextQuest(*quest));
         if (quest->addTypeToCompleteQuests) log.questDataConfig.AddToCompleteQuest(quest->itemID);
     }

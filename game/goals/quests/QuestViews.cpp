@@ -6,6 +6,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/core/ui/ItemSlot.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/quests/QuestColumn.h"
@@ -68,12 +69,26 @@ void QuestInfoView::OnShow() {
     QuestView::OnShow();
     const bool isDone = !Ask(&QuestManager::GetQuestData, questConfig->questID);
     countText->text = QuestManager::ProgressOf(*questConfig);
-    findButton->SetActive(!isDone && !questConfig->findActions.empty());
-    const bool isItem = questConfig->questType == QuestType::Item && questConfig->targetCount == 1;
-    detailText->object.SetActive(!isItem);
     detailText->text = questConfig->Description();
-    itemContainer->SetActive(isItem);
-    if (isItem) ShowWayTo(questConfig->itemID, questConfig->itemLevel, *itemContainer, itemInfo);
+    findButton->SetActive(!isDone && !questConfig->findActions.empty());
+    ShowSteps(isDone);
+}
+
+// What leads to a thing, a building or a hero, and that itself. Who has made it before makes it once more.
+void QuestInfoView::ShowSteps(bool isDone) {
+    const QuestConfig& wish = *questConfig;
+    const bool isHero = wish.questType == QuestType::Character;
+    const bool isBuilding = wish.madeOf != ItemIDConstant::None;
+    const bool isThing = wish.questType == QuestType::Item && wish.targetCount == 1 && !wish.IsForBuilding();
+    itemContainer->SetActive(isHero || isBuilding || isThing);
+    if (!itemContainer->IsActive()) return;
+    const int chain = isHero       ? Ask(&CharacterManager::GetCharacterItemID, wish.itemLevel)
+                      : isBuilding ? wish.madeOf
+                                   : wish.itemID;
+    const int last = isThing ? wish.itemLevel - 1 : ResourceManager::Instance->GetItemMaxLevel(chain);
+    ShowWayTo(chain, last, *itemContainer, itemInfo);
+    auto& goal = itemInfo.Copy(&*itemContainer).Need<ItemSlot>();
+    goal.Show(isDone ? SlotState::Done : SlotState::Wanted, wish.GetQuestIcon());
 }
 
 void QuestInfoView::OnFindButton() {

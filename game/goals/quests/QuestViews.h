@@ -49,10 +49,11 @@ public:
 
 private:
     void OnShow() override;
+    void ShowSteps(bool isDone);
 
     Ref<Label> countText;
     Ref<Label> detailText;
-    Ref<GameObject> itemContainer;  // the way to the item that it asks for
+    Ref<GameObject> itemContainer;  // what leads to the thing or the hero that it asks for
     Template itemInfo;
     Ref<GameObject> findButton;
     FindActions otherwise;  // where new things come from, when the quest's own ways lead nowhere

@@ -1,6 +1,8 @@
 #include "game/shop/market/MarketView.h"
 
 #include "game/board/bubbles/VisitBubble.h"
+#include "game/board/find/FindAction.h"
+#include "game/board/input/InputManager.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/realm/ClosedForGood.h"
@@ -25,6 +27,27 @@ namespace com::brenk::merge_game {
 
 REGISTER(MarketView)
 REGISTER(MarketTab)
+
+namespace {
+
+// A shelf of the market, as long as it still sells something of these chains.
+class FindGoods : public FindAction {
+public:
+    MarketTabType shelf = MarketTabType::Special;
+    std::vector<int> itemIds;
+    bool FindTask() override {
+        const auto isWanted = [this](auto& goods) { return Contains(itemIds, goods.itemId) && !goods.IsSoldOut(); };
+        auto* market = GameplayUIManager::Find<MarketView>();
+        if (!market || !std::ranges::any_of(MarketManager::Instance->GetItemTabData(shelf), isWanted)) return false;
+        InputManager::Instance->HideLastOpenView(false);
+        market->Show(shelf);
+        return true;
+    }
+    FIELDS_OF(FindAction, shelf, itemIds)
+};
+REGISTER_KIND(FindGoods, FindAction)
+
+}  // namespace
 
 void MarketTab::OnTabButton() {
     auto& market = object.NeedAbove<MarketView>();

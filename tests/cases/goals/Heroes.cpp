@@ -1,4 +1,6 @@
+#include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/info/TutorialPointer.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
@@ -33,6 +35,38 @@ void ExpectPortions(const Json& count) {
     Expect("portions of porridge", count, portions);
 }
 
+// The places at which a finger points.
+std::vector<vec3> PlacesShown() {
+    std::vector<vec3> places;
+    for (const TutorialPointer* finger : Scenes::All<TutorialPointer>())
+        if (finger->IsActive()) places.push_back(finger->object.Position());
+    return places;
+}
+
+bool IsAmong(const std::vector<vec3>& places, vec3 place) {
+    return std::ranges::any_of(places, [&](vec3 other) { return glm::distance(place, other) < 0.1f; });
+}
+
+void ExpectFingers(const Json& cells) {
+    const auto shown = PlacesShown();
+    Json::List found;
+    for (auto& area : AreaManager::Instance->GetAreas())
+        for (auto& cell : area->Cells())
+            if (IsAmong(shown, cell->Position())) found.push_back(Text(area->AreaId(), "/", cell->CellId()));
+    Expect("cells under a finger", cells, Json(found));
+}
+
+// Whether a finger points at land that is shut, and isn't the next to open.
+bool IsLedUnderClouds() {
+    const auto shown = PlacesShown();
+    const auto isShown = [&](auto& place) { return IsAmong(shown, place->Position()); };
+    const Area* next = AreaManager::Instance->GetNextLockArea();
+    return std::ranges::any_of(AreaManager::Instance->GetAreas(), [&](auto& area) {
+        return !area->IsAreaUnlock() && area.Get() != next &&
+               (isShown(area) || std::ranges::any_of(area->Cells(), isShown));
+    });
+}
+
 // Asks the way to each wish, whether the player has it or not.
 void ExpectLost(const Json& expected) {
     Json::List lost;
@@ -43,7 +77,8 @@ void ExpectLost(const Json& expected) {
         player::Play(0.5f);
         GameplayUIManager::Find<QuestInfoView>()->OnFindButton();
         player::Play(0.5f);
-        if (GameplayUIManager::Find<ToastMessageView>()->IsActive()) lost.push_back(wish->questID);
+        if (GameplayUIManager::Find<ToastMessageView>()->IsActive() || IsLedUnderClouds())
+            lost.push_back(wish->questID);
     }
     Expect("wishes without a way", expected, Json(lost));
 }
@@ -78,7 +113,10 @@ std::string QuestsAstray() {
 
 const AddWords kHeroes({
     .steps = {{"store", Store}},
-    .expectations = {{"store", ExpectInStore}, {"portions", ExpectPortions}, {"lost wishes", ExpectLost}},
+    .expectations = {{"store", ExpectInStore},
+                     {"portions", ExpectPortions},
+                     {"fingers", ExpectFingers},
+                     {"lost wishes", ExpectLost}},
     .atRest = {QuestsAstray},
     .gifts = {{2, StockUp}, {1, Welcome}},
 });
