@@ -32,6 +32,11 @@ bool DecorationManager::IsComplete(int itemId) const {
            DiscoveryManager::Instance->IsItemDiscovered(itemId, ResourceManager::Instance->GetItemMaxLevel(itemId));
 }
 
+RewardConfig DecorationManager::OfUse(const RewardConfig& reward) {
+    const bool isOfUse = !Ask(&DecorationManager::IsComplete, reward.itemID);
+    return isOfUse ? reward : PieceOrCoin(GetCurrentDecorationItemId(), reward.level);
+}
+
 int DecorationManager::DraconiteMaxLevel() const {
     return ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Draconite);
 }

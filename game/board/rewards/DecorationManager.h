@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/catalogue/RewardConfig.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
@@ -16,6 +17,8 @@ public:
     static int GetCurrentDecorationItemId();  // -1 when there is none
     bool IsDecorationItem(int itemId) const;
     bool IsComplete(int itemId) const;  // a decoration that was made: its pieces are good for nothing any more
+    // The reward as it is, or, for a piece of a complete decoration, one of the next or a coin.
+    static RewardConfig OfUse(const RewardConfig& reward);
     int DraconiteMaxLevel() const;
 
     // Called when one is complete.

@@ -4,6 +4,7 @@
 #include "game/board/cells/BaseCell.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/info/PendingRewardView.h"
+#include "game/board/rewards/DecorationManager.h"
 #include "game/board/rewards/HandOut.h"
 #include "game/board/timers/ItemTicker.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -162,8 +163,8 @@ void Character::OnTimerEnd() {
     timerTicker->SetAdIcon(false);
     if (timerTicker->IsActive()) timerTicker->Hide();
     recipeEndTime.reset();
-    promised.clear();
-    pendingReward.push_back(currentRecipes->reward);
+    if (promised.empty()) promised = {currentRecipes->reward};  // an older game didn't keep it
+    Append(pendingReward, std::exchange(promised, {}));
     ShowReward();
     onItemReady.Raise();
     SaveAndTell();
@@ -179,6 +180,7 @@ void Character::ShowReward() {
 
 void Character::GiveReward(bool isRedirectCamera) {
     if (!HasPendingReward()) return;
+    std::ranges::transform(pendingReward, pendingReward.begin(), &DecorationManager::OfUse);
     HandOut(pendingReward, MyCell(), {.isMadeReady = false, .isRedirectCamera = isRedirectCamera});
     if (pendingReward.empty()) {
         CompleteOrder();

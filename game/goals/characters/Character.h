@@ -74,7 +74,7 @@ private:
 
     int recipeId = kNoRecipe;
     int lastRecipeId = kNoRecipe;
-    Rewards promised;  // for what he cooks: it comes at once when content has lost the recipe
+    Rewards promised;  // for what he cooks, whatever content says later; at once when it has lost the recipe
     RoutineRun settling;
     RoutineRun drawing;  // at most one, so that no dish changes under the cook's hands
     Listeners<TimeSpan> onTimerTick;

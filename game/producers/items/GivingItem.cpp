@@ -54,12 +54,6 @@ void GivingItem::ChangeCurruntCharaterItemToNext() {
     });
 }
 
-void GivingItem::ChangeCurruntDecorationItemToNext() {
-    const auto& ornaments = *DecorationManager::Instance;
-    const int next = ornaments.GetCurrentDecorationItemId();
-    Rewrite([&](const RewardConfig& reward) {
-        return ornaments.IsComplete(reward.itemID) ? PieceOrCoin(next, reward.level) : reward;
-    });
-}
+void GivingItem::ChangeCurruntDecorationItemToNext() { Rewrite(&DecorationManager::OfUse); }
 
 }  // namespace com::brenk::merge_game
