@@ -72,10 +72,10 @@ public:
     bool Show(const Notice& notice) {
         sd_bus_message* answer = nullptr;
         uint32_t id = 0;
-        const bool isShown =
-            sd_bus_call_method(bus, kName, kPath, kName, "Notify", nullptr, &answer, "susssasa{sv}i", "Merge Game", 0u,
-                               "", notice.title.c_str(), notice.text.c_str(), 2, "default", "Play", 0, -1) >= 0 &&
-            sd_bus_message_read(answer, "u", &id) > 0;
+        const bool isShown = sd_bus_call_method(bus, kName, kPath, kName, "Notify", nullptr, &answer, "susssasa{sv}i",
+                                                "The Island under the Clouds", 0u, "", notice.title.c_str(),
+                                                notice.text.c_str(), 2, "default", "Play", 0, -1) >= 0 &&
+                             sd_bus_message_read(answer, "u", &id) > 0;
         if (isShown) open[id] = notice.name;
         sd_bus_message_unref(answer);
         return isShown;

@@ -28,6 +28,7 @@ void GoldenTicketBuyView::Show(RoadEvent& newEvent, Callback onClosed) {
     closedAction = std::move(onClosed);
     const auto fill = [this] {
         price->Ask(*event, {this, &GoldenTicketBuyView::OnTicketBuy});
+        timer->ShowUntil(event->Dates().endDate);
         isLate = event->Dates().IsEventEnded();
         ticketsRewardList->Clear();
         for (const EventRewardConfig& step : *event->Progress().road)

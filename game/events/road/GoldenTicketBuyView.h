@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/ui/PriceButton.h"
+#include "game/core/ui/TimerPill.h"
 #include "game/core/views/BaseView.h"
 #include "game/events/road/RoadEvent.h"
 #include "game/shop/store/BuyButton.h"
@@ -22,7 +23,7 @@ private:
     Ref<BuyButton> forMoney;
 };
 
-// All that the golden ticket of a road gives, and its price. It closes once the ticket is bought.
+// All that the golden ticket of a road gives, how long it does, and its price. It closes once the ticket is bought.
 class GoldenTicketBuyView : public BaseView {
 public:
     using BaseView::Show;
@@ -31,7 +32,7 @@ public:
     void Init() override;
     void OnViewHideDone() override;
 
-    FIELDS_OF(BaseView, ticketsRewardList, price)
+    FIELDS_OF(BaseView, ticketsRewardList, timer, price)
 
 private:
     void OnTicketBuy();
@@ -41,6 +42,7 @@ private:
     Ref<RoadEvent> event;
     Callback closedAction;
     Ref<ScrollList> ticketsRewardList;
+    Ref<TimerPill> timer;
     Ref<TicketPrice> price;
     bool isLate = false;  // the event had ended when it was shown
 };

@@ -3,6 +3,7 @@
 #include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/deeds/Deeds.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/text/Constant.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/purchases/IAPManager.h"
@@ -84,8 +85,9 @@ void BoosterEventShopSlotView::OnPurchaseButtonClick() {
         booster->Give();
         Report({Doing::BuyInMarket});
     };
+    const std::string offer = Text(descriptionText->text, "<br>", Constant::TimerIcon, " ", eventTimeText->text);
     if (auto* question = GameplayUIManager::Find<MessageView>())
-        question->Show("Confirm", boosterEventShopConfig.description, true,
+        question->Show("Confirm", offer, true,
                        {{ButtonType::BlueButton, Text(IconOf(Counted::Gems), " ", gems), {question, give}, gems}});
 }
 

@@ -53,6 +53,7 @@ void SeasonalEventPremiumPassBuyPopUp::OnShowStart() {
     const SeasonalEventData& about = season->About();
     dailyReward->Show(about.dailyPremiumFreeReward, season->Progress().GetPremiumDailyFreeRewardCount(),
                       RewardState::Ahead);
+    timer->ShowUntil(season->Dates().endDate);
     buyButton->Sell(about.productId);
     for (auto& slot : ItemSlots) slot->Show(*season->Progress().road);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/ui/TimerPill.h"
 #include "game/core/views/BaseView.h"
 #include "game/events/road/RoadProgress.h"
 #include "game/events/road/RoadReward.h"
@@ -28,7 +29,7 @@ public:
     void Init() override;
     void OnShowStart() override;
 
-    FIELDS_OF(BaseView, dailyReward, buyButton, ItemSlots)
+    FIELDS_OF(BaseView, dailyReward, timer, buyButton, ItemSlots)
     OPERATIONS(OnBuyButtonClick)
 
 private:
@@ -37,6 +38,7 @@ private:
 
     Ref<SeasonalEvent> season;
     Ref<RoadReward> dailyReward;
+    Ref<TimerPill> timer;
     Ref<BuyButton> buyButton;
     std::vector<Ref<SeasonalEventPremiumPassUIItemSlot>> ItemSlots;
 };
