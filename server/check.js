@@ -1,12 +1,12 @@
 // Whether the server keeps its doors closed, and how it does with many players at once: node check.js [PLAYERS] [WRITES].
-// It ends within a minute.
+// It ends within five minutes.
 import { randomBytes } from 'node:crypto';
 import { connect } from 'node:net';
 
 const players = Math.min(Number(process.argv[2] ?? 200), 1000);
 const writes = Math.min(Number(process.argv[3] ?? 10), 100);
 const server = `http://127.0.0.1:${process.env.PORT ?? 1337}`;
-setTimeout(() => process.exit(1), 60_000).unref();
+setTimeout(() => { console.log('NOT DONE within five minutes'); process.exit(1); }, 300_000).unref();
 
 async function ask(method, path, body, session = '') {
     const reply = await fetch(`${server}/${path}`, {

@@ -23,6 +23,7 @@ public:
         listen(door, 9);
         getsockname(door, reinterpret_cast<sockaddr*>(&here), &size);
         setenv("SERVER", Text("http://127.0.0.1:", ntohs(here.sin_port)).c_str(), 1);
+        thread = std::thread([this] { Run(); });  // nobody can be let in before the door is there
     }
     ~Parrot() {
         shutdown(door, SHUT_RDWR);
@@ -46,7 +47,7 @@ private:
     }
 
     const int door = socket(AF_INET, SOCK_STREAM, 0);
-    std::thread thread{[this] { Run(); }};
+    std::thread thread;
 };
 
 class ServerTest : public EngineTest {
