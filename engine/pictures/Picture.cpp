@@ -24,6 +24,8 @@ const std::string& Picture::Name() const {
 
 glm::vec2 Picture::Size() const { return source ? source->size : glm::vec2(0); }
 
+bool Picture::IsPaintedAt(glm::vec2 part) const { return source && source->IsPaintedAt(part); }
+
 void Picture::ReadFrom(const Json& from) {
     if (from.IsNull()) return;
     if (!from.IsText()) return Expected("the name of a picture", from);
@@ -123,6 +125,18 @@ Pixels Drawn(const Recipe& recipe, float pixelsPerUnit, const PictureLook& look)
 }
 
 }  // namespace
+
+// A thumbnail is fine enough for a finger.
+bool PictureSource::IsPaintedAt(glm::vec2 part) {
+    constexpr float kAcross = 32;
+    constexpr uint32_t kSeen = 128;
+    const Recipe* recipe = thumbnail.bytes.empty() ? Recipe::Find(name) : nullptr;
+    if (recipe) thumbnail = DrawAnew(*recipe, kAcross / std::max(size.x, size.y));
+    const glm::ivec2 whole(thumbnail.width, thumbnail.height), margin(thumbnail.notes[0], thumbnail.notes[1]);
+    const glm::ivec2 at(glm::floor(glm::vec2(margin) + glm::vec2(part.x, 1 - part.y) * glm::vec2(whole - 2 * margin)));
+    if (glm::any(glm::lessThan(at, glm::ivec2(0))) || glm::any(glm::greaterThanEqual(at, whole))) return false;
+    return thumbnail.bytes[size_t(at.y * whole.x + at.x)] >> 24 >= kSeen;
+}
 
 // A level that takes long is left to the `Artist`, and a coarser one stands in for it until he is done. The finest one
 // is needed only by a picture that rests: many pass through it for a moment, as when they bounce.

@@ -22,6 +22,9 @@ public:
     const std::string& Name() const;
     glm::vec2 Size() const;  // in units of the UI; 100 of them are one unit of the world
 
+    // Whether one sees something there, which a shadow isn't. Its lower left is 0, its upper right 1.
+    bool IsPaintedAt(glm::vec2 part) const;
+
     static bool Exists(std::string_view name);
 
     void ReadFrom(const Json& from);

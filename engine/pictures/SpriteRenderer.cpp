@@ -6,6 +6,11 @@ REGISTER(SpriteRenderer)
 
 vec2 SpriteRenderer::Size() const { return size == vec2(0) ? picture.Size() * 0.01f : size; }
 
+bool SpriteRenderer::IsPaintedAt(vec3 point) const {
+    const vec2 side(flipX ? -1 : 1, flipY ? -1 : 1);
+    return picture.IsPaintedAt(vec2(object.ToLocal(point)) * side / Size() + pivot);
+}
+
 // Its farthest corner, and as much around it as a shadow may take.
 float SpriteRenderer::Reach() const {
     const vec2 whole = Size(), corner = glm::max(glm::abs(pivot), glm::abs(vec2(1) - pivot)) + 0.5f;

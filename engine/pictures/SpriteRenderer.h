@@ -16,7 +16,8 @@ public:
     bool flipX = false;
     bool flipY = false;
 
-    vec2 Size() const;  // as drawn, without the object's scale
+    vec2 Size() const;                   // as drawn, without the object's scale
+    bool IsPaintedAt(vec3 point) const;  // of the world, in its plane
 
     void Draw(Painter& painter, const Flat& toWindow) override;
     float Reach() const override;

@@ -23,6 +23,7 @@ struct Doing {
 
 std::vector<Doing> waiting;  // what the fingers did since the last frame, in order
 std::vector<Touch> touches;
+std::vector<QuickTap> quickTaps;
 vec2 pointer{0};
 vec2 mouse{0};
 std::set<int> heldKeys;
@@ -38,8 +39,10 @@ Touch* Find(int finger) {
 
 // Fingers that come down within a moment belong together: they can zoom, also when the first one has begun to drag.
 void Press(int finger, vec2 position) {
-    constexpr double kTogether = 0.1;
+    constexpr double kTogether = 0.1, kQuick = 1;
     const double now = Clock::RealTime();
+    if (!quickTaps.empty() && now - quickTaps.back().time > kQuick) quickTaps.clear();
+    quickTaps.push_back({position, now});
     for (Touch& other : touches)
         if (now - other.pressedTime < kTogether) other.gesture = Gesture::Tap;
     touches.push_back({finger, position, vec2(0), TouchPhase::Began, true, Gesture::Tap, position, now});
@@ -149,6 +152,7 @@ bool IsBackKey(SDL_Keycode key) { return key == SDLK_AC_BACK || key == SDLK_ESCA
 }  // namespace
 
 const std::vector<Touch>& Touches::All() { return touches; }
+const std::vector<QuickTap>& Touches::QuickTaps() { return quickTaps; }
 const Touch* Touches::First() { return touches.empty() || IsOfWheel(touches.front()) ? nullptr : &touches.front(); }
 bool Touches::Means(Gesture gesture) { return First() && First()->gesture == gesture; }
 glm::vec3 Touches::PointerPosition() { return vec3(pointer, 0); }

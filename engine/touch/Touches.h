@@ -27,6 +27,12 @@ struct Touch {
     bool HasEnded() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };
 
+// Where and when a finger came down, in real time.
+struct QuickTap {
+    glm::vec2 place{0};
+    double time = 0;
+};
+
 // The fingers on the screen. On a desktop the mouse is touch 0. Its wheel spreads or closes two made-up fingers about
 // it, which never begin nor end: they pinch, but press nothing.
 class Touches {
@@ -36,6 +42,9 @@ public:
     static const std::vector<Touch>& All();  // in the order in which they came down
     static const Touch* First();             // the one that presses things: none while only the wheel turns
     static bool Means(Gesture gesture);      // whether the first finger does
+
+    // The latest taps, whatever they touched: each less than a second after the one before.
+    static const std::vector<QuickTap>& QuickTaps();
 
     static glm::vec3 PointerPosition();  // of the first finger, or where it was last; z is 0
     static bool TakeBackKey();  // the phone's back key or Escape was pressed in this frame; who asks first answers it

@@ -40,6 +40,8 @@ struct PictureSource {
     // The smallest level that has all the pixels that are asked for.
     const Level& At(float pixelsPerUnit, const PictureLook& look);
 
+    bool IsPaintedAt(glm::vec2 part);
+
     static PictureSource* Find(std::string_view name);  // none when content has no such picture
 
     // Draws a picture, if no one has yet, for those who will need it. Any thread may call it.
@@ -56,6 +58,7 @@ private:
     void Draw(Level& level, const PictureLook& look) const;
 
     float finest = 0;
+    Pixels thumbnail;  // empty until somebody touches the picture
     uint32_t edition = 0;
     std::vector<Copies> copies;  // one for each look that was asked for since the pages were empty
 };

@@ -26,7 +26,7 @@ std::string CameraMovement::KeyOf(const char* what) const { return SceneManager:
 
 void CameraMovement::OnCreated() {
     Manager::OnCreated();
-    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), NearestSize()));
+    SetSize(Prefs::GetFloat(KeyOf("CameraZoom"), FirstSize()));
     CustomVector3 saved(FirstPosition());
     FromText(Prefs::GetString(KeyOf("CameraPosition"), ""), saved);
     camPosition = saved;
@@ -72,6 +72,11 @@ float CameraMovement::NearestSize() const {
     return minMaxZoom.x * std::sqrt(std::min(1.f, window.x / window.y * laidOutOn.y / laidOutOn.x));
 }
 
+float CameraMovement::FirstSize() const {
+    const float nearest = NearestSize();
+    return camera ? std::max(nearest, leastReach / camera->Reach().x * camera->size) : nearest;
+}
+
 float CameraMovement::Size() const { return glm::mix(NearestSize(), minMaxZoom.y, out); }
 
 void CameraMovement::SetSize(float size) {
@@ -94,7 +99,7 @@ void CameraMovement::FitWindow() {
 // --- Sent somewhere ---
 
 void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
-    if (lockCamera) return onArrive();
+    if (lockCamera || Ask(&ItemMovementHelper::IsItemPicked)) return onArrive();
     isCameraMoving = true;
     camPosition = touchStart = cameraLastPosition = position;
     mouseUpPos = vec3(0);

@@ -29,8 +29,8 @@ public:
     void OnDestroyed() override;
 
     FIELDS_OF(Manager<CameraMovement>, minMaxZoom, minBoundsForMinZoom, maxBoundsForMinZoom, minBoundsForMaxZoom,
-              maxBoundsForMaxZoom, reach, startPosition, partBehind, wordMask, camera, edges, zoomPositionOffset,
-              isGameplayCamera, bounsColliders)
+              maxBoundsForMaxZoom, reach, startPosition, leastReach, partBehind, wordMask, camera, edges,
+              zoomPositionOffset, isGameplayCamera, bounsColliders)
 
 private:
     bool CanMoveCamera() const;  // true: it must not follow the touch
@@ -41,6 +41,7 @@ private:
     void Zoom(float increment, vec3 centre);
     Routine DoZoom(float duration, float to);
     float NearestSize() const;
+    float FirstSize() const;
     float Size() const;
     void SetSize(float size);
     vec3 FirstPosition() const;
@@ -55,6 +56,7 @@ private:
     std::optional<vec3> minBoundsForMaxZoom, maxBoundsForMaxZoom;  // left out: as for `MinZoom`
     std::optional<vec2> reach;  // how far it goes from the middle to the sides, and to the front and back
     vec3 startPosition{0};
+    float leastReach = 0;     // that the first view has to the sides
     float partBehind = 0.6f;  // of what a high window shows more than others; the rest lies in front
     LayerMask wordMask{"Ground"};
     Ref<Camera> camera;

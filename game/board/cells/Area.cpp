@@ -183,7 +183,7 @@ BaseCell* Area::FindNearEmptyCellWithSameItem(int itemId, int itemLevel) const {
 }
 
 BaseCell* Area::FindNearByEmptyCell(vec3 pos, const BaseCell* except) const {
-    const auto isGood = [&](const BaseCell& cell) { return &cell != except && cell.IsFree(); };
+    const auto isGood = [&](const BaseCell& cell) { return &cell != except && cell.InvitesItem(); };
     if (BaseCell* found = NearestTo(pos, cells, isGood)) return found;
     std::vector<Ref<BaseCell>> around;
     for (auto& area : nearByArea)
@@ -208,7 +208,7 @@ BaseCell* Area::FindEmptyCellInPerticlerArea(vec3 position) const {
 
 BaseCell* Area::FindNearestEmpty(const BaseCell& cell) const {
     if (BaseCell* found = cell.GetNearEmptyCell()) return found;
-    const auto isGood = [&](const BaseCell& other) { return &other != &cell && other.IsFree(); };
+    const auto isGood = [&](const BaseCell& other) { return &other != &cell && other.InvitesItem(); };
     if (BaseCell* found = NearestTo(cell.Position(), cells, isGood)) return found;
     return AreaManager::Instance->FindEmptyCell(cell.MyArea());
 }

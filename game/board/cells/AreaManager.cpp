@@ -4,6 +4,7 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/ItemPlacer.h"
+#include "game/board/cells/Sight.h"
 #include "game/board/clouds/CloudAnimation.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/info/TutorialPointer.h"
@@ -172,7 +173,11 @@ bool AreaManager::AddItemToSpecificCell(BaseCell& baseCell, BaseCell* targetCell
 
 BaseCell* AreaManager::FindEmptyCell(const Area& area) const {
     for (auto& other : area.NearBySortedArea())
-        if (BaseCell* found = other->FindEmptyCell()) return found;
+        for (auto& cell : other->Cells())
+            if (cell->InvitesItem()) return cell.Get();
+    if (BaseCell* hidden = area.FindEmptyCell()) return hidden;
+    for (auto& other : area.NearBySortedArea())
+        if (BaseCell* hidden = other->FindEmptyCell()) return hidden;
     return nullptr;
 }
 
@@ -312,23 +317,26 @@ void AreaManager::ShowAreaRemovePopup(int areaId) {
 
 // --- Pointers ---
 
+static constexpr float kPointed = 3;  // seconds, enough for the view to get there and the player to look
+
 // A pointer from the pool that goes back to it when it has hidden again.
 TutorialPointer* AreaManager::PointAt(vec3 position, vec3 offset, float rotation, Callback onHidden) {
     if (!tutorialPointerPrefab) return nullptr;
     GameObject& made = ObjectPool::Spawn(tutorialPointerPrefab, &object, position);
     auto* pointer = made.Get<TutorialPointer>();
-    pointer->Show(offset, rotation, "");
+    pointer->Show(offset, rotation);
     const auto recycle = [=] {
         ObjectPool::Recycle(pointer->object);
         onHidden();
     };
-    CoroutineRunner::instance().Wait(1.5f, {pointer, [=] { pointer->Hide({pointer, recycle}); }});
+    CoroutineRunner::instance().Wait(kPointed, {pointer, [=] { pointer->Hide({pointer, recycle}); }});
     return pointer;
 }
 
 void AreaManager::ShowPointerAtCell(BaseCell& cell) {
     const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
-    PointAt(cell.Position(), isCharacter ? vec3(1.5f, 4.5f, 0) : vec3(0, 3, 0), isCharacter ? -40.f : 0.f);
+    PointAt(cell.Position(), isCharacter ? vec3(1.5f, 4.5f, 0) : vec3(-0.35f, 3, -0.35f), isCharacter ? -40.f : 0.f);
+    if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
 }
 
 void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }

@@ -49,7 +49,7 @@ public:
     bool AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
     bool AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId);
     bool AddItemToSpecificCell(BaseCell& baseCell, BaseCell* targetCell, int itemID, int level);
-    BaseCell* FindEmptyCell(const Area& area) const;  // in the areas that `area` falls back on
+    BaseCell* FindEmptyCell(const Area& area) const;  // for what finds no place in `area` where one would see it
     Area* FindNearArea(vec3 position) const;
     bool IsAnyEmptyCell() const;
 

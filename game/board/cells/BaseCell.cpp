@@ -3,6 +3,7 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/cells/Sight.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/core/catalogue/ResourceManager.h"
@@ -178,11 +179,13 @@ void BaseCell::ConvertItemToCoin(int itemID, int level) {
     AddItem(itemID, level);
 }
 
+bool BaseCell::InvitesItem() const { return IsFree() && !CoverOf(*this); }
+
 // --- Neighbours ---
 
 BaseCell* BaseCell::GetNearEmptyCell() const {
     for (auto& cell : nearByCell)
-        if (cell && cell->IsFree()) return cell.Get();
+        if (cell && cell->InvitesItem()) return cell.Get();
     return nullptr;
 }
 

@@ -36,6 +36,7 @@ public:
     BaseItem* Item() const { return item.Get(); }
     bool HasItem() const { return bool(item); }
     bool IsFree() const { return !HasItem() && !IsBlock() && !awaited; }
+    bool InvitesItem() const;  // free, and what comes here will be seen
     const std::vector<Ref<BaseCell>>& NearByCell() const { return nearByCell; }  // left, right, up, down
     const std::vector<Ref<BaseCell>>& GroupCells() const { return groupCells; }
     vec3 Position() const { return object.Position(); }
@@ -56,7 +57,7 @@ public:
     void ActiveSpriteRender(bool active);
     void ShowTile(const Picture& tile);
 
-    // The first free neighbour, and the neighbours that hold an item.
+    // The first neighbour that invites an item, and the neighbours that hold one.
     BaseCell* GetNearEmptyCell() const;
     std::vector<BaseCell*> GetNeighborCell() const;
 

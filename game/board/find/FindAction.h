@@ -10,9 +10,11 @@ class BaseCell;
 // them, and the first that finds something ends it.
 class FindAction : public Referable {
 public:
+    std::string why;  // a term: what the thing it shows is good for, where the player wouldn't guess
+
     virtual bool FindTask() = 0;  // whether it had something to show
 
-    FIELDS()
+    FIELDS(why)
 };
 
 using FindActions = std::vector<std::shared_ptr<FindAction>>;
@@ -21,6 +23,8 @@ void ShowWay(const FindActions& actions);  // tells the player if nothing is fou
 
 // Shows this cell. None: there is nothing to show.
 bool PointAt(BaseCell* cell);
+
+bool FindThreeAlike();  // that can be merged
 
 // Shows an item of one of these chains, the first chain before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);

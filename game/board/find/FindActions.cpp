@@ -1,7 +1,9 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/cells/Sight.h"
 #include "game/board/find/FindAction.h"
+#include "game/board/info/PendingRewardView.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/RewardRecords.h"
@@ -11,7 +13,11 @@
 namespace com::brenk::merge_game {
 
 bool Find(const FindActions& actions) {
-    return std::ranges::any_of(actions, [](auto& action) { return action && action->FindTask(); });
+    return std::ranges::any_of(actions, [](auto& action) {
+        if (!action || !action->FindTask()) return false;
+        if (!action->why.empty()) ToastMessageView::Tell(action->why);
+        return true;
+    });
 }
 
 void ShowWay(const FindActions& actions) {
@@ -22,18 +28,38 @@ namespace {
 
 using Cells = std::vector<BaseCell*>;
 
+// From afar the view comes nearer, so that one sees what the finger points at.
+void LookAt(vec3 place) {
+    CameraMovement& view = *CameraMovement::Instance;
+    view.SetCameraPosition(place);
+    if (!BaseItemPopup::LeavesRoom() && !view.LockCamera()) view.SetMinZoom();
+}
+
 template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Place&)) {
     if (!place) return false;
     InputManager::Instance->HideLastOpenView(false);
     (*AreaManager::Instance.*show)(*place);
-    CameraMovement::Instance->SetCameraPosition(place->Position());
+    LookAt(place->Position());
     return true;
 }
 bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea); }
 
-// Any of these cells, except those that sleep or lie under clouds.
+bool IsSeen(const BaseCell* cell) { return !CoverOf(*cell); }
+
+bool HasGift(const BaseCell* cell) {
+    const auto* gift = cell->HasItem() ? cell->Item()->object.GetBelow<PendingRewardView>() : nullptr;
+    return gift && gift->IsActive();
+}
+
+// More than a seed, which gives nothing yet.
+bool IsGrown(const BaseCell* cell) { return cell->HasItem() && cell->Item()->Level() > 0; }
+
+// Any of these cells, except those that sleep or lie under clouds. What has something to give comes first, as ripe
+// crops do, then what has grown, and what can be seen.
 bool PointAtAny(Cells cells) {
     std::erase_if(cells, [](const BaseCell* cell) { return cell->IsBlock(); });
+    for (const auto isBetter : {HasGift, IsGrown, IsSeen})
+        if (std::ranges::any_of(cells, isBetter)) std::erase_if(cells, std::not_fn(isBetter));
     return !cells.empty() && PointAt(Random::Pick(cells));
 }
 
@@ -77,14 +103,18 @@ class FindItemWithSpecificType : public FindAction {
 public:
     std::vector<int> itemIds;
     int leastLevel = 0;
+    bool isToBuild = false;  // only buildings that aren't ready
     bool FindTask() override {
         return PointAtFirst(itemIds, [this](int id) {
             Cells found = AreaManager::Instance->GetItemsWithItemId(id, false);
-            std::erase_if(found, [this](const BaseCell* cell) { return cell->Item()->Level() < leastLevel; });
+            std::erase_if(found, [this](const BaseCell* cell) {
+                const BaseItem& item = *cell->Item();
+                return item.Level() < leastLevel || (isToBuild && item.IsItemReadyToGiveAnySystem());
+            });
             return found;
         });
     }
-    FIELDS_OF(FindAction, itemIds, leastLevel)
+    FIELDS_OF(FindAction, itemIds, leastLevel, isToBuild)
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
@@ -107,12 +137,8 @@ bool PointAtAlike(const Cells& cells, size_t count) {
     if (!pushed.empty() || apart.empty()) return PointAtAny(pushed);
 
     InputManager::Instance->HideLastOpenView(false);
-    vec3 middle(0);
-    for (BaseCell* cell : apart) {
-        AreaManager::Instance->ShowPointerAtCell(*cell);
-        middle += cell->Position() / float(apart.size());
-    }
-    CameraMovement::Instance->SetCameraPosition(middle);
+    for (BaseCell* cell : apart) AreaManager::Instance->ShowPointerAtCell(*cell);
+    LookAt(apart.front()->Position());
     return true;
 }
 
@@ -140,9 +166,7 @@ REGISTER_KIND(FindAlike, FindAction)
 // An item of some chain that can be merged, with its like if there are enough.
 class FindSpecificItemTypeQuest : public FindAlike {
 public:
-    bool FindTask() override {
-        return !itemIds.empty() && (FindAlike::FindTask() || PointAtFirst(itemIds, Mergeable));
-    }
+    bool FindTask() override { return !itemIds.empty() && (FindAlike::FindTask() || PointAtFirst(itemIds, Mergeable)); }
     FIELDS_OF(FindAlike)
 };
 REGISTER_KIND(FindSpecificItemTypeQuest, FindAction)
@@ -180,6 +204,19 @@ public:
 };
 REGISTER_KIND(FindLand, FindAction)
 
+// Land that only waits for a tap on its button.
+class FindLandToOpen : public FindAction {
+public:
+    bool FindTask() override {
+        for (auto& area : AreaManager::Instance->GetAreas())
+            if (const auto* button = area->GetRemovePopTransform(); button && button->IsActive())
+                return PointAt(area.Get());
+        return false;
+    }
+    FIELDS_OF(FindAction)
+};
+REGISTER_KIND(FindLandToOpen, FindAction)
+
 // --- On the screen ---
 
 // Another window, in place of the one that is open.
@@ -196,4 +233,7 @@ public:
 REGISTER_KIND(OpenView, FindAction)
 
 }  // namespace
+
+bool FindThreeAlike() { return PointAtAlike(AllThings(), 3); }
+
 }  // namespace com::brenk::merge_game

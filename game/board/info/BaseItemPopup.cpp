@@ -34,6 +34,7 @@ bool IsOnScreen(const GameObject& popup) {
 
 void BaseItemPopup::Show() {
     object.SetActive(true);
+    shownAt = Clock::RealTime();
     if (LastOpenPopup && LastOpenPopup != this && AddToLastOpenView()) LastOpenPopup->Hide();
     const auto* canvas = object.GetBelow<Canvas>();
     const bool isOnBoard = AddToLastOpenView() && canvas && canvas->isInWorld;
@@ -82,6 +83,12 @@ void BaseItemPopup::Hide(Callback onHideComplete) {
 
 void BaseItemPopup::HideItemLastView() {
     if (const auto last = std::exchange(LastOpenPopup, nullptr)) last->Hide();
+}
+
+bool BaseItemPopup::HasJustOpenedOver(const BaseItem& item) {
+    constexpr double kDoubleTap = 0.3;
+    return LastOpenPopup && LastOpenPopup->object.GetAbove<BaseItem>() == &item &&
+           Clock::RealTime() - LastOpenPopup->shownAt < kDoubleTap;
 }
 
 }  // namespace com::brenk::merge_game

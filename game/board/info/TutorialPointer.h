@@ -8,7 +8,8 @@ namespace com::brenk::merge_game {
 class TutorialPointer : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;
-    void Show(vec3 offset, float rotation, const std::string& label);
+    void Show(vec3 at, float rotation);
+    void OnFrame() override;
     void Hide(Callback onHideComplete) override;
     bool AddToLastOpenView() const override { return false; }
 
@@ -19,6 +20,7 @@ private:
     Ref<Rect> pointerRect;
     float duration = 1;
     Curve animationCurve;
+    vec3 offset{0};
     Tween animationTween;
 };
 

@@ -10,6 +10,7 @@
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/text/Constant.h"
 #include "game/core/time/CoroutineRunner.h"
@@ -89,6 +90,7 @@ void BaseItem::OnHoldItem() {
 
 void BaseItem::OnItemClicked() {
     if (vfx) vfx->PlayOnclickAnimationWithSound();
+    if (!hint.empty()) ToastMessageView::Tell(hint);
     AreaManager::Instance->OnOnItemClick(itemID, level, MyCell());
 }
 
@@ -181,6 +183,12 @@ void BaseItem::SetMaterial(const std::shared_ptr<Material>& material, SortingLay
 
 void BaseItem::SetAlphaToBlur(bool isStorageViewActive) {
     if (animationConfig) animationConfig->SetAlphaToBlur(isStorageViewActive);
+}
+
+void BaseItem::SeeThrough(float seconds) {
+    SetAlphaToBlur(true);
+    solidAgain.Cancel();
+    solidAgain = Delay(seconds, {this, [this] { SetAlphaToBlur(false); }});
 }
 
 void BaseItem::SetSortGrp() {

@@ -57,7 +57,8 @@ public:
     virtual void ResetItemPosition();
     virtual bool CanUseInstantWorker() const { return false; }
     virtual void UseBooster(BaseItem& item) { (void)item; }
-    virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }  // whether it keeps what is dropped on it
+    virtual bool Wants(const BaseItem& item) const { return (void)item, false; }  // to be dropped on it
+    virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }       // whether it keeps that
     virtual bool CanCellSaveData() const { return true; }
     virtual bool IsMyCell(const BaseCell& cell) const { return myCell == &cell; }
     virtual void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer);
@@ -76,6 +77,8 @@ public:
     virtual bool IsItemReadyToGiveAnySystem() const { return true; }
     virtual void PlayUseWokerAnimation(const std::string& workerAnimation);  // a worker appears and does this
     virtual void SetAlphaToBlur(bool isStorageViewActive);
+    void SeeThrough(float seconds);  // what lies behind it shines through, and can be touched
+    bool IsSeenThrough() const { return solidAgain.IsWaiting(); }
 
     void PlaySelectionParticle();
     void StopSelectionParticle();
@@ -100,7 +103,7 @@ public:
     static bool IsMyTypeAndLevel(const BaseItem& a, const BaseItem& b);
 
     FIELDS_OF(Component, level, itemID, upgradeItemLevel, upgradeItemID, isFinalItem, irremovable, mergeXp, mergeCoin,
-              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations, ground, foot)
+              positionOffSet, vfx, transformWorkerSpawnPoint, animationConfig, animations, ground, foot, hint)
 
 protected:
     int level = 0;
@@ -118,6 +121,7 @@ protected:
     std::vector<Ref<ItemAnimation>> animations;
     Ref<GameObject> ground;    // its shadow and the like, which lies there however high it flies
     Ref<SpriteRenderer> foot;  // in `ground`: the bit of earth or light on its cell, with its shadow; may be none
+    std::string hint;          // a term: what it is for, told at a tap; may be none
 
 private:
     void Reward(Counted what, int amount, const char* icon, float wait);
@@ -126,6 +130,7 @@ private:
     Ref<BaseCell> myCell;
     Ref<RuntimeSortApplier> runtimeSortApplier;
     Ref<GameObject> spawnBuilder;
+    DelayedCall solidAgain;
     ItemMover mover{*this};
 };
 

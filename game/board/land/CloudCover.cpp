@@ -64,6 +64,8 @@ void CloudCover::LayClouds(const Area& area) {
         // On every fifth cell, a knight's move apart: so they lie evenly, but in no rows.
         const vec3 at = cell->Position();
         const auto [x, z] = PlaceOnBoard(at);
+        auto& bunch = diagonals[x - z].listSpriteCloudBunch;
+        if (haze) bunch.push_back(haze.CopyAt(at, &object).GetBelow<SpriteRenderer>());
         if ((x + 2 * z) % 5 != 0) continue;
         const vec3 aside(Scatter(at, 4) - 0.5f, 0, Scatter(at, 5) - 0.5f);
         const size_t kind = size_t(Scatter(at, 6) * 0.999f * float(clouds.size()));
@@ -75,7 +77,6 @@ void CloudCover::LayClouds(const Area& area) {
         SpriteRenderer& picture = *parts.back();  // in front of its shadow and its mist
         picture.flipX = Scatter(at, 8) > 0.5f;
         laid.push_back({cloud, picture, size});
-        auto& bunch = diagonals[x - z].listSpriteCloudBunch;
         for (auto* part : parts) bunch.push_back(part);
     }
     auto* parting = object.Get<CloudAnimation>();

@@ -12,10 +12,11 @@ class Area;
 class CloudCover : public Component {
 public:
     std::vector<Template> clouds;
+    Template haze;  // on each cell, so that land without a cloud looks shut, too; may be absent
 
     void OnStarted() override;
 
-    FIELDS_OF(Component, clouds)
+    FIELDS_OF(Component, clouds, haze)
 
 private:
     struct Cloud {

@@ -1,10 +1,12 @@
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 
 #include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/popups/MessageView.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
@@ -20,16 +22,38 @@ constexpr size_t kSmallestGroup = 3;
 // A booster is an item of its chain's top level.
 bool IsBooster(const BaseItem& item, int itemId) { return item.MyItemID() == itemId && !item.CanMergeItem(); }
 
+bool IsHelpFor(const BaseItem& there, const BaseItem& item) {
+    return IsBooster(item, ItemIDConstant::InstantWorker) && there.CanUseInstantWorker();
+}
+
 // An item that can't lie where it was dropped goes home.
 void Refuse(BaseCell& pickCell) {
     SoundManager::Play(SFXType::Refused);
     pickCell.ResetLastPosition();
 }
 
+// Whatever kept it from lying there answers: land says what it waits for, and a tree what one can do with it.
+void TellWhyRefused(BaseCell& dropCell) {
+    if (dropCell.IsBlock())
+        dropCell.OnCellClick();
+    else if (BaseItem* there = dropCell.Item())
+        there->OnItemClicked();
+}
+
 // Whether an item of this chain and level can merge with the one on the cell.
 bool IsLike(const BaseCell* cell, int itemId, int level) {
     const BaseItem* there = cell && !cell->IsBlock() ? cell->Item() : nullptr;
     return there && there->MyItemID() == itemId && there->Level() == level && there->CanMergeItem();
+}
+
+// Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing.
+void TellWhyNotMerged(const BaseCell& dropCell) {
+    if (!isInLesson() || isLessonRunning()) return;
+    const BaseItem& item = *dropCell.Item();
+    for (BaseCell* near : dropCell.GetNeighborCell())
+        if (near->IsBlock() && BaseItem::IsMyTypeAndLevel(*near->Item(), item)) return near->OnCellClick();
+    const auto awake = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
+    if (awake.size() >= kSmallestGroup) ToastMessageView::Tell("Push the third");
 }
 
 void PutDown(BaseCell& cell) {
@@ -56,8 +80,7 @@ Drop ItemSwitchAndMergeHelper::MeaningOf(const BaseCell& pickCell, const BaseCel
     if (canMerge && item.CanMergeItem() && BaseItem::IsMyTypeAndLevel(item, *there)) return Drop::SameTypeMerge;
     if (canMerge && IsBooster(item, ItemIDConstant::Crystal) && there->MyItemID() != ItemIDConstant::Crystal)
         return Drop::CrystalBoosterMerge;
-    const bool isHelp = IsBooster(item, ItemIDConstant::InstantWorker) && there->CanUseInstantWorker();
-    return isHelp ? Drop::InstantWorkerBoosterMerge : Drop::Switch;
+    return IsHelpFor(*there, item) ? Drop::InstantWorkerBoosterMerge : Drop::Switch;
 }
 
 void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell) {
@@ -72,7 +95,9 @@ void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCel
         case Drop::Delivery:
             return GiveTo(*dropCell->Item(), pickCell);
         case Drop::PutCellBlock:
-            return Refuse(pickCell);
+            Refuse(pickCell);
+            if (dropCell) TellWhyRefused(*dropCell);
+            return;
         case Drop::SameTypeMerge:
             return MergeItems(pickCell, *dropCell);
         case Drop::CrystalBoosterMerge:
@@ -97,7 +122,7 @@ void ItemSwitchAndMergeHelper::PlaceByRule(BaseCell& pickCell, BaseCell* dropCel
 void ItemSwitchAndMergeHelper::GiveTo(BaseItem& to, BaseCell& pickCell) {
     BaseItem& item = *pickCell.Item();
     if (to.TakeDelivery(item)) return SoundManager::Play(SFXType::ObjectSnap);
-    if (IsBooster(item, ItemIDConstant::InstantWorker) && to.CanUseInstantWorker())
+    if (IsHelpFor(to, item))
         to.UseBooster(item);
     else
         Refuse(pickCell);
@@ -132,9 +157,20 @@ std::vector<Ref<BaseCell>> ItemSwitchAndMergeHelper::GroupOf(BaseCell& pickCell,
     return group;
 }
 
+bool ItemSwitchAndMergeHelper::IsWelcome(BaseCell& pickCell, BaseCell& dropCell) const {
+    if (!pickCell.HasItem()) return false;
+    const Drop meaning = MeaningOf(pickCell, &dropCell);
+    if (meaning == Drop::SameTypeMerge) return GroupOf(pickCell, dropCell).size() >= kSmallestGroup;
+    const BaseItem &item = *pickCell.Item(), *there = dropCell.Item();
+    return meaning == Drop::Delivery && (there->Wants(item) || IsHelpFor(*there, item));
+}
+
 void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell) {
     const auto group = GroupOf(pickCell, dropCell);
-    if (group.size() < kSmallestGroup) return SwitchCellItems(pickCell, dropCell);
+    if (group.size() < kSmallestGroup) {
+        TellWhyNotMerged(dropCell);
+        return SwitchCellItems(pickCell, dropCell);
+    }
     ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
 }
 

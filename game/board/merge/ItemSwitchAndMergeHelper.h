@@ -27,6 +27,10 @@ public:
     // nothing has changed.
     bool CheckForSwitchOrMergeStorage(int itemId, int level, BaseCell* dropCell);
 
+    // Whether what lies on the drop cell merges with the picked item, or wants it. Then it takes a drop on any part
+    // of its picture, not on its cell alone.
+    bool IsWelcome(BaseCell& pickCell, BaseCell& dropCell) const;
+
     // While an item hovers over its like, the whole group shows it, even if it is too small yet to merge.
     void PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell);
     void PlayMergeableItemsAnimation(int itemId, int level, BaseCell* dropCell);

@@ -1,5 +1,7 @@
 #include "game/board/movement/ItemMovement.h"
 
+#include "game/board/cells/Sight.h"
+#include "game/board/info/BaseItemPopup.h"
 #include "game/board/input/InputManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
@@ -38,6 +40,7 @@ bool ItemMovement::ItemPick(vec3 position) {
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }
     if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
+    if (pickedCell) ShowHidden(position);
     behind = pickedCell && itemType == -1 ? CellBehind(position) : nullptr;
     holdCall = isMoved = false;
     lastTime = TimeManager::Now();
@@ -51,29 +54,40 @@ BaseCell* ItemMovement::CellAt(vec3 position, Hit& hit) const {
     return GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
 }
 
-// An item reaches over the cell behind its own. There it is picked too, unless the finger is on another item's own
-// cell. Its signs are picked wherever they hang.
+// What one sees is touched, a sign before all else. Beside it a finger needn't be exact, as long as it is on no other
+// item's cell.
 BaseCell* ItemMovement::CellToPick(vec3 position) const {
     Hit hit;
-    const auto cellOf = [&](const LayerMask& layers) {
+    const auto itemOn = [&](const LayerMask& layers) {
         const auto* item = GetRayHit(position, hit, layers) ? hit.object->GetAbove<BaseItem>() : nullptr;
-        return item && !item->MyCell().IsBlock() ? &item->MyCell() : nullptr;
+        return item && !item->MyCell().IsBlock() ? item : nullptr;
     };
-    if (BaseCell* marked = cellOf(signLayerMask)) return marked;
+    const BaseItem* meant = itemOn(signLayerMask);
+    if (!meant) meant = ItemSeenAt(position);
     BaseCell* cell = CellAt(position, hit);
-    if (cell && cell->HasItem() && !cell->IsBlock()) return cell;
-    BaseCell* covered = cellOf(itemLayerMask);
-    return covered ? covered : cell;
+    if (!meant && !(cell && cell->HasItem())) meant = itemOn(itemLayerMask);
+    return !meant || (cell && meant->IsMyCell(*cell)) ? cell : &meant->MyCell();
 }
 
-// The sign of an item that can't be moved may hang over one that can: a tap there is for the first, a drag for the
-// second.
+// What lies hidden behind the picked item shines through, so that the next touch can take it.
+void ItemMovement::ShowHidden(vec3 position) const {
+    constexpr float kToTakeIt = 3;
+    Hit hit;
+    const BaseCell* cell = CellAt(position, hit);
+    BaseItem* cover = cell && cell->HasItem() ? CoverOf(*cell) : nullptr;
+    if (cover && cover == pickedCell->Item()) cover->SeeThrough(kToTakeIt);
+}
+
+// What is touched may hang over something else, as the sign of a tree does, or hide it, as a castle does: a tap there
+// is for the first, a drag for the second.
 BaseCell* ItemMovement::CellBehind(vec3 position) const {
     Hit hit;
     BaseCell* cell = CellAt(position, hit);
     const BaseItem* item = cell && !cell->IsBlock() ? cell->Item() : nullptr;
-    const bool isMeant = item && item->CanMoveItem() && !pickedCell->Item()->CanMoveItem() && LetsPick(*item);
-    return isMeant ? cell : nullptr;
+    if (!item || !item->CanMoveItem() || !LetsPick(*item)) return nullptr;
+    const BaseItem& picked = *pickedCell->Item();
+    const bool isHidden = picked.Irremovable() && CoverOf(*cell) == &picked;
+    return isHidden || !picked.CanMoveItem() ? cell : nullptr;
 }
 
 void ItemMovement::PickBehind() {
@@ -106,10 +120,18 @@ bool ItemMovement::IsReading(vec3 position) const {
     return holdCall && (IsFingerStill() || CellToPick(position) == pickedCell.Get());
 }
 
-// As long as the finger rests where it took hold of the item, it is on the item's own cell.
+// As long as the finger rests where it took hold of the item, it is on the item's own cell. Later it may be on the head
+// of something that takes the item, and not on the cell behind that. Behind a castle that doesn't want the item it can
+// only merge: else nobody would see it again.
 BaseCell* ItemMovement::CellUnder(vec3 position, Hit& hit) const {
     BaseCell* cell = CellAt(position, hit);
-    return IsFingerStill() ? pickedCell.Get() : cell;
+    if (IsFingerStill()) return pickedCell.Get();
+    const BaseItem* seen = ItemSeenAt(position, pickedCell->Item());
+    if (!seen || (cell && seen->IsMyCell(*cell))) return cell;
+    const auto& rules = *ItemSwitchAndMergeHelper::Instance;
+    if (rules.IsWelcome(*pickedCell, seen->MyCell())) return &seen->MyCell();
+    const bool isHidden = cell && Contains(rules.ItemCanNotPlaceOn(), seen->MyItemID()) && CoverOf(*cell) == seen;
+    return isHidden && !rules.IsWelcome(*pickedCell, *cell) ? &seen->MyCell() : cell;
 }
 
 // An item that covers several cells may be held by any of them.
@@ -133,7 +155,10 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
 
     ShowAside(dropPlace && !IsFingerStill() && dropPlace->TakesOver(*item));
     Hit hit;
-    if (BaseCell* over = isAside ? nullptr : CellUnder(position, hit)) {
+    BaseCell* over = isAside ? nullptr : CellUnder(position, hit);
+    // Its like draws the item near. Whatever else takes it may be as large as a castle: there it follows the finger.
+    if (over && over->HasItem() && !BaseItem::IsMyTypeAndLevel(*item, *over->Item())) over = CellAt(position, hit);
+    if (over) {
         const bool isHome = item->IsMyCell(*over);
         isMoved |= !isHome;
         if (isMoved) item->SyncPosition(over->Position() - Grip());
@@ -161,7 +186,8 @@ void ItemMovement::ShowAside(bool isThere) {
 void ItemMovement::CheckHold() {
     BaseItem* item = pickedCell->Item();
     const bool isLong = (TimeManager::Now() - lastTime).TotalSeconds() > kHold;
-    if (isMoved || !isLong || !item->CanCallHold() || isLessonRunning()) return;
+    const bool isLifted = !Touches::First() || Touches::First()->HasEnded();  // a slow frame makes no long touch
+    if (isMoved || !isLong || isLifted || !item->CanCallHold() || isLessonRunning()) return;
     item->OnHoldItem();
     Tell(&ItemMovementHelper::OnItemLetGo);
     holdCall = true;
@@ -183,7 +209,7 @@ void ItemMovement::ItemPut(vec3 position) {
 
     if (isTap) {
         if (item && dropCell == from.Get()) {
-            item->OnItemClicked();
+            if (!BaseItemPopup::HasJustOpenedOver(*item)) item->OnItemClicked();
             if (item) item->OnItemPut(dropCell);
         } else if (item) {
             item->StopSelectionParticle();

@@ -16,6 +16,7 @@ public:
     void OnTouchCancel() override;
     bool IsStaticItem() const override;
 
+    BaseCell* CellToPick(vec3 position) const;  // that a finger there means
     BaseCell* PickedCell() const { return pickedCell.Get(); }
     void PickSetPickItem(int itemType, int itemLevel);  // the only one that may be picked; -1 means any
 
@@ -31,9 +32,9 @@ private:
     void CheckHold();
     bool LetsPick(const BaseItem& item) const;
     BaseCell* CellAt(vec3 position, Hit& hit) const;
-    BaseCell* CellToPick(vec3 position) const;
     BaseCell* CellBehind(vec3 position) const;
     void PickBehind();
+    void ShowHidden(vec3 position) const;
     BaseCell* CellUnder(vec3 position, Hit& hit) const;
     bool IsFingerStill() const;
     bool IsReading(vec3 position) const;

@@ -1,7 +1,6 @@
 #include "game/board/unlock/MapGemsBuyView.h"
 
 #include "game/core/save/DataManager.h"
-#include "game/core/text/Constant.h"
 
 namespace com::brenk::merge_game {
 
@@ -10,7 +9,7 @@ REGISTER(MapGemsBuyView)
 void MapGemsBuyView::ShowView(int gems, Callback onBought) {
     gemsValue = gems;
     successAction = std::move(onBought);
-    priceButtonText->text = Text(Constant::GemsIcon, " ", gems);
+    price->Ask(Counted::Gems, gems);
     Show();
 }
 

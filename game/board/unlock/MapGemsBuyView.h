@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/ui/PriceButton.h"
 #include "game/core/views/BaseView.h"
 
 namespace com::brenk::merge_game {
@@ -12,11 +13,11 @@ public:
     void OnBuyButtonClick();
     void OnCloseButtonClick() { Hide(); }
 
-    FIELDS_OF(BaseView, priceButtonText)
+    FIELDS_OF(BaseView, price)
     OPERATIONS(OnBuyButtonClick, OnCloseButtonClick)
 
 private:
-    Ref<Label> priceButtonText;
+    Ref<PriceButton> price;
     int gemsValue = 0;
     Callback successAction;
 };

@@ -115,6 +115,13 @@ void TutorialHelper::BringIngredients() {
         if (missing > 0) InventoryManager::Instance->AddIngrediant(id, missing);
 }
 
+// Where nobody is hungry, there is nothing to be learnt in the kitchen.
+void TutorialHelper::OnOrderButton() {
+    const Character* cook = Ask(&CharacterManager::GetCurrentCharacter);
+    const bool isAwaited = cook && (cook->HasOrder() || cook->HasPendingReward());
+    isAwaited ? ShowView("OrderView") : TutorialManager::Instance->CurrentTutorial()->MoveToNextStep();
+}
+
 static void PressInOrder(void (OrderSubView::*button)()) {
     const auto* view = GameplayUIManager::Find<OrderView>();
     if (auto* order = view ? view->GetView<OrderSubView>() : nullptr) (order->*button)();
@@ -132,7 +139,7 @@ void TutorialHelper::ShowAreaRemovePopup(int areaId) { AreaManager::Instance->Sh
 
 void TutorialHelper::ShowArrowOnCastle(int id) {
     const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastle, id);
-    if (castle) castle->Pointer().Show({-1.94f, 0, 2.96f}, 0, "");
+    if (castle) castle->Pointer().Show({-1.94f, 0, 2.96f}, 0);
 }
 
 void TutorialHelper::SpawnPixiWithArrow() { Tell(&PixiHelper::SpawnPixiWithArrow); }

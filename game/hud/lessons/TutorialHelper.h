@@ -26,7 +26,7 @@ public:
     void ShowMarketView();                          // where the free chest is
     void MakeMarketPresent(int itemId, int level);  // it is free once, as the chest is
     void SetMarketButton();
-    void OnOrderButton() { ShowView("OrderView"); }
+    void OnOrderButton();
     void OnOrderCookButton();
     void OnOrderFreeButton();
     void OnOrderClaimButton();

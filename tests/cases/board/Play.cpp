@@ -2,6 +2,7 @@
 #include <set>
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/cells/Sight.h"
 #include "game/board/info/BaseItemPopup.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/movement/ItemMovementHelper.h"
@@ -26,10 +27,12 @@ std::string NameOf(const BaseCell& cell) { return Text(cell.MyArea().AreaId(), "
 
 // --- Ideas ---
 
-// Whether a cell is on the screen, and no control, bubble or sign lies over it.
+// Whether a cell is on the screen, and no control, bubble, sign or other thing is seen before its middle.
 bool IsWithinReach(const BaseCell& cell) {
     if (!Camera::Main()) return false;
     const vec2 at(Camera::Main()->WorldToScreen(cell.Position())), part = at / vec2(Screen::Size());
+    const BaseItem* seen = ItemSeenAt(Camera::Main()->ScreenToWorld(vec3(at, 0)));
+    if (seen && !seen->IsMyCell(cell)) return false;
     return part.x > 0 && part.y > 0 && part.x < 1 && part.y < 1 && EventSystem::ObjectsAt(at).empty() &&
            !Picking::Nearest(Camera::Main()->RayThrough(at), LayerMask{"Bubble", "Sign"});
 }

@@ -171,7 +171,7 @@ public:
         if (!look) return;
         GameObject& made = ObjectPool::Spawn(look, &TutorialManager::Instance->object, pointerPosition);
         tutorialPointer = made.Get<TutorialPointer>();
-        tutorialPointer->Show(pointerPopupOffset, 0, "");
+        tutorialPointer->Show(pointerPopupOffset, 0);
         AreaManager::Instance->RegisterOnItemRemove(ear.For(this, &CellPointer::OnRemove));
     }
     void Deactive() override {
@@ -227,7 +227,7 @@ public:
             GameObject& item = cell->Item()->object;
             if (!item.GetAllBelow<TutorialPointer>().empty()) continue;
             auto* pointer = look.Copy(&item).Get<TutorialPointer>();
-            pointer->Show(offset, rotation, "");
+            pointer->Show(offset, rotation);
             if (removeOnStepComplete || autoRemove) pointers.push_back(pointer);
             if (onlyFirst) break;
         }
