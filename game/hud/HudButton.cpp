@@ -1,6 +1,8 @@
 #include "game/hud/HudButton.h"
 
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/hud/FirstTapArrow.h"
 #include "game/hud/MainView.h"
@@ -33,9 +35,10 @@ void HudButton::Open() {
 
 // The badge is told only what is new: its two sides share their rays, which would go out and begin anew each time.
 Routine HudButton::ShowWhatWaits() {
+    while (isSceneStarting()) co_await NextFrame();  // until all that waits has been counted
     std::optional<std::pair<bool, bool>> shown;
     for (;;) {
-        const bool isPresent = opened->PresentCount() > 0, isNews = !isPresent && opened->NewsCount() > 0;
+        const bool isPresent = opened->PresentCount() > 0, isNews = CountNews() > 0 && !isPresent;
         if (const std::pair waiting(isPresent, isNews); shown != waiting) {
             badge->ShowRightNotificationIcon(isPresent);
             badge->ShowRedNotificationIcon(isNews);
@@ -43,6 +46,17 @@ Routine HudButton::ShowWhatWaits() {
         }
         co_await Seconds(0.25f);
     }
+}
+
+// How much the player has looked at on this board is known after a restart, too, and falls with what is fetched.
+int HudButton::CountNews() const {
+    const int news = opened->NewsCount();
+    if (!callsOnce) return news;
+    const std::string key = Text(PlayerPrefbsHelper::LOOKED_AT, SceneManager::CurrentScene(), " ", view->name);
+    const int seen = PlayerPrefbsHelper::GetInt(key, 0);
+    if (news > seen && !opened->IsActive()) return news - seen;
+    if (news != seen) PlayerPrefbsHelper::SetInt(key, news);
+    return 0;
 }
 
 }  // namespace com::brenk::merge_game

@@ -15,16 +15,18 @@ public:
     void OnCreated() override;
     void OnActivated() override;
 
-    FIELDS_OF(Component, view, fromLevel, badge)
+    FIELDS_OF(Component, view, fromLevel, badge, callsOnce)
     OPERATIONS(Open)
 
 private:
     void ShowFromLevel(int level) { object.SetActive(level >= fromLevel); }
     Routine ShowWhatWaits();
+    int CountNews() const;
 
     const ComponentClass* view = nullptr;
     int fromLevel = 0;  // of the player, counted from 0; until then it is hidden
     Ref<ExclamationMarkAnimationView> badge;
+    bool callsOnce = false;  // news that the player has looked at wear no badge any more
     Ref<BaseView> opened;
 };
 

@@ -226,16 +226,15 @@ protected:
     struct Told {
         std::string name;
         int untilJune = 0;
-        bool present = false;
         bool isOver = false;  // by the time it could open
     };
 
     // The windows that open at a start of the game, if each is closed.
-    static std::string OpenAtAStart(const std::vector<Told>& windows, bool takeTurns) {
+    static std::string OpenAtAStart(const std::vector<Told>& windows, bool onlyNews = true) {
         Begin();
         TestView& view = View("Free");
         auto& greetings = view.object.Parent()->Add<Greetings>();
-        greetings.takeTurns = takeTurns;
+        greetings.onlyNews = onlyNews;
         std::string opened;
         for (const Told& one : windows) {
             const auto open = [&] {
@@ -244,7 +243,7 @@ protected:
             if (one.untilJune == 0)
                 greetings.Add({&view, open});
             else
-                greetings.Invite(one.name, DateTime(2026, 6, one.untilJune), {&view, open}, one.present);
+                greetings.Invite(one.name, DateTime(2026, 6, one.untilJune), {&view, open});
         }
         for (size_t i = 0; i <= windows.size(); ++i) {
             Play(2);
@@ -254,25 +253,26 @@ protected:
     }
 };
 
-TEST_F(GreetingsTest, InvitationsTakeTurnsWhereContentWantsIt) {
-    const Told offer{"offer", 7}, season{"season", 9}, train{"train"};
-    for (int start = 0; start < 2; ++start)
-        EXPECT_EQ(OpenAtAStart({offer, train, season}, false), "offer train season ");
-
+TEST_F(GreetingsTest, AStartBringsOneInvitationThatIsNews) {
+    const Told offer{"offer", 7}, season{"season", 9}, story{"story"};
     const struct {
         const char* what;
         std::vector<Told> told;
         const char* opened;
     } kStarts[] = {
-        {"each opens as soon as it is news", {offer, train, season}, "offer train season "},
-        {"then one at a start, after what brings something", {offer, train, season}, "train offer "},
-        {"the next time it is another one", {offer, train, season}, "train season "},
-        {"one that is over takes nobody's turn", {{"offer", 7, false, true}, season}, "season "},
-        {"news is enough for a start", {offer, season, {"isle", 8}}, "isle "},
+        {"what has to be told is enough for a start", {offer, story, season}, "story "},
+        {"then one invitation", {offer, season}, "offer "},
+        {"the next time another one", {offer, season}, "season "},
+        {"then there is none", {offer, season}, ""},
         {"with another end it is news again", {season, {"offer", 14}}, "offer "},
-        {"a present opens it each time, and takes no turn", {{"offer", 14}, {"season", 9, true}}, "season offer "},
+        {"one that is over leaves its place to the next", {{"isle", 8, true}, {"season", 30}}, "season "},
     };
-    for (const auto& start : kStarts) EXPECT_EQ(OpenAtAStart(start.told, true), start.opened) << start.what;
+    for (const auto& start : kStarts) EXPECT_EQ(OpenAtAStart(start.told), start.opened) << start.what;
+}
+
+TEST_F(GreetingsTest, ElseAllOpenAtEachStart) {
+    const std::vector<Told> all{{"offer", 7}, {"story"}, {"season", 9}};
+    for (int start = 0; start < 2; ++start) EXPECT_EQ(OpenAtAStart(all, false), "story offer season ");
 }
 
 }  // namespace

@@ -108,7 +108,7 @@ void PlayerPrefbsHelper::DeleteProgress() {
 }
 
 // What stays on this device, and is saved while `SaveData` is off, too: the player's choices for it, who has signed in,
-// what it knows of the cloud, what it has lost, its clock, and what it has shown unasked: a mere start changes nothing
+// what it knows of the cloud, what it has lost, its clock, and what it has shown: a mere start or look changes nothing
 // on the island. All else is the player's and goes wherever he plays.
 bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
     constexpr std::string_view kOfDevice[] = {
@@ -116,7 +116,7 @@ bool PlayerPrefbsHelper::IsOfDevice(std::string_view key) {
         "Language",          "isAgreeTerms", "LostRecords",  "GOOGLE_ID",    "firstTimeGoogleSignIn", "Music",
         "ServerDataVersion", "CloudSaves",   "CloudHasAll",  "Notification", "Invitations",           "sessionCount",
         "lastSessionTime"};
-    return Contains(kOfDevice, key);
+    return Contains(kOfDevice, key) || key.starts_with(LOOKED_AT);
 }
 
 void PlayerPrefbsHelper::SaveAllData() {

@@ -13,7 +13,6 @@ REGISTER(Greetings)
 namespace {
 
 constexpr const char* kSeen = "Invitations";
-constexpr int kAtOnce = -1;  // the turn of what takes no turns
 
 // Nothing is open, taught, dragged or on its way.
 bool IsAllQuiet() {
@@ -27,20 +26,32 @@ void Greetings::OnCreated() {
     Manager::OnCreated();
     FromText(PlayerPrefbsHelper::GetString(kSeen, ""), seen);
     const auto* loading = GlobalUIManager::Find<LoadingView>();
-    isEnough = loading && loading->IsVoyage();
+    hasArrived = loading && loading->IsVoyage();
 }
 
-void Greetings::Add(Callback open) { Invite({}, {}, std::move(open), true); }
+void Greetings::OnStarted() { Start(WatchArrival()); }
 
-void Greetings::Invite(std::string name, DateTime end, Callback open, bool present) {
-    waiting.push_back({std::move(open), std::move(name), end, present});
+Routine Greetings::WatchArrival() {
+    co_await Until([] { return !LoadingView::CoversAll(); });
+    co_await Until([] { return BaseView::IsAnyViewOpen() || isLessonRunning() || Touches::Count() > 0; });
+    hasArrived = true;
+}
+
+void Greetings::Add(Callback open) { Invite({}, {}, std::move(open)); }
+
+void Greetings::Invite(std::string name, DateTime end, Callback open) {
+    waiting.push_back({std::move(open), std::move(name), end});
     greeting.StartOnce(Greet());
+}
+
+void Greetings::Remember(const std::string& name, DateTime end) {
+    seen[name] = end;
+    PlayerPrefbsHelper::SetString(kSeen, ToText(seen));
 }
 
 bool Greetings::IsOver() const { return !greeting.IsRunning() && IsAllQuiet(); }
 
-// The player sees the island first, and then the windows. An invitation to what is over by now opens none, and so takes
-// nobody's turn.
+// The player sees the island first, and then the windows: invitations last. One to what is over by now opens none.
 Routine Greetings::Greet() {
     constexpr float kSecondsToArrive = 1.5f;
     do {
@@ -48,27 +59,15 @@ Routine Greetings::Greet() {
         co_await Seconds(kSecondsToArrive);
     } while (!IsAllQuiet());
     while (!waiting.empty()) {
-        const auto next = std::ranges::min_element(waiting, {}, [this](auto& each) { return TurnOf(each); });
+        const auto next = std::ranges::min_element(waiting, {}, &Greeting::IsInvitation);
         const Greeting now = *next;
         waiting.erase(next);
-        if (isEnough && TurnOf(now) != kAtOnce) continue;
+        const bool isKnown = hasArrived || Contains(seen, std::pair(now.name, now.end));
+        if (onlyNews && now.IsInvitation() && isKnown) continue;
         now.open();
-        if (!IsAllQuiet()) Remember(now);
+        if (now.IsInvitation() && !IsAllQuiet()) Remember(now.name, now.end);
         co_await Until(&IsAllQuiet);
     }
-}
-
-int Greetings::TurnOf(const Greeting& greeting) const {
-    const auto found = std::ranges::find(seen, std::pair(greeting.invitation, greeting.end));
-    return !takeTurns || greeting.present || found == seen.end() ? kAtOnce : int(found - seen.begin());
-}
-
-void Greetings::Remember(const Greeting& greeting) {
-    if (!takeTurns || greeting.invitation.empty()) return;
-    if (!greeting.present) isEnough = true;
-    seen.Remove(greeting.invitation);
-    seen[greeting.invitation] = greeting.end;
-    PlayerPrefbsHelper::SetString(kSeen, ToText(seen));
 }
 
 }  // namespace com::brenk::merge_game

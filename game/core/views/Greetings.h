@@ -7,38 +7,41 @@ namespace com::brenk::merge_game {
 // Opens windows unasked when the player comes to a board: one after the other, in the order in which their features
 // tell of them, and only while nobody is busy. A feature that has something to say adds what opens its window:
 //   Tell(&Greetings::Add, {this, &SeasonalEvent::SayGoodbye});
-// An offer or an event that has begun invites the player. Its name and its end tell whether he has seen it already:
-//   Tell(&Greetings::Invite, "booster 2", end, {this, open}, false);
-// Where invitations `takeTurns`, each opens as soon as it is news, and whenever a `present` waits behind it. If none is
-// news, a single one opens when the game starts, after all other windows: the one that the player saw the longest ago.
-// When he comes by boat, none of those does that he has seen.
+// An offer or an event that has begun invites the player. Its name and its end tell one from the next:
+//   Tell(&Greetings::Invite, "booster 2", end, {this, open});
+// Where `onlyNews` is on, each invitation opens once, and only for somebody who has just arrived: a start brings one at
+// most, and none once a window has opened or a finger has touched the screen. A boat brings none. What didn't open is
+// told of again at the next start. Where it is off, all open whenever they are told of.
 class Greetings : public Manager<Greetings> {
 public:
-    bool takeTurns = false;
+    bool onlyNews = false;
 
     void Add(Callback open);
-    void Invite(std::string name, DateTime end, Callback open, bool present);
+    void Invite(std::string name, DateTime end, Callback open);
+    void Remember(const std::string& name, DateTime end);  // the player has seen what it invites to
+    bool BringsOnlyNews() const { return onlyNews; }
     bool IsOver() const;  // all have opened and closed, and nobody is busy
 
     void OnCreated() override;
+    void OnStarted() override;
 
-    FIELDS_OF(Manager<Greetings>, takeTurns)
+    FIELDS_OF(Manager<Greetings>, onlyNews)
 
 private:
     struct Greeting {
         Callback open;
-        std::string invitation;  // its name, if it is one
+        std::string name;  // only of an invitation
         DateTime end;
-        bool present = false;
+
+        bool IsInvitation() const { return !name.empty(); }
     };
 
     Routine Greet();
-    int TurnOf(const Greeting& greeting) const;
-    void Remember(const Greeting& greeting);
+    Routine WatchArrival();
 
     std::vector<Greeting> waiting;
-    OrderedMap<std::string, DateTime> seen;  // invitations with their ends, the latest last
-    bool isEnough = false;                   // none of them opens until the game starts again
+    OrderedMap<std::string, DateTime> seen;  // invitations with their ends
+    bool hasArrived = false;                 // and begun to play: news doesn't interrupt the player any more
     RoutineRun greeting;
 };
 

@@ -54,7 +54,7 @@ void ActiveEvent::Announce() {
     if (!GetFlag(key)) Tell(&AnalyticsEventManager::LogEvent_Active_Annousement, About().eventName);
     SetFlag(key, true);
     AddActiveEventButton();
-    Tell(&Greetings::Invite, GetEventTitle(), Dates().startDate, {this, &ActiveEvent::ShowActiveEventInfoPopUp}, false);
+    Tell(&Greetings::Invite, GetEventTitle(), Dates().startDate, {this, &ActiveEvent::ShowActiveEventInfoPopUp});
 }
 
 // On the isle one has come to play: there the event's road opens only when a present waits.
@@ -211,6 +211,7 @@ void ActiveEvent::OnButtonClick() {
 void ActiveEvent::ShowRewardRoad() {
     if (progress->isEventOver) return;
     if (auto* view = Need(rewardRoad, eventRemoteAssentData->rewardRoadPopUp)) view->Show(*this);
+    NoteSeen();
 }
 
 void ActiveEvent::ShowActiveEventInfoPopUp() {

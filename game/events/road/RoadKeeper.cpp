@@ -25,10 +25,14 @@ void RoadKeeper::BuyGoldenTicket() {
     SaveData();
 }
 
+// A present that waits opens the road at each arrival; else the road only invites.
 void RoadKeeper::Greet() {
-    Tell(&Greetings::Invite, GetEventTitle(), Dates().endDate, {this, &RoadKeeper::ShowRewardRoad},
-         Progress().IsRewardRemainClaim());
+    const Callback open{this, &RoadKeeper::ShowRewardRoad};
+    if (Progress().IsRewardRemainClaim()) return Tell(&Greetings::Add, open);
+    Tell(&Greetings::Invite, GetEventTitle(), Dates().endDate, open);
 }
+
+void RoadKeeper::NoteSeen() { Tell(&Greetings::Remember, GetEventTitle(), Dates().endDate); }
 
 // The presents are saved as fetched in the frame in which they are put aside for the player: none is lost or comes
 // twice.

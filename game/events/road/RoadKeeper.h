@@ -27,7 +27,8 @@ protected:
     virtual void CheckEventEnds() = 0;  // its time is over
     virtual void HideInfo() {}          // the window that counts down to the start or the end
 
-    void Greet();  // opens the road unasked
+    void Greet();     // opens the road unasked
+    void NoteSeen();  // the player has looked at the road: nobody invites him there any more
     void GiveAllRemainReward();
     virtual void SaveData() = 0;
     virtual void OnEventEnds() = 0;  // all was handed out

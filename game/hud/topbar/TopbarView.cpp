@@ -159,7 +159,9 @@ void TopbarView::OnEnergyAddButton() {
     SetSpinAvaliblePopup(false);
 }
 
-void TopbarView::OnKeyButtonClick() { GameplayUIManager::Instance->ShowView<HowToGetKeysView>(); }
+void TopbarView::OnKeyButtonClick() {
+    if (!Find(keyFindActions)) GameplayUIManager::Instance->ShowView<HowToGetKeysView>();
+}
 
 void TopbarView::OnBuilderButton() {
     SetExtraWorkerRedIcon(false);

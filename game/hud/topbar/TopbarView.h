@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/board/find/FindAction.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
 #include "game/hud/MainViewToastPopup.h"
@@ -32,7 +33,7 @@ public:
 
     FIELDS_OF(BaseView, energy, playerProfileImage, redNotification, seasonalEventenergyFrame, WokerText,
               WorkerTimerText, workerTimerParent, extraWorkerNotifyIcon, taskTitleText, DailytaskCompletePopup,
-              spinWheelAvailablePopup, disableWorkerAddButton)
+              spinWheelAvailablePopup, disableWorkerAddButton, keyFindActions)
     OPERATIONS(OnCoinAddButton, AddGems, OnEnergyAddButton, OnKeyButtonClick, OnBuilderButton, OnProfileButton)
 
 private:
@@ -55,6 +56,7 @@ private:
     Ref<LocalizedLabel> taskTitleText;
     Ref<BaseItemPopup> DailytaskCompletePopup;
     Ref<MainViewToastPopup> spinWheelAvailablePopup;
+    FindActions keyFindActions;       // what keys are good for now; else the counter tells where they come from
     bool wereWorkersOffered = false;  // since the scene began
     DelayedCall hideWorkerBadge, hideSpinHint;
     RoutineRun taskHint;

@@ -41,7 +41,7 @@ void BoosterEventShopManager::OnBooster(int id, bool isOn) {
         if (info && Ask(&BoosterEventManager::IsBoosterEventEnable, id)) info->Show(id, false);
     };
     const DateTime end = BoosterEventManager::Instance->GetEventEndTime(id);
-    Tell(&Greetings::Invite, Text("booster ", id), end, {this, tell}, false);
+    Tell(&Greetings::Invite, Text("booster ", id), end, {this, tell});
 }
 
 std::vector<BoosterEventShopConfig> BoosterEventShopManager::GetBoosterShopConfig() const {

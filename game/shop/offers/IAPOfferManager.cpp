@@ -21,6 +21,8 @@ constexpr int kFirstEnergyOffer = 4;
 constexpr int kSecondEnergyOffer = 6;
 constexpr int kLevelForOffers = 6;  // counted from 0
 constexpr const char* kIsFirstEnergyOfferBought = "IsFirstTimeBuyEnergyOffer";
+
+std::string InvitationTo(int offerId) { return Text("offer ", offerId); }
 }  // namespace
 
 // --- What there is ---
@@ -102,7 +104,7 @@ void IAPOfferManager::StartStarterOffer(int level) {
     constexpr float kSecondsToLookAround = 30;
     isActiveStarterOffer = level == kLevelForOffers && IsOfferEnable();
     if (isActiveStarterOffer && StartOffer(kStarterOffer, TimeManager::Now() + TimeSpan::Days(4)))
-        Delay(kSecondsToLookAround, {this, [this] { Greet(kStarterOffer); }});
+        Delay(kSecondsToLookAround, {this, [this] { Tell(&Greetings::Add, OpenerOf(kStarterOffer)); }});
     Tell(&OfferButtons::RefreshFixedOffers);
 }
 
@@ -125,19 +127,24 @@ void IAPOfferManager::AddButton(int offerId) {
         Tell(&OfferButtons::AddOfferButton, offerId, offer->offerViewButton);
 }
 
+// The free one of two presents waits: that is no mere invitation.
 void IAPOfferManager::Greet(int offerId) {
-    const auto open = [=, this] {
-        if (record.data.Has(offerId)) ShowIAPOffer(offerId, {});
-    };
-    const DateTime end = record.data.Get(offerId).End();
-    Tell(&Greetings::Invite, Text("offer ", offerId), end, {this, open}, IsBuyOneGetOneIAPCollected(offerId));
+    if (IsBuyOneGetOneIAPCollected(offerId)) return Tell(&Greetings::Add, OpenerOf(offerId));
+    Tell(&Greetings::Invite, InvitationTo(offerId), record.data.Get(offerId).End(), OpenerOf(offerId));
+}
+
+Callback IAPOfferManager::OpenerOf(int offerId) {
+    return {this, [=, this] {
+                if (record.data.Has(offerId)) ShowIAPOffer(offerId, {});
+            }};
 }
 
 void IAPOfferManager::ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besides) {
     const IAPDataConfig* offer = Find(offerId);
     const Rect* windows = GameplayUIManager::UiParent();
-    if (offer && offer->offerView && windows)
-        offer->offerView.CopyInactive(&windows->object).Need<IAPOfferView>().Offer(std::move(besides));
+    if (!offer || !offer->offerView || !windows) return;
+    offer->offerView.CopyInactive(&windows->object).Need<IAPOfferView>().Offer(std::move(besides));
+    if (const Countdown* end = record.data.Find(offerId)) Tell(&Greetings::Remember, InvitationTo(offerId), end->End());
 }
 
 // Who has bought the first of two presents can fetch the free one however late it is: until then the offer stays.

@@ -77,7 +77,7 @@ void IAPOfferView::Hide() {
     if (!question) return BaseView::Hide();
     question->Show(
         LocalizationKeyConstant::Reject_Offer, LocalizationKeyConstant::Reject_Offer_Message, true,
-        {{ButtonType::RedButton, "Ok", {this, &IAPOfferView::HideForSure}}, {ButtonType::BlueButton, "Cancel"}});
+        {{ButtonType::RedButton, "Ok", {this, &IAPOfferView::HideForSure}}, {ButtonType::GreenButton, "Cancel"}});
 }
 
 void IAPOfferView::HideForSure() {

@@ -66,6 +66,7 @@ void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
 
 void SeasonalEvent::ShowRewardRoad() {
     if (auto* view = Need(rewardRoad, eventRemoteAssetData->seasonalEventRewardRoadPop)) view->Show(*this);
+    NoteSeen();
 }
 
 void SeasonalEvent::ShowSeasonalEventInfoPopUp() {

@@ -67,7 +67,7 @@ void TreasureTrainManager::StartTrain(int eventId, TimedEventType type, DateTime
     if (IsAllRewardClaim()) return;
     SaveData();
     Tell(&EventButtons::SetTreasureTrainButton, true);
-    Tell(&Greetings::Add, {this, &TreasureTrainManager::ShowTrain});
+    Tell(&Greetings::Invite, "train", end, {this, &TreasureTrainManager::ShowTrain});
 }
 
 void TreasureTrainManager::ShowTrain() {
