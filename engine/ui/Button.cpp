@@ -25,25 +25,34 @@ void Control::OnDeactivated() {
 
 void Button::OnActivated() {
     Control::OnActivated();
-    IgnoreSecondTap(seenFor, Touches::PointerPosition());
+    Pause(seenFor, Touches::PointerPosition());
 }
 
-void Button::IgnoreSecondTap(float seconds, vec2 firstAt) {
+void Button::Pause(float seconds, vec2 tappedAt) {
     if (seconds <= 0) return;
+    pause = seconds;
     hearsFrom = Clock::RealTime() + seconds;
-    firstTap = firstAt;
+    lastTap = tappedAt;
 }
 
-// What counts is when the finger came down: it may rest there for a while.
-bool Button::IsSecondTap(const Pointer& pointer) const {
-    constexpr float kOnePlace = 0.1f;  // of the window's diagonal: 15 mm on a 6-inch phone
-    return pointer.pressedTime < hearsFrom &&
-           glm::distance(pointer.pressedAt, firstTap) < kOnePlace * glm::length(Screen::Size());
+// What counts is when the finger came down: it may rest there for a while. Each tap there makes the pause longer, also
+// while the button can't be touched yet: whoever goes on tapping hasn't looked.
+bool Button::IsPausedFor(const Pointer& pointer) const {
+    constexpr float kOnePlace = 0.05f;  // of the window's diagonal: 8 mm on a 6-inch phone
+    const auto isThere = [&](vec2 place) {
+        return glm::distance(place, lastTap) < kOnePlace * glm::length(Screen::Size());
+    };
+    double until = hearsFrom;
+    for (const QuickTap& tap : Touches::QuickTaps())
+        if (tap.time < std::min(until, pointer.pressedTime) && isThere(tap.place))
+            until = std::max(until, tap.time + pause);
+    return pointer.pressedTime < until && isThere(pointer.pressedAt);
 }
 
 void Button::OnPointerClick(const Pointer& pointer) {
-    if (!CanBeUsed() || IsSecondTap(pointer)) return;
-    IgnoreSecondTap(restsFor, pointer.pressedAt);
+    if (!CanBeUsed()) return;
+    if (IsPausedFor(pointer)) return Pause(pause, pointer.pressedAt);  // again, from when the finger is lifted
+    Pause(restsFor, pointer.pressedAt);
     click();
 }
 

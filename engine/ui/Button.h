@@ -22,7 +22,7 @@ class Button : public Control, public ClickHandler {
 public:
     AuthoredEvent click;
     float shownScale = 1;  // how large it is drawn, with all below it; where it can be touched stays the same
-    float seenFor = 0;     // for so many seconds after it appears, a second tap still means what stood there before
+    float seenFor = 0;     // where a finger was when it appeared, it counts only after so many seconds without a tap
     float restsFor = 0;    // the same after each click: two quick taps count as one
 
     void OnActivated() override;
@@ -31,11 +31,13 @@ public:
     FIELDS_OF(Control, click, seenFor, restsFor)
 
 private:
-    void IgnoreSecondTap(float seconds, vec2 firstAt);
-    bool IsSecondTap(const Pointer& pointer) const;
+    void Pause(float seconds, vec2 tappedAt);
+    bool IsPausedFor(const Pointer& pointer) const;
 
-    double hearsFrom = 0;  // in real time, at the place of the first tap
-    vec2 firstTap{0};
+    // Where the last tap was, it counts again after this pause, in real time.
+    vec2 lastTap{0};
+    float pause = 0;
+    double hearsFrom = 0;
 };
 
 }  // namespace engine

@@ -19,6 +19,10 @@ void MessageView::Show(std::string titleTerm, std::string messageTerm, bool useT
     Show({this, fill});
 }
 
+void MessageView::Withdraw(const Callback& answer) {
+    if (IsActive() && std::ranges::count(asked, answer, &MessageButton::action)) Hide();
+}
+
 void MessageView::ShowButtons() {
     for (auto& [type, own] : buttonConfig) own.buttonImage->object.SetActive(false);
     for (const MessageButton& button : asked) {

@@ -4,7 +4,7 @@
 
 namespace com::brenk::merge_game {
 
-enum class ButtonType { RedButton, GreenButton, BlueButton };
+enum class ButtonType { RedButton, GreenButton, BlueButton };  // refuses or destroys; goes on; costs something
 
 // A button that a message asks for.
 struct MessageButton {
@@ -23,6 +23,8 @@ public:
     //   question->Show("Quit?", "Quit help", true, {{ButtonType::RedButton, "Yes", {this, &Game::Quit}}});
     void Show(std::string titleTerm, std::string messageTerm, bool useTerm, MessageButtons buttons,
               Callback hideAction = {});
+    // Closes the question to which this is an answer: it is out of date.
+    void Withdraw(const Callback& answer);
 
     void OnRedButtonClick() { Press(ButtonType::RedButton); }
     void OnGreenButtonClick() { Press(ButtonType::GreenButton); }

@@ -30,7 +30,8 @@ void PriceButton::Show(int) {
     if (!plain) plain = label->outlineColor;
     label->text = amount > 0 ? Text(IconOf(of), " ", Grouped(amount))
                              : MergeLocalization::GetTranslate(LocalizationKeyConstant::FREE);
-    label->outlineColor = IsTooDear() ? tooDear : *plain;
+    label->outlineColor = IsTooDear() ? tooDear : amount > 0 ? *plain : freeOutline;
+    object.Need<Image>().picture = amount > 0 ? priced : free;
 }
 
 }  // namespace com::brenk::merge_game

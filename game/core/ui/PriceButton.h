@@ -13,7 +13,7 @@ public:
     void OnActivated() override;
     void OnDeactivated() override;
 
-    FIELDS_OF(Component, of, amount, label, tooDear)
+    FIELDS_OF(Component, of, amount, label, tooDear, priced, free, freeOutline)
 
 private:
     void Show(int = 0);
@@ -23,6 +23,9 @@ private:
     Ref<Label> label;
     Color tooDear;  // of the outline while the player has too little
     std::optional<Color> plain;
+    Picture priced;  // its face
+    Picture free;    // the same when it costs nothing
+    Color freeOutline;
 };
 
 }  // namespace com::brenk::merge_game

@@ -61,6 +61,15 @@ OrderedMap<int, int> InventoryManager::MissingOf(OrderedMap<int, int> ingredient
     return ingredients;
 }
 
+bool InventoryManager::BringIn(const OrderedMap<int, int>& ingredients) {
+    std::vector<int> missing;
+    for (auto& [id, count] : MissingOf(ingredients))
+        if (count > 0) missing.push_back(id);
+    const auto cells = OnBoard(missing, 0, 0);
+    if (!cells.empty()) sweepOfIngredients.StartOnce(Sweep(cells));
+    return !cells.empty();
+}
+
 void InventoryManager::AddDroplet(int itemId, int size) { Add(data.droplet, itemId, size); }
 void InventoryManager::AddJuice(int level, int size) { Add(data.juice, level, size); }
 

@@ -33,6 +33,9 @@ public:
     const OrderedMap<int, int>& Ingredients() const { return data.ingredients; }
     const OrderedMap<int, int>& Juice() const { return data.juice; }
 
+    // Fetches what of them is missing and lies on the board; false: nothing does.
+    bool BringIn(const OrderedMap<int, int>& ingredients);
+
     // Crops that the player's level lets grow, and the ingredients that they give.
     std::vector<int> GetUnlockCrops() const { return Unlocked(ingredientsCropIds); }
     std::vector<int> GetUnlockIngredient() const { return Unlocked(ingredientsIds); }

@@ -1,7 +1,9 @@
 #include "game/goals/orders/OrderSubView.h"
 
 #include "game/board/boosters/BoosterEventManager.h"
+#include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Extension.h"
@@ -25,7 +27,7 @@ REGISTER(OrderSubView)
 
 namespace {
 
-// The heroes who wish for something.
+// The heroes who wish for something, each always in the same place.
 std::vector<Character*> WhoHasOrders() {
     std::vector<Character*> all;
     if (const auto* heroes = CharacterManager::Instance.Get())
@@ -34,13 +36,22 @@ std::vector<Character*> WhoHasOrders() {
     return all;
 }
 
+// The first hero whose dish is done, or else the first for whom one can cook.
+Character* WhoComesFirst() {
+    const auto all = WhoHasOrders();
+    const auto rank = [](const Character* hero) { return hero->HasPendingReward() ? 2 : hero->CanCook() ? 1 : 0; };
+    return all.empty() ? nullptr : *std::ranges::max_element(all, {}, rank);
+}
+
 void TellOfRecipe(const Character& character, const char* what) {
     Tell(&AnalyticsEventManager::LogEvent_RecipeInfo, character.currentRecipes->recipeName, what);
 }
 
 void TellOfSpeedUp(const Character& character, const FinishPrice& price) {
     const std::string& recipe = character.currentRecipes->recipeName;
-    if (price.in == Counted::Coins) {
+    if (price.amount == 0) {
+        TellOfRecipe(character, "Free");
+    } else if (price.in == Counted::Coins) {
         TellOfRecipe(character, "Coin");
         Tell(&AnalyticsEventManager::BoosterEvent_GoldenTimer_Dish, price.amount, recipe);
     } else {
@@ -59,15 +70,19 @@ void OrderSubView::Show(Character* character, bool isCheckCharacter) {
     Listen(false);
     selectedCharacter = character;
     Show();
+    if (!isCheckCharacter) ScrollToSelected();  // whom the player tapped in the list is seen there already
+}
+
+void OrderSubView::ScrollToSelected() {
+    const auto all = WhoHasOrders();
+    const auto place = float(std::ranges::find(all, selectedCharacter.Get()) - all.begin());
+    orederItems->SetPosition({0, 1 - place / std::max(float(all.size()) - 1, 1.f)});
 }
 
 void OrderSubView::Show() {
     SubView::Show();
     Listen(false);
-    if (!selectedCharacter || !selectedCharacter->HasOrder()) {
-        const auto all = WhoHasOrders();
-        selectedCharacter = all.empty() ? nullptr : all.front();
-    }
+    if (!selectedCharacter || !selectedCharacter->HasOrder()) selectedCharacter = WhoComesFirst();
     orderObjects->SetActive(bool(selectedCharacter));
     completeOrderMessage->SetActive(!selectedCharacter);
     if (!selectedCharacter) return;
@@ -109,6 +124,7 @@ void OrderSubView::ShowOrder() {
 }
 
 void OrderSubView::ShowPerson() {
+    constexpr int kThanks = 5, kWordsWhileCooking = 3;  // that each hero has in the texts
     characterParent->DestroyChildren();
     const auto* figure =
         DailogueCharacterView::Place(selectedCharacter->Figure(), *characterParent, CharacterPosition::Left, "Idle");
@@ -117,9 +133,9 @@ void OrderSubView::ShowPerson() {
         ResourceManager::Instance->GetItemName(selectedCharacter->MyItemID(), selectedCharacter->Level());
     characterName->text = selectedCharacter->Name();
     if (selectedCharacter->HasPendingReward())
-        Say(who + " thanks", "Cheer");
+        Say(Text(who, " thanks ", 1 + selectedCharacter->currentRecipes->id % kThanks), "Cheer");
     else if (selectedCharacter->IsItemInProgress())
-        Say(who + " cooks", "Cook");
+        Say(Text(who, " cooks ", 1 + selectedCharacter->currentRecipes->id % kWordsWhileCooking), "Cook");
     else
         Say(selectedCharacter->currentRecipes->recipeName, "Talk");
 }
@@ -199,6 +215,7 @@ void OrderSubView::OnMakeButton() {
         return;
     const RecipeConfig& recipe = *selectedCharacter->currentRecipes;
     if (!recipe.TakeIngredients()) {
+        if (Ask(&InventoryManager::BringIn, recipe.ingredients)) return ToastMessageView::Tell("Brought in");
         if (auto* shop = GameplayUIManager::Find<IngredientsBuyView>())
             shop->Show(recipe.ingredients, {this, &OrderSubView::OnMakeButton}, true, recipe.recipeName);
         return;
@@ -217,14 +234,21 @@ void OrderSubView::OnMakeButton() {
 
 // --- In a hurry ---
 
+// Many gems aren't spent by a single tap.
 void OrderSubView::OnGemsButton() {
+    constexpr int kMany = 10;
     if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
-    if (price.amount == 0) {
-        TellOfRecipe(*selectedCharacter, "Free");
-        return FinishEarly();
-    }
+    if (price.amount == 0) return OnPaid();
+    auto* question = GameplayUIManager::Find<CompleteActionPopup>();
+    if (question && price.in == Counted::Gems && price.amount >= kMany)
+        return question->Show(*selectedCharacter->recipeEndTime, {.okAction = {this, &OrderSubView::OnPaid}});
     TellOfSpeedUp(*selectedCharacter, price);
     CurrencyOf(price.in).Add(-price.amount, {this, &OrderSubView::FinishEarly});
+}
+
+void OrderSubView::OnPaid() {
+    if (selectedCharacter) TellOfSpeedUp(*selectedCharacter, price);
+    FinishEarly();
 }
 
 void OrderSubView::FinishEarly() {
@@ -249,12 +273,15 @@ void OrderSubView::OnAdShown(bool isSuccess) {
 
 // --- Done ---
 
+// All that is done is served at once. What finds no room waits over its hero.
 void OrderSubView::OnClaimButton() {
     object.NeedAbove<BaseView>().Hide();
-    if (!selectedCharacter || !selectedCharacter->HasOrder()) return;
     SoundManager::Play(SFXType::Discovery);
-    TellOfRecipe(*selectedCharacter, "Claim");
-    selectedCharacter->GiveReward(true);
+    for (Character* hero : WhoHasOrders()) {
+        if (!hero->HasPendingReward()) continue;
+        TellOfRecipe(*hero, "Claim");
+        hero->GiveReward(hero == selectedCharacter.Get());
+    }
 }
 
 }  // namespace com::brenk::merge_game

@@ -33,11 +33,13 @@ private:
     void ShowPerson();
     void ShowIngredients();
     void ShowOthers();
+    void ScrollToSelected();
     void RefreshButtons();
     void RefreshCounts();
     void SetTimerText(TimeSpan left);
     void OnCharacterItemReady();
     void Say(const std::string& term, const std::string& pose);
+    void OnPaid();
     void FinishEarly();
     void OnAdShown(bool isSuccess);
 

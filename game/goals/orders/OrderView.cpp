@@ -1,5 +1,8 @@
 #include "game/goals/orders/OrderView.h"
 
+#include "game/board/find/FindAction.h"
+#include "game/board/input/InputManager.h"
+#include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/orders/OrderSubView.h"
@@ -17,6 +20,24 @@ int HeroesWho(bool (Character::*question)() const) {
     const auto isOne = [=](auto& entry) { return entry.second && (*entry.second.*question)(); };
     return int(std::ranges::count_if(heroes->characters, isOne));
 }
+
+// In the kitchen, the hero who gives one of these for his dish.
+class FindCook : public FindAction {
+public:
+    std::vector<int> itemIds;
+    bool FindTask() override {
+        auto* kitchen = GameplayUIManager::Find<OrderView>();
+        if (!kitchen || !CharacterManager::Instance) return false;
+        for (auto& [level, hero] : CharacterManager::Instance->characters) {
+            if (!hero || !hero->HasOrder() || !Contains(itemIds, hero->currentRecipes->reward.itemID)) continue;
+            InputManager::Instance->HideLastOpenView(false);
+            return kitchen->Show(hero.Get()), true;
+        }
+        return false;
+    }
+    FIELDS_OF(FindAction, itemIds)
+};
+REGISTER_KIND(FindCook, FindAction)
 
 }  // namespace
 

@@ -3,7 +3,6 @@
 #include "game/board/timers/CompleteActionPopup.h"
 #include "game/board/timers/FinishPrice.h"
 #include "game/core/text/Extension.h"
-#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
@@ -14,9 +13,10 @@ REGISTER(HarvestTimerView)
 
 // --- Harvests that cost energy ---
 
-void HarvestView::Show(int energy, const std::string& title) {
+void HarvestView::Show(int energy, const Rewards& harvest) {
     button->Ask(energy);
-    if (!title.empty()) titleText->text = MergeLocalization::GetTranslate(title);
+    gifts->DestroyChildren();
+    for (const RewardConfig& reward : harvest) gift.Copy(gifts.Get()).Need<Image>().picture = reward.GetRewardSprite();
     Show();
 }
 

@@ -8,16 +8,16 @@
 
 namespace com::brenk::merge_game {
 
-// Asks over an item whether to harvest it: for how much energy, and how often that is possible.
+// Asks over an item whether to harvest it: what that brings, for how much energy, and how often it is possible.
 class HarvestView : public BaseItemPopup {
 public:
     void Show() override;
-    void Show(int energy, const std::string& title = "");
+    void Show(int energy, const Rewards& harvest);
     void Hide(Callback onHideComplete = {}) override;
     void SetFillCount(int size);
     void SetFillBar(int count);
 
-    FIELDS_OF(BaseItemPopup, row, harvestFillbar, button, titleText)
+    FIELDS_OF(BaseItemPopup, row, harvestFillbar, button, gifts, gift)
 
 protected:
     virtual bool BringsBarBack() const { return true; }  // when it closes
@@ -26,7 +26,8 @@ protected:
 private:
     Ref<HarvestFillbar> harvestFillbar;  // rests while this is open; may be none
     Ref<EnergyButton> button;
-    Ref<Label> titleText;
+    Ref<GameObject> gifts;
+    Template gift;
 };
 
 // The `HarvestView` of a `MapStaticBlockerItem`, whose bar shows only once somebody has begun with it.

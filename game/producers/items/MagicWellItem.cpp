@@ -63,7 +63,9 @@ void MagicWellItem::OnItemClicked() {
         return MyCell().SaveData();
     }
     if (IsEmpty()) return work->OnTap();
-    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Turn().energy);
+    if (harvestView->IsActive()) return harvestView->Hide();
+    if (next.empty() && Turn().reward) next = Turn().reward->GetRewards();
+    harvestView->Show(Turn().energy, next);
 }
 
 // --- Drawing from it ---
@@ -87,7 +89,7 @@ void MagicWellItem::CutTree() {
     const HarvestConfig turn = Turn();
     if (!PayEnergy(turn.energy, *this)) return;
     SoundManager::Play(SFXType::BuildingConstruction);
-    if (turn.reward) pendingReward = turn.reward->GetRewards();
+    pendingReward = std::exchange(next, {});
     --currentCount;
     GiveExperience(turn.xp);
     Report({.what = Doing::DrawWater, .energy = turn.energy});

@@ -41,6 +41,7 @@ public:
 private:
     bool IsEmpty() const { return currentCount <= 0; }
     const HarvestConfig& Turn() const { return turns[turns.size() - size_t(currentCount)]; }
+    std::vector<Rewards*> Waiting() override { return {&pendingReward, &next}; }
     void OnHarvest();
     void CutTree();
     void Look();
@@ -54,6 +55,7 @@ private:
 
     std::vector<HarvestConfig> turns;  // each by itself
     int currentCount = 0;              // of them that are left
+    Rewards next;                      // what the next turn brings; drawn when the player is asked
     bool isWorkInProgress = false;
 };
 

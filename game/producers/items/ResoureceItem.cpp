@@ -63,10 +63,32 @@ void ResoureceItem::PrepareReward() {
 }
 
 // A saved source keeps the harvests for which things were drawn, also when content gives its kind more or fewer by now.
+// If there are more, they share what all harvests of a new source cost and pay.
 void ResoureceItem::KeepStages() {
-    const size_t all = pendingRewards.size() + (IsRemoved() ? 0 : 1);
-    while (stages.size() > all) stages.erase(stages.begin());
-    while (stages.size() < all) stages.insert(stages.begin(), SourceItemConfig(stages.front()));
+    const int planned = int(stages.size()) - 1, kept = int(pendingRewards.size()) - (IsRemoved() ? 1 : 0);
+    if (kept <= planned) {
+        stages.erase(stages.begin(), stages.begin() + planned - kept);
+        return;
+    }
+    const SourceItemConfig removal = stages.back();
+    stages.pop_back();
+    SourceItemConfig all;
+    for (const SourceItemConfig& stage : std::exchange(stages, {})) {
+        all.energy += stage.energy;
+        all.xp += stage.xp;
+    }
+    for (int i = 0; i < kept; ++i) {
+        const auto share = [=](int sum) { return sum * (i + 1) / kept - sum * i / kept; };
+        stages.push_back({.energy = std::max(1, share(all.energy)), .xp = share(all.xp)});
+    }
+    stages.push_back(removal);
+}
+
+// As it would be given now.
+Rewards ResoureceItem::Harvest(int stage) const {
+    Rewards harvest = pendingRewards.Get(stage);
+    for (RewardConfig& reward : harvest) reward = Given(reward);
+    return harvest;
 }
 
 Rewards& ResoureceItem::LeftBehind() {
@@ -87,7 +109,7 @@ void ResoureceItem::ShowWaiting() {
     if (IsRemoved())
         pendingRewardView->Show(LeftBehind());
     else if (isCutTreeDone)
-        pendingRewardView->Show(pendingRewards[LastHarvest()]);
+        pendingRewardView->Show(Harvest(LastHarvest()));
 }
 
 void ResoureceItem::ShowBar() {
@@ -119,7 +141,7 @@ void ResoureceItem::OnTap() {
         return AfterInterstitial(InterstitialAdType::ResourceReward, "Ad_Interstitial_SourceReward", give);
     }
     if (currentCount == 1) return OnRemovalTap();
-    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Stage().energy);
+    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Stage().energy, Harvest(LastHarvest() + 1));
 }
 
 void ResoureceItem::GiveReward() {

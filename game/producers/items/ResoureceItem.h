@@ -48,6 +48,7 @@ private:
 
     const SourceItemConfig& Stage() const { return stages[stages.size() - size_t(currentCount)]; }
     int LastHarvest() const { return int(stages.size()) - currentCount - 1; }
+    Rewards Harvest(int stage) const;
     Rewards Draw(const std::shared_ptr<RewardData>& table) const;
     void PrepareReward();
     void KeepStages();

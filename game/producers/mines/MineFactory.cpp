@@ -114,7 +114,8 @@ void MineFactory::OnItemClicked() {
     if (isMining || IsAnyCellBlocked()) return;
     if (isCutMineDone) return GiveRemainItems();
     if (IsWorkedOut()) return work->OnTap();
-    harvestView->IsActive() ? harvestView->Hide() : harvestView->Show(Star().energy);
+    harvestView->IsActive() ? harvestView->Hide()
+                            : harvestView->Show(Star().energy, pendingRewards.Get(currentMineCount));
 }
 
 // --- Digging ---

@@ -48,7 +48,7 @@ void LoginView::LoginWithGoogle() {
     if (!question) return;
     question->Show(
         "Confirm", "Are you sure?", true,
-        {{ButtonType::BlueButton, "No"}, {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
+        {{ButtonType::GreenButton, "No"}, {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
 }
 
 void LoginView::SignIn() {
@@ -59,7 +59,7 @@ void LoginView::SignIn() {
 void LoginView::GoogleLoginDone(bool success) {
     if (!success) {
         InGameLoadingView::Uncover();
-        return Say("Google", "Google login Fail", {ButtonType::BlueButton, "Retry", {this, &LoginView::SignIn}});
+        return Say("Google", "Google login Fail", {ButtonType::GreenButton, "Retry", {this, &LoginView::SignIn}});
     }
     PlayfabManager& cloud = *PlayfabManager::Instance;
     if (isRestoreProgress) return cloud.CheckAccountExistsInPlayfab({this, &LoginView::OnRestoreAnswer});
@@ -80,7 +80,7 @@ void LoginView::OnRestoreAnswer(const outside::Outcome& outcome) {
     LoginManager::Instance->LogOut(LoginType::Google);
     SetGoogleButton();
     Say("Login Failed", "Could not find your account. Please verify your login ID and try again.",
-        {ButtonType::BlueButton, "Ok", {this, [this] { Hide(); }}});
+        {ButtonType::GreenButton, "Ok", {this, [this] { Hide(); }}});
 }
 
 void LoginView::PlayfabGoogleLoginDone(bool success) {
@@ -88,7 +88,7 @@ void LoginView::PlayfabGoogleLoginDone(bool success) {
     SetGoogleButton();
     if (!success)
         return Say("Google", "Server Connection Fail",
-                   {ButtonType::BlueButton, "Retry", {this, &LoginView::GoogleLoginRetry}});
+                   {ButtonType::GreenButton, "Retry", {this, &LoginView::GoogleLoginRetry}});
     Hide();
     GameplayUIManager::Instance->HideView<PlayerProfileView>();
     if (Ask(&PlayfabManager::DataSyncNeed)) return;  // nothing is safe before he has chosen

@@ -1,6 +1,7 @@
 #include "game/shop/balloons/ItemBuyBalloon.h"
 
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/balloons/BalloonHelper.h"
@@ -15,6 +16,8 @@ void ItemBuyBalloon::Init(const BalloonSaveData& saved) {
     load = saved;
     object.SetPosition({saved.position.x, 0, saved.position.z});
     render->picture = ResourceManager::Instance->GetItemRender(load.itemId, load.itemLevel);
+    price->text =
+        Text(Constant::GemsIcon, " ", Ask(&BalloonHelper::PriceOf, load.itemId, load.itemLevel).GetGemsCount());
 }
 
 BalloonSaveData ItemBuyBalloon::GetSaveData() const { return {object.Position(), load.itemId, load.itemLevel}; }

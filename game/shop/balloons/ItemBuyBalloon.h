@@ -25,13 +25,14 @@ public:
     void OnPointerUp() override;
     void OnClick() override;
 
-    FIELDS_OF(Visitor, render)
+    FIELDS_OF(Visitor, render, price)
 
 protected:
     void OnWorldEnd() override;
 
 private:
     Ref<SpriteRenderer> render;  // of the thing
+    Ref<Label> price;
     BalloonSaveData load;
 };
 

@@ -5,6 +5,7 @@
 #include "game/core/deeds/Deeds.h"
 #include "game/core/time/TimeManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/goals/quests/QuestManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/notifications/BaseLocalNotification.h"
@@ -59,6 +60,19 @@ bool IsKnown(int itemId, int level) {
     const auto* book = DiscoveryManager::Instance.Get();
     return book && (book->IsItemDiscovered(itemId, level) || book->IsMetaItemDiscovered(itemId, level));
 }
+
+bool IsForThisLevel(const MarketItemSlotConfig& slot) {
+    Realm& here = Realm::Here();
+    return here.HasReached(slot.unlockLevel) && !(slot.untilLevel && here.HasReached(*slot.untilLevel));
+}
+
+// Whether a wish asks for what is made of these goods.
+bool IsWished(const MarketGoods& goods) {
+    const auto* quests = QuestManager::Instance.Get();
+    return quests && std::ranges::any_of(quests->CurrentQuestConfig(), [&](auto& quest) {
+               return quest->itemID == goods.itemId && quest->itemLevel == goods.level + 1;
+           });
+}
 }  // namespace
 
 std::vector<MarketGoods> MarketManager::GetItemTabData(MarketTabType tab) {
@@ -89,7 +103,8 @@ const MarketSlotSaveDataConfig* MarketManager::GetSaveItem(MarketTabType tab, in
 }
 
 bool MarketManager::IsSold(const MarketGoods& goods) const {
-    return Realm::Here().HasReached(goods.slot->unlockLevel) && RewardConfig{goods.itemId, goods.level}.CanBeMade() &&
+    if (goods.slot->isForWish && !IsWished(goods)) return false;
+    return IsForThisLevel(*goods.slot) && RewardConfig{goods.itemId, goods.level}.CanBeMade() &&
            (goods.slot->marketBaseItemSelectConfig->IsFixSlot() || IsKnown(goods.itemId, goods.level));
 }
 
@@ -101,8 +116,7 @@ bool MarketManager::HasFreeChest(MarketTabType tab) const {
                const MarketGoods goods{.tab = tab, .slot = slot, .bought = saved ? saved->buyCount : 0};
                const auto& select = *slot->marketBaseItemSelectConfig;
                const bool isThere = !select.IsFixSlot() || select.GetItemID(saved) >= 0;  // no season, no chest
-               return isThere && goods.IsFreeChest() && !goods.IsSoldOut() &&
-                      Realm::Here().HasReached(slot->unlockLevel);
+               return isThere && goods.IsFreeChest() && !goods.IsSoldOut() && IsForThisLevel(*slot);
            });
 }
 

@@ -24,12 +24,15 @@ struct MarketItemSlotConfig {
     int id = 0;
     std::shared_ptr<MarketBaseItemSelectConfig> marketBaseItemSelectConfig =
         std::make_shared<MarketBaseItemSelectConfig>();
-    int unlockLevel = 0;  // of the player, counted from 0
+    int unlockLevel = 0;            // of the player, counted from 0
+    std::optional<int> untilLevel;  // from it on something else is sold
     int numOfQuantity = 1;
     int limit = 1;             // purchases until there are new things
     bool isChestSlot = false;  // its chest can be looked into
+    bool isForWish = false;    // only sold while a wish asks for what is made of it
     std::string infoText;      // a term
-    FIELDS(id, marketBaseItemSelectConfig, unlockLevel, numOfQuantity, limit, isChestSlot, infoText)
+    FIELDS(id, marketBaseItemSelectConfig, unlockLevel, untilLevel, numOfQuantity, limit, isChestSlot, isForWish,
+           infoText)
 };
 
 // All that a market has.

@@ -3,11 +3,14 @@
 #include "game/board/bubbles/VisitBubble.h"
 #include "game/board/find/FindAction.h"
 #include "game/board/input/InputManager.h"
+#include "game/board/timers/FinishPrice.h"
 #include "game/core/popups/ExclamationMarkAnimationView.h"
 #include "game/core/popups/MessageView.h"
 #include "game/core/realm/ClosedForGood.h"
 #include "game/core/save/DataManager.h"
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/CrossSceneNotificationManager.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/core/text/Extension.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/PriceButton.h"
@@ -72,7 +75,6 @@ void MarketView::ShowCoins(int missing) {
 
 void MarketView::OnShowStart() {
     BaseView::OnShowStart();
-    resetButton->Ask(Counted::Gems, resetMarketGemsAmount);
     InitMarketView();
 }
 
@@ -82,8 +84,14 @@ void MarketView::OnHideStart() {
     chosen = MarketTabType::Ingredients;
 }
 
+// Until when those goods are there that the player has looked at last: with new ones comes another free chest.
+static std::string SeenKey() { return Text(PlayerPrefbsHelper::LOOKED_AT, "goods in ", SceneManager::CurrentScene()); }
+
 int MarketView::NewsCount() const {
-    return (MarketManager::Instance && MarketManager::Instance->HasFreeChest()) || HasNews(MarketTabType::BoosterShop);
+    const auto* market = MarketManager::Instance.Get();
+    const bool isNewChest = market && market->HasFreeChest() &&
+                            PlayerPrefbsHelper::GetString(SeenKey(), "") != ToText(market->EndTime().End());
+    return isNewChest + HasNews(MarketTabType::BoosterShop);
 }
 
 // --- The shelves ---
@@ -101,6 +109,8 @@ bool MarketView::HasNews(MarketTabType tab) {
 
 void MarketView::InitMarketView() {
     if (!IsActive()) return;
+    PlayerPrefbsHelper::SetString(SeenKey(), ToText(MarketManager::Instance->EndTime().End()));
+    TakeBackQuestion();
     for (MarketTab* tab : object.GetAllBelow<MarketTab>()) tab->object.SetActive(HasThings(tab->tabType));
     ShowDots();
     Open(chosen);
@@ -176,8 +186,12 @@ void MarketView::ShowFreeChest() {
     scrolling = ChangeTo(goods, &ScrollView::Position, &ScrollView::SetPosition, vec2(place, 0), 1).With(Ease::Linear);
 }
 
+// Nobody pays for the last half minute.
 void MarketView::SetTimerText(TimeSpan left) {
     timerText->SetParameter(0, Extension::FormateTimeSpanForDaysInTwoDigit(left));
+    const bool isFree = FinishPrice::IsFree(left);
+    resetButton->Ask(Counted::Gems, isFree ? 0 : resetMarketGemsAmount);
+    if (isFree) TakeBackQuestion();
 }
 
 // --- Buying ---
@@ -241,15 +255,25 @@ void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSl
     keeper->Move("Cheer");
 }
 
+// --- New things at once ---
+
+namespace {
+Callback Reset() { return {MarketManager::Instance.Get(), &MarketManager::ResetMarket}; }
+}  // namespace
+
 void MarketView::OnResetButtonClick() {
     if (IsShownByLesson() && IsHeldByLesson()) return;
+    if (FinishPrice::IsFree(MarketManager::Instance->MarketResetReaminTime())) return Reset()();
     auto* question = GameplayUIManager::Find<MessageView>();
     if (!question) return;
     const std::string price =
         Text(MergeLocalization::GetTranslate("Reset"), " ", IconOf(Counted::Gems), " ", resetMarketGemsAmount);
-    const Callback reset{this, [] { Tell(&MarketManager::ResetMarket); }};
     question->Show("Confirm", "Do you want to reset all slots?", true,
-                   {{ButtonType::BlueButton, price, reset, resetMarketGemsAmount}});
+                   {{ButtonType::BlueButton, price, Reset(), resetMarketGemsAmount}});
+}
+
+void MarketView::TakeBackQuestion() {
+    if (auto* question = GameplayUIManager::Find<MessageView>()) question->Withdraw(Reset());
 }
 
 }  // namespace com::brenk::merge_game

@@ -64,6 +64,7 @@ private:
     void Deliver(MarketGoods sold, Ref<MarketSlotView> slot);
     void DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSlotView> slot);
     void SetTimerText(TimeSpan left);
+    static void TakeBackQuestion();
 
     int resetMarketGemsAmount = 99;
     Ref<ScrollList> goods;

@@ -3,6 +3,7 @@
 #include "game/board/boosters/BoosterEventManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/remote/FirebaseRemoteConfig.h"
@@ -23,7 +24,9 @@ void PiggyBankManager::Init() {
     if (IsOpen()) GameplayUIManager::Instance->ShowView<PiggyBankRewardView>();
     if (!isThere) return;
     DataManager::Energy().RegisterOnCurrencySpendEvent({this, &PiggyBankManager::SetCurrentGemCount});
-    if (IsPiggyBankFull()) waiting.StartOnce(WaitForEnd());
+    if (IsPiggyBankFull()) waiting.StartOnce(WaitForEnd());  // one whose time is over is empty now
+    if (IsPiggyBankFull() && Ask(&Greetings::BringsOnlyNews))
+        Tell(&Greetings::Invite, "pig", data.endTime.End(), Callback{this, &PiggyBankManager::ShowPig});
 }
 
 // --- Filling ---
@@ -61,14 +64,17 @@ void PiggyBankManager::Fill(int energySpent, vec3 position) {
 }
 
 // The first pig waits for ever. So that nobody misses a full one, its window opens by itself, but only once until the
-// player leaves the island.
+// player leaves the island. Where windows open only for somebody who has just arrived, it waits for the next start.
 void PiggyBankManager::OnFull() {
     if (data.isTutorialComplete && !HasEnd()) {
         data.endTime.Begin(piggyBankRemoteData.endTimeInSeconds);
         SaveData();
     }
     waiting.StartOnce(WaitForEnd());
-    if (isPiggyBankViewShow || isLessonRunning()) return;
+    if (!isPiggyBankViewShow && !isLessonRunning() && !Ask(&Greetings::BringsOnlyNews)) ShowPig();
+}
+
+void PiggyBankManager::ShowPig() {
     isPiggyBankViewShow = true;
     GameplayUIManager::Instance->ShowView<PiggyBankView>();
 }

@@ -57,6 +57,7 @@ public:
 private:
     void Fill(int energySpent, vec3 position);
     void OnFull();
+    void ShowPig();
     void SaveData();
     Routine WaitForEnd();
     bool IsOver() const;

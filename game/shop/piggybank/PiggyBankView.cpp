@@ -57,6 +57,7 @@ void PiggyBankView::SetLayout() {
     SetMilestone();
     timer->object.SetActive(isFull && !IsFree());
     timer->ShowUntil(bank.GetEndTime());
+    openButton->picture = IsForSale() ? priced : free;
     openText->text = OpenText();
     if (IsFree())
         pointerArrow->Show(TextAnchor::MiddleRight, {-145, 30, 0});

@@ -17,7 +17,8 @@ public:
     void OnShowStart() override;
     int PresentCount() const override { return PiggyBankManager::Instance && IsFree(); }
 
-    FIELDS_OF(BaseView, pig, words, fillBar, fillText, milestone, milestoneText, timer, openText, pointerArrow)
+    FIELDS_OF(BaseView, pig, words, fillBar, fillText, milestone, milestoneText, timer, openButton, openText, priced,
+              free, pointerArrow)
     OPERATIONS(OnOpenButtonClick, OnInfoButtonClick)
 
 private:
@@ -34,7 +35,10 @@ private:
     Ref<Rect> milestone;
     Ref<Label> milestoneText;
     Ref<TimerPill> timer;
+    Ref<Image> openButton;
     Ref<Label> openText;
+    Picture priced;  // the face of the button when the pig is for sale
+    Picture free;    // and otherwise
     Ref<PointerArrowConfig> pointerArrow;
 };
 

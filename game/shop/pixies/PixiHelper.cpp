@@ -103,7 +103,7 @@ vec3 PixiHelper::BeginningOfAWay() {
     size_t fewest = SIZE_MAX;
     for (int way = 0; view && way < kWays; ++way) {
         vec3 place(0);
-        view->GetHitPoint(place, vec2(-0.05f, Random::Range(0.2f, 0.8f)) * Screen::Size());
+        view->GetHitPoint(place, vec2(-0.05f, Random::Range(0.2f, 0.65f)) * Screen::Size());
         const size_t hidden = Visitor::ThingsBehind(place, least, most);
         if (hidden < fewest) fewest = hidden, best = place;
     }
