@@ -50,9 +50,7 @@ void TutorialStep::Init(int tutorialId) {
     for (auto& thing : thingsTodo) thing->Init(tutorialId);
 }
 
-bool TutorialStep::MustWait() const {
-    return BaseView::IsViewInQueue() || (needsBoard && BaseView::IsAnyViewOpen());
-}
+bool TutorialStep::MustWait() const { return BaseView::IsViewInQueue() || (needsBoard && BaseView::IsAnyViewOpen()); }
 
 void TutorialStep::Active() {
     if (MustWait())
@@ -73,14 +71,34 @@ void TutorialStep::OnViewHidden() {
     ActiveStep();
 }
 
+// Any of its things may end the step at once.
 void TutorialStep::ActiveStep() {
     Tell(&ItemMovementHelper::CancelPickItem);
-    for (auto& thing : thingsTodo) thing->Active();
+    isUnderWay = true;
+    Tell(&AreaManager::RegisterOnItemAdd, ear.For(this, &TutorialStep::OnBoardChange));
+    Tell(&AreaManager::RegisterOnItemRemove, ear.For(this, &TutorialStep::OnBoardChange));
+    for (auto& thing : thingsTodo)
+        if (isUnderWay) thing->Active();
+    if (isUnderWay) SkipIfPointless();
+}
+
+// The change may be what the step waits for: so its things hear of it first.
+void TutorialStep::OnBoardChange(int, int, BaseCell*) {
+    if (!afterChange.IsWaiting()) afterChange = DelayInGameTime(0, {this, &TutorialStep::SkipIfPointless});
+}
+
+// Nobody is asked for what can't be done, or is done already.
+void TutorialStep::SkipIfPointless() {
+    isSkipped = std::ranges::any_of(thingsTodo, [](auto& thing) { return thing->IsPointless(); });
+    if (isSkipped) TutorialManager::Instance->CurrentTutorial()->MoveToNextStep();
 }
 
 void TutorialStep::Deactive() {
     BaseView::DeregisterOnViewHide({this, &TutorialStep::OnViewHide});  // it may still have waited for its turn
     afterView.Cancel();
+    afterChange.Cancel();
+    ear.Close();
+    isUnderWay = false;
     hands.GiveBack();
     for (auto& thing : thingsTodo) {
         thing->ear.Close();

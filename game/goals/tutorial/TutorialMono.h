@@ -22,7 +22,7 @@ private:
 // One step: what it does, all at once, and how long it rests before the next.
 class TutorialStep : public Referable {
 public:
-    float NextStepWait() const { return nextStepWait; }
+    float NextStepWait() const { return isSkipped ? 0 : nextStepWait; }
 
     void Init(int tutorialId);
     void Active();  // at once, or when no window is in its way any more
@@ -35,11 +35,16 @@ private:
     void ActiveStep();
     void OnViewHide(BaseView*);
     void OnViewHidden();
+    void OnBoardChange(int, int, BaseCell*);
+    void SkipIfPointless();
 
     std::vector<std::shared_ptr<TutorialThings>> thingsTodo;
     float nextStepWait = 0;
     bool needsBoard = false;  // a window would hide what it is about
-    DelayedCall afterView;
+    bool isUnderWay = false;
+    bool isSkipped = false;
+    Ear ear;  // for what changes on the board
+    DelayedCall afterView, afterChange;
     HandsOff hands;
 };
 

@@ -13,6 +13,7 @@ public:
     virtual void Init(int tutotialId) { tutorialId = tutotialId; }
     virtual void Active() = 0;
     virtual void Deactive() {}
+    virtual bool IsPointless() const { return false; }  // what it asks for is done already, or can't be done
 
     Ear ear;  // open until its step ends
 

@@ -19,15 +19,12 @@ public:
 
     void Active() override {
         const auto there = AreaManager::Instance->FindItemCell(itemId, level);
-        if (there.empty()) return then();
+        if (there.empty()) return;
         MetaFeedManager::Instance->NeedDrop();
         there.front()->Item()->object.Need<MetaFeedItem>().TutorialOrder();
         AreaManager::Instance->RegisterOnItemClick(ear.For(this, &DrinkThing::OnClick));
-        AreaManager::Instance->RegisterOnItemRemove(ear.For(this, &DrinkThing::OnRemove));
     }
-    void OnRemove(int, int, BaseCell*) {
-        if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
-    }
+    bool IsPointless() const override { return AreaManager::Instance->FindItemCell(itemId, level).empty(); }
     void OnClick(int, int, BaseCell* cell) {
         if (!Holds(cell, itemId, level)) return;
         ear.Close();
@@ -65,6 +62,7 @@ REGISTER_KIND(FixItemPutInMetaStorageUIThings, TutorialThings)
 // Somebody comes out of the bag.
 class FixItemPutInMetaStorageUIToCellThings : public OutOfBagThing {
 public:
+    bool IsPointless() const override { return !AreaManager::Instance->IsAnyEmptyCell(); }
     FIELDS_OF(OutOfBagThing)
 };
 REGISTER_KIND(FixItemPutInMetaStorageUIToCellThings, TutorialThings)

@@ -63,26 +63,33 @@ private:
 REGISTER_KIND(ActiveCell, TutorialThings)
 
 // Puts items where nothing lies, or makes room for them. When the step is begun anew they may lie elsewhere by now, and
-// come back.
+// come back. So does one like them that lies elsewhere when the board is full.
 class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
     bool makesRoom = false;
     void Active() override {
-        for (const auto& one : itemConfig) {
-            BaseCell* cell = GetCell(one.areaId, one.cellId);
-            if (!cell || Holds(cell, one.itemId, one.itemLevel)) continue;
-            if (makesRoom) MakeRoom(*cell);
-            if (cell->HasItem()) continue;
-            if (BaseCell* former = WasMade() ? FindElsewhere(one) : nullptr)
-                ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*former, cell);
-            else
-                cell->AddItem(one.itemId, one.itemLevel);
-        }
+        for (const auto& one : itemConfig) Bring(one);
+        const auto isThere = [](auto& one) {
+            return Holds(GetCell(one.areaId, one.cellId), one.itemId, one.itemLevel);
+        };
+        isComplete = std::ranges::all_of(itemConfig, isThere);
     }
+    bool IsPointless() const override { return makesRoom && !isComplete; }
     FIELDS_OF(TutorialThings, itemConfig, makesRoom)
 
 private:
+    void Bring(const CreateItemConfig& one) const {
+        BaseCell* cell = GetCell(one.areaId, one.cellId);
+        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return;
+        if (cell->HasItem() && !makesRoom) return;
+        if (cell->HasItem()) MakeRoom(*cell);
+        const bool isFull = cell->HasItem();  // nothing more can be made
+        if (BaseCell* former = isFull || WasMade() ? FindElsewhere(one) : nullptr)
+            ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*former, cell);
+        else if (!isFull)
+            cell->AddItem(one.itemId, one.itemLevel);
+    }
     // Whether the items may be there from before: the game ended amid this step, and what happens in it is saved.
     static bool WasMade() {
         return PlayerPrefbsHelper::SaveData() && TutorialManager::Instance->CurrentTutorial()->IsStepBegunAnew();
@@ -94,6 +101,7 @@ private:
     void MakeRoom(BaseCell& cell) const {
         const auto isGood = [&](const BaseCell& other) { return other.IsFree() && !IsNeeded(other); };
         BaseCell* place = NearestTo(cell.Position(), cell.MyArea().Cells(), isGood);
+        if (!place) place = AreaManager::Instance->FindEmptyCell(cell.MyArea());
         if (place) ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(cell, place);
     }
     BaseCell* FindElsewhere(const CreateItemConfig& one) const {
@@ -102,6 +110,8 @@ private:
         const auto found = std::ranges::find_if(cells, isGood);
         return found != cells.end() ? *found : nullptr;
     }
+
+    bool isComplete = false;
 };
 REGISTER_KIND(CreateItem, TutorialThings)
 
@@ -199,6 +209,7 @@ public:
         frame.Cancel();
         Tell(&CameraMovement::SetLockCamera, false);
     }
+    bool IsPointless() const override { return AreaManager::Instance->FindItemCell(itemId, level).empty(); }
     FIELDS_OF(TutorialThings, itemId, level, lockCamera)
 
 private:

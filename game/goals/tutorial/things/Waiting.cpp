@@ -39,9 +39,10 @@ public:
 };
 REGISTER_KIND(OnItemClickThing, TutorialThings)
 
-// An item comes to the board.
+// An item comes to the board, if there is room.
 class OnItemCreateThing : public ItemAddThing {
 public:
+    bool IsPointless() const override { return !AreaManager::Instance->IsAnyEmptyCell(); }
     FIELDS_OF(ItemAddThing)
 };
 REGISTER_KIND(OnItemCreateThing, TutorialThings)
@@ -56,24 +57,18 @@ REGISTER_KIND(OnItemHarvestThing, TutorialThings)
 // An item leaves the board.
 class OnRemoveItemThing : public ItemRemoveThing {
 public:
+    bool IsPointless() const override { return AreaManager::Instance->FindItemCell(itemId, level).empty(); }
     FIELDS_OF(ItemRemoveThing)
 };
 REGISTER_KIND(OnRemoveItemThing, TutorialThings)
 
-// No item of the kind is left. There may have been none from the beginning.
-class OnAllItemRemoveThing : public ItemRemoveThing {
+// No item of the kind is left.
+class OnAllItemRemoveThing : public OnRemoveItemThing {
 public:
-    void Active() override {
-        ItemRemoveThing::Active();
-        Check();
+    void OnEvent(int, int, BaseCell*) override {
+        if (IsPointless()) then();
     }
-    void OnEvent(int, int, BaseCell*) override { Check(); }
-    FIELDS_OF(ItemRemoveThing)
-
-private:
-    void Check() {
-        if (AreaManager::Instance->FindItemCell(itemId, level).empty()) then();
-    }
+    FIELDS_OF(OnRemoveItemThing)
 };
 REGISTER_KIND(OnAllItemRemoveThing, TutorialThings)
 
@@ -107,6 +102,13 @@ using MergeThing = KindThing<&ItemUpgradeManager::RegisterOnItemUpgrade, const s
 // An item is made by merging.
 class OnItemMergeThing : public MergeThing {
 public:
+    bool IsPointless() const override {
+        const auto becomesIt = [this](const BaseItem* item) {
+            return item->CanMergeItem() && !item->MyCell().IsBlock() && item->UpgradeItemID() == itemId &&
+                   item->UpgradeItemLevel() == itemLevel;
+        };
+        return std::ranges::count_if(AreaManager::Instance->GetAllItems(), becomesIt) < 3;
+    }
     FIELDS_OF(MergeThing)
 };
 REGISTER_KIND(OnItemMergeThing, TutorialThings)
@@ -156,13 +158,15 @@ public:
 };
 REGISTER_KIND(FixItemPutInCellThings, TutorialThings)
 
-// An item has been moved to a cell, or to any if none is named.
+// An item has been moved to a cell, or to any if none is named. There it may draw in all of its kind, and merge with
+// them: so any of three can be pushed onto any other.
 class MoveItemThing : public TutorialThings {
 public:
     int itemId = 0;
     int level = 0;
     int areaId = 0;
     int cellId = 0;
+    bool drawsIn = false;
     AuthoredEvent then;
 
     void Active() override {
@@ -170,10 +174,20 @@ public:
     }
     void OnSwitch(BaseCell* to) {
         const bool isThere = areaId == 0 || to == GetCell(areaId, cellId);
-        if (isThere && Holds(to, itemId, level)) then();
+        if (!isThere || !Holds(to, itemId, level)) return;
+        if (drawsIn) MergeAt(*to);
+        then();
     }
 
-    FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, then)
+    FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, drawsIn, then)
+
+private:
+    // What is made of them lies on the first cell.
+    void MergeAt(BaseCell& to) const {
+        std::vector<Ref<BaseCell>> alike{to};
+        for (BaseCell* cell : AreaManager::Instance->GetSameTypeMergebleItemCell(itemId, level)) AddOnce(alike, cell);
+        if (alike.size() > 2) ItemUpgradeManager::Instance->UpgradeItem(alike, to);
+    }
 };
 REGISTER_KIND(MoveItemThing, TutorialThings)
 
@@ -225,6 +239,7 @@ public:
     AuthoredEvent then;
 
     void Active() override { Tell(&AreaManager::RegisterAreaUnlockEvent, ear.For(this, &AreaUnlockThing::OnUnlock)); }
+    bool IsPointless() const override { return AreaManager::Instance->IsUNlockArea(areaId); }
     void OnUnlock(int unlocked) {
         if (unlocked == areaId) then();
     }
