@@ -5,6 +5,7 @@
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/board/movement/BubbleMovement.h"
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
@@ -86,8 +87,10 @@ BaseItem* MetaCreatureAreaUnlocker::Bed() const {
     return nullptr;
 }
 
-// While the bag is open, a tap on a home opens no window.
+// A tap is for the bubble that floats over the badge, if there is one. While the bag is open, no window opens.
 void MetaCreatureAreaUnlocker::LockAreaClick() {
+    const Hit over = Picking::Nearest(Camera::Main()->RayThrough(Touches::PointerPosition()), "Bubble");
+    if (auto* floating = over ? over.object->GetAbove<Floating>() : nullptr) return floating->OnClick();
     if (!IsLevelReached() || isLessonRunning()) return;
     if (Ask(&MetaStorageManager::IsStorageViewActive)) return;
     if (auto* info = GameplayUIManager::Find<MetaHabitatInfoView>()) info->Show(*this);

@@ -151,7 +151,7 @@ bool CastleBeauty::TakeDelivery(BaseItem& item) {
 }
 
 bool CastleBeauty::Wants(const BaseItem& item) const {
-    if (MyCell().IsBlock() || item.MyItemID() != putItemID) return false;
+    if (IsAnyCellBlocked() || item.MyItemID() != putItemID) return false;
     if (!isFirstTimeConstructed) return !IsAllItemPut() && item.IsReadyToPutInCastle();
     return !stars.IsMaxLevel() && item.IsItemReadyToGiveAnySystem();
 }

@@ -31,7 +31,7 @@ public:
     void EndRest();                                                   // it's paid for
 
     void ActivateCastle() { Look(); }  // a building for it is ready
-    bool Wants(const BaseItem& item) const;
+    bool Wants(const BaseItem& item) const override;
     void AddItemInCastle(BaseItem& item);
     void HighlightCurrentStar() { starRow->Highlight(true); }  // while the player holds something that it takes
     void DeHighlightCurrentStar() { starRow->Highlight(false); }

@@ -121,10 +121,14 @@ void DragonItem::OnItemClicked() {
     }
 }
 
+bool DragonItem::Wants(const BaseItem& item) const {
+    return IsThirsty() && item.MyItemID() == Meal().feedItemId && dynamic_cast<const CollectablesItems*>(&item);
+}
+
 // A tap on water that isn't a whole droplet yet tells what to do with it.
 bool DragonItem::TakeDelivery(BaseItem& item) {
-    const auto* water = dynamic_cast<CollectablesItems*>(&item);
-    if (!water || !IsThirsty() || item.MyItemID() != Meal().feedItemId) return false;
+    if (!Wants(item)) return false;
+    const auto* water = static_cast<CollectablesItems*>(&item);
     if (!water->IsInventoryItems()) return item.OnItemClicked(), false;
     const vec3 from = item.object.Position();
     InventoryManager::Instance->AddDroplet(item.MyItemID(), water->Size());

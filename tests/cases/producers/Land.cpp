@@ -1,5 +1,7 @@
 #include "game/board/cells/AreaManager.h"
+#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
+#include "game/producers/hints/HarvestView.h"
 #include "game/producers/items/GivingItem.h"
 #include "tests/runner/Words.h"
 
@@ -18,6 +20,17 @@ void ExpectNotes(const Json& perDraw) {
     Expect("notes", perDraw.Int() * (kEnergy - DataManager::Energy().Value()) / kPrice, notes);
 }
 
-const AddWords kLand({.expectations = {{"notes for each draw", ExpectNotes}}});
+// What an item shows over the price of its harvest.
+void ExpectGifts(const Json& things) {
+    std::vector<Picture> wanted, shown;
+    for (const Json& thing : things.AsList())
+        wanted.push_back(ResourceManager::Instance->GetItemRender(ChainOf(thing[0]), thing[1].Int()));
+    for (const HarvestView* question : Scenes::All<HarvestView>())
+        for (const Image* picture : question->object.GetAllActiveBelow<Image>())
+            if (question->IsActive() && picture->object.Parent()->name == "gifts") shown.push_back(picture->picture);
+    if (!std::ranges::is_permutation(wanted, shown)) Differs("the harvest", things, Text(shown.size(), " others"));
+}
+
+const AddWords kLand({.expectations = {{"notes for each draw", ExpectNotes}, {"harvest", ExpectGifts}}});
 
 }  // namespace
