@@ -1,6 +1,7 @@
 #include "game/core/catalogue/ItemContainer.h"
 
 #include "engine/data/NamedNumbers.h"
+#include "game/core/scenes/SceneManager.h"
 
 namespace com::brenk::merge_game {
 
@@ -15,6 +16,13 @@ Picture ItemContainer::GetIcon(int level) const {
     const ItemConfig* config = GetItemConfig(level);
     if (!config) return {};
     return config->uiIcon ? config->uiIcon : config->render;
+}
+
+std::string ItemIDMappingConfig::GetNameFromId(int itemId) const {
+    for (const auto& [scene, others] : standIns)
+        if (const int* other = others.Find(itemId); other && scene == SceneManager::CurrentScene())
+            return idMapping.Get(*other);
+    return idMapping.Get(itemId);
 }
 
 int ItemIDMappingConfig::GetIdFromName(std::string_view name) const {

@@ -28,14 +28,15 @@ struct ItemContainer {
     FIELDS(items)
 };
 
-// In which container the chain of each item id lies.
+// In which container the chain of each item id lies. In some scenes a chain looks and is called like another one.
 struct ItemIDMappingConfig {
     OrderedMap<int, std::string> idMapping;
+    OrderedMap<std::string, OrderedMap<int, int>> standIns;  // by scene and chain
 
-    std::string GetNameFromId(int itemId) const { return idMapping.Get(itemId); }  // "" when there is none
-    int GetIdFromName(std::string_view name) const;                                // -1 when there is none
+    std::string GetNameFromId(int itemId) const;     // "" when there is none
+    int GetIdFromName(std::string_view name) const;  // -1 when there is none
 
-    FIELDS(idMapping)
+    FIELDS(idMapping, standIns)
 };
 
 // Templates that several features make copies of.

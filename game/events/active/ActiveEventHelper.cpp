@@ -53,7 +53,8 @@ void ActiveEventHelper::UpdateLastLoadedScene() {
 
 bool ActiveEventHelper::IsActiveSceneAvailable(const std::string& sceneName) const {
     const auto event = Destinations().GetActiveEventRemoteAssetData(sceneName);
-    const bool isOpen = !event || (event->IsAddToCurrentEventData() && event->activeEventData.HasBegun());
+    const bool isOpen = !event || (event->sceneName == sceneName && event->IsAddToCurrentEventData() &&
+                                   event->activeEventData.HasBegun());
     return isOpen && Content::Has("scenes/" + sceneName);
 }
 
@@ -82,7 +83,7 @@ void ActiveEventHelper::Leave(const std::string& sceneName) {
 // The island stays in sight until the sea lies over it.
 Routine ActiveEventHelper::Unload(std::string sceneName) {
     if (auto* loading = ResourceManager::Instance->GetLoadingView()) {
-        loading->ShowVoyage(SceneManager::CurrentScene(), sceneName);
+        loading->ShowVoyage(Destinations().PlaceOf(SceneManager::CurrentScene()), Destinations().PlaceOf(sceneName));
         while (loading->IsVoyage() && loading->HideCalled()) co_await NextFrame();
     }
     SceneManager::Instance->UnloadLastLoadedScene({this, [=, this] { Enter(sceneName); }});

@@ -15,6 +15,16 @@ namespace com::brenk::merge_game {
 void ActiveEventRemoteAssetData::Init(const ActiveEventFireBaseRemoteDataConfig& run) {
     dataSaveKey = run.dataSaveKey;
     static_cast<EventDates&>(activeEventData) = run;
+    if (chapters.empty()) return;
+    sceneName = ChapterOf(run);
+    FromJson(chapters.Get(sceneName), *this);
+}
+
+// Runs that were begun before there were chapters are in the first one.
+std::string ActiveEventRemoteAssetData::ChapterOf(const ActiveEventFireBaseRemoteDataConfig& run) const {
+    const bool hasBegun = PlayerPrefbsHelper::HasKey(Text(run.dataSaveKey, kRoad));
+    const std::string chapter = hasBegun ? SavedProgress(run.dataSaveKey).chapter : run.chapter;
+    return chapters.Has(chapter) ? chapter : FirstScene();
 }
 
 // --- What is remembered of a run ---
@@ -33,6 +43,7 @@ ActiveEventRewardProgressData ActiveEventRemoteAssetData::ProgressData() const {
     progress.isEventOver = progress.IsOver(activeEventData);
     progress.isEventComplete &= progress.isEventOver;
     progress.endDate = activeEventData.endDate;
+    if (progress.chapter.empty()) progress.chapter = sceneName;  // content may lack it for a single start
     return progress;
 }
 

@@ -16,7 +16,8 @@ namespace com::brenk::merge_game {
 struct ActiveEventFireBaseRemoteDataConfig : EventDates {
     std::string sceneName;
     std::string dataSaveKey;
-    FIELDS_OF(EventDates, sceneName, dataSaveKey)
+    std::string chapter;  // whose turn it is, if the event has several
+    FIELDS_OF(EventDates, sceneName, dataSaveKey, chapter)
 };
 
 // What a live event is called, what it gives, and when it takes place.
@@ -35,7 +36,8 @@ struct ActiveEventData : EventDates {
               eventStarPointData, eventRewardConfigs, closingStory)
 };
 
-// A live event: a scene of its own that is open for some days, again and again. Each run has a key of its own.
+// A live event: a scene of its own that is open for some days, again and again. Each run has a key of its own. Chapters
+// take turns: each has another scene, and what else it changes here. A run stays in the chapter in which it was begun.
 struct ActiveEventRemoteAssetData {
     std::string sceneName;
     std::string dataSaveKey;  // begins the keys of all that is saved of the run, and ends with its number
@@ -43,8 +45,11 @@ struct ActiveEventRemoteAssetData {
     Template activeEventInfoPopUp;
     ActiveEventData activeEventData;
     std::shared_ptr<CurrencyTimeBase> eventEnergy = std::make_shared<CurrencyTimeBase>();  // that is spent there
+    OrderedMap<std::string, Json> chapters;                                                // by their scenes
 
     void Init(const ActiveEventFireBaseRemoteDataConfig& run);
+    const std::string& FirstScene() const { return chapters.empty() ? sceneName : chapters.begin()->first; }
+    bool HasScene(const std::string& scene) const { return scene == sceneName || chapters.Has(scene); }
     ActiveEventRewardProgressData ProgressData() const;
     void SaveRewardProgressData(const ActiveEventRewardProgressData& progress) const;
     bool IsAddToCurrentEventData() const;            // whether the player has anything to do with it now
@@ -58,11 +63,12 @@ struct ActiveEventRemoteAssetData {
 
     static std::string EnergyKey(const std::string& run) { return run + "EventEnergykey"; }
 
-    FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData, eventEnergy)
+    FIELDS(sceneName, dataSaveKey, rewardRoadPopUp, activeEventInfoPopUp, activeEventData, eventEnergy, chapters)
 
 private:
     static constexpr std::string_view kRoad = "_rewardRoadData";  // ends the key of a run's progress
 
+    std::string ChapterOf(const ActiveEventFireBaseRemoteDataConfig& run) const;
     bool WasVisited() const;
     std::string Name() const;                 // that all its runs share
     int RunOf(const std::string& key) const;  // the number of the run that a key belongs to; 0: none of its own

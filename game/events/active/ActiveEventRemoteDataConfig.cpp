@@ -12,8 +12,13 @@ void ActiveEventRemoteDataConfig::Init() {
 
 std::shared_ptr<ActiveEventRemoteAssetData> ActiveEventRemoteDataConfig::GetActiveEventRemoteAssetData(
     const std::string& sceneName) const {
-    const auto event = std::ranges::find(activeEvents, sceneName, [](auto& one) { return one->sceneName; });
+    const auto event = std::ranges::find_if(activeEvents, [&](auto& one) { return one->HasScene(sceneName); });
     return event == activeEvents.end() ? nullptr : *event;
+}
+
+std::string ActiveEventRemoteDataConfig::PlaceOf(const std::string& sceneName) const {
+    const auto event = GetActiveEventRemoteAssetData(sceneName);
+    return event ? event->FirstScene() : sceneName;
 }
 
 }  // namespace com::brenk::merge_game

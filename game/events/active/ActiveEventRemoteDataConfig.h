@@ -14,6 +14,9 @@ struct ActiveEventRemoteDataConfig {
     void Init();  // reads the plan of the events anew: when each has its next run
     std::shared_ptr<ActiveEventRemoteAssetData> GetActiveEventRemoteAssetData(const std::string& sceneName) const;
 
+    // By what a place goes on being known while the chapters of its event take turns: the scene of the first one.
+    std::string PlaceOf(const std::string& sceneName) const;
+
     FIELDS(isEventStart, staticGamePlays, activeEvents)
 };
 

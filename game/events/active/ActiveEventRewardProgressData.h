@@ -12,13 +12,14 @@ public:
     std::string eventId;           // that run
     bool isEventComplete = false;  // the last boat is leaving, or has left
     DateTime endDate;              // of that run
+    std::string chapter;           // in which it was begun: a scene
 
     const ActiveEventData* eventData = nullptr;  // never saved
 
     bool HasJoined() const { return isFirstTimeStart || isTicketBuy; }
 
     FIELDS(eventId, isTicketBuy, curruntPoint, curruntIndex, normalClaimIndex, ticketClaimIndex, isFirstTimeStart,
-           isEventOver, isEventComplete, endDate)
+           isEventOver, isEventComplete, endDate, chapter)
 };
 
 }  // namespace com::brenk::merge_game

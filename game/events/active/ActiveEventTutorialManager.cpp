@@ -3,9 +3,11 @@
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneManager.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/events/active/ActiveEventHelper.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/EventDataManager.h"
+#include "game/goals/story/StoryManager.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 
@@ -15,8 +17,10 @@ REGISTER(ActiveEventTutorialManager)
 
 namespace {
 
-// Runs come and go, the isle stays.
-std::string KnownKey() { return SceneManager::CurrentScene() + "LessonsKnown"; }
+// Runs and chapters come and go, the isle stays.
+std::string KnownKey() {
+    return ActiveEventHelper::Instance->Destinations().PlaceOf(SceneManager::CurrentScene()) + "LessonsKnown";
+}
 
 }  // namespace
 
@@ -26,6 +30,8 @@ bool ActiveEventTutorialManager::HasLessons() const { return EventDataManager::I
 void ActiveEventTutorialManager::OnStarted() {
     if (!isTutorialPlayed) InitAllTutorials();
 }
+
+void ActiveEventTutorialManager::TellArrival() { Tell(&StoryManager::StartStory, arrival); }
 
 void ActiveEventTutorialManager::SkipWhatIsKnown(int step) {
     GetFlag(KnownKey()) ? CurrentTutorial()->MoveToStep(step) : CurrentTutorial()->MoveToNextStep();

@@ -7,6 +7,7 @@
 #include "game/board/items/BaseItem.h"
 #include "game/board/land/AreaGround.h"
 #include "game/core/deeds/Deeds.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/Realm.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/clovers/CornerViews.h"
@@ -119,11 +120,14 @@ void SeasonalEventCell::ShowSeasonalEventAreaHealCellInfo() {
     if (auto* bar = HealBar(); bar && healCount > 1) bar->Show(*this);
 }
 
-// A cell that clovers have begun to wake tells how that goes on, as long as the season brings new clovers.
+// A cell that clovers have begun to wake tells how that goes on, as long as the season brings new clovers. All others
+// tell what they wait for.
 void SeasonalEventCell::LockCellClick() {
     const bool isBegun = IsLocked() && config->healCount != healCount;
     if (isBegun && Ask(&SeasonalEventManager::IsSeasonalEventRunning))
         GameplayUIManager::Instance->ShowView<SeasonalEventAreaInfoPopup>();
+    else
+        ToastMessageView::Tell("clovers 1");
 }
 
 }  // namespace com::brenk::merge_game
