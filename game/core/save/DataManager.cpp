@@ -191,7 +191,7 @@ DailyTaskServerData DataManager::GetLocalSavedDailyTaskData() const {
     DailyTaskServerData data;
     if (Prefs::HasKey(DAILY_TASK_DATA_CONFIG))
         FromText(Prefs::GetSavedString(DAILY_TASK_DATA_CONFIG, ""), *data.dailyTaskDataConfig);
-    if (Prefs::HasKey(CURRENT_TASK_DATA)) FromText(Prefs::GetString(CURRENT_TASK_DATA, ""), *data.taskData);
+    if (Prefs::HasKey(CURRENT_TASK_DATA)) FromText(Prefs::GetSavedString(CURRENT_TASK_DATA, ""), *data.taskData);
     return data;
 }
 

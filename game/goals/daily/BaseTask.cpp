@@ -6,7 +6,10 @@
 
 namespace com::brenk::merge_game {
 
-bool BaseTask::IsUnlockTask() const { return DataManager::Level().Value() >= unlockLevel; }
+bool BaseTask::IsUnlockTask() const {
+    const int level = DataManager::Level().Value();
+    return level >= unlockLevel && !(untilLevel && level >= *untilLevel);
+}
 
 void BaseTask::Init(const TaskProgress& saved) { progress = saved; }
 

@@ -24,7 +24,8 @@ public:
     std::string lableStringText;  // a term
     std::string myMissionType;    // what reports call it
     int totalCount = 1;
-    int unlockLevel = 0;  // of the player, counted from 0
+    int unlockLevel = 0;            // of the player, counted from 0
+    std::optional<int> untilLevel;  // from that level on, larger tasks take its place
     UnlockRewardsConfig reward;
     FindActions findActions;  // show the player where to go on
 
@@ -46,7 +47,7 @@ public:
     const TaskProgress& GetTaskSaveData() const { return progress; }
     std::string GetRewardString() const;  // as a line of icons and numbers
 
-    FIELDS(id, iconImage, lableStringText, totalCount, unlockLevel, reward, findActions)
+    FIELDS(id, iconImage, lableStringText, totalCount, unlockLevel, untilLevel, reward, findActions)
 
 protected:
     void Add(int value);  // it may be less than nothing

@@ -41,7 +41,7 @@ public:
 // A task only for players who have come far enough: `isThere` is a question to a manager.
 template <class Task, auto isThere> class LaterTask : public Task {
 public:
-    bool IsUnlockTask() const override { return Ask(isThere); }
+    bool IsUnlockTask() const override { return Task::IsUnlockTask() && Ask(isThere); }
     FIELDS_OF(Task)
 };
 

@@ -1,5 +1,6 @@
 #include "game/hud/mail/MailBoxView.h"
 
+#include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/hud/mail/MailBoxManager.h"
 
@@ -8,13 +9,23 @@ namespace com::brenk::merge_game {
 REGISTER(MailBoxView)
 REGISTER(MailInfoUiButton)
 
+namespace {
+
+// The mails that were there when the player last looked. A mere number wouldn't tell a new one from one that has gone.
+std::string SeenKey() { return Text(PlayerPrefbsHelper::LOOKED_AT, "mails"); }
+std::string NameOf(const MailConfig& mail) { return Text(mail.Id, " ", mail.ButtonDescription); }
+
+}  // namespace
+
 void MailBoxView::OnShowStart() {
     BaseView::OnShowStart();
     SetLayout();
 }
 
 int MailBoxView::NewsCount() const {
-    const auto isNewGift = [this](const auto& mail) { return mail->IsRewardedMail() && !Contains(seen, mail->Title); };
+    std::vector<std::string> seen;
+    FromText(PlayerPrefbsHelper::GetString(SeenKey(), ""), seen);
+    const auto isNewGift = [&](auto& mail) { return mail->IsRewardedMail() && !Contains(seen, NameOf(*mail)); };
     return int(std::ranges::count_if(Mails(), isNewGift));
 }
 
@@ -26,10 +37,12 @@ std::vector<std::shared_ptr<MailConfig>> MailBoxView::Mails() {
 void MailBoxView::SetLayout() {
     const auto mails = Mails();
     list->Clear();
+    std::vector<std::string> seen;
     for (const auto& mail : mails) {
         list->Add<MailInfoUiButton>().SetLayout(mail);
-        seen.push_back(mail->Title);
+        seen.push_back(NameOf(*mail));
     }
+    PlayerPrefbsHelper::SetString(SeenKey(), ToText(seen));
     full->SetActive(!mails.empty());
     empty->SetActive(mails.empty());
     if (!mails.empty()) SetDetail(mails.front());

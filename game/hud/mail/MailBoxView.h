@@ -15,7 +15,7 @@ public:
     void OnClaimButtonClick();
 
     void OnShowStart() override;
-    int NewsCount() const override;  // gifts that came since the player last looked
+    int NewsCount() const override;  // gifts that came since the player last looked on this device
 
     FIELDS_OF(BaseView, list, full, empty, mailTitle, parts, claimButton, updateButton, partPrefabs)
     OPERATIONS(OnClaimButtonClick)
@@ -30,7 +30,6 @@ private:
     Ref<GameObject> claimButton, updateButton;
     OrderedMap<std::string, Template> partPrefabs;
     std::shared_ptr<MailConfig> opened;
-    std::vector<std::string> seen;  // the titles of all mails that were in the list
 };
 
 // One mail in the list.
