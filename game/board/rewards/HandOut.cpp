@@ -3,6 +3,7 @@
 #include "game/board/bubbles/ItemRewardseparateHelper.h"
 #include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/find/FindAction.h"
 #include "game/board/removal/RemoveConformationView.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
@@ -117,6 +118,7 @@ void TellNoRoom() {
     const bool mayDig = GameplayUIManager::Find<RemoveConformationView>() && !isLessonRunning();
     const bool needsShovel = mayDig && !AreaManager::Instance->HasThreeAlike();
     ToastMessageView::Tell(needsShovel ? ToastMessageConstant::ShovelMakesRoom : ToastMessageConstant::AreaFull);
+    if (isInLesson() && !isLessonRunning()) FindThreeAlike();
 }
 
 }  // namespace com::brenk::merge_game

@@ -11,6 +11,7 @@
 namespace com::brenk::merge_game {
 
 REGISTER(OpenChestPopup)
+REGISTER(FarewellView)
 REGISTER(ChestRewardInfoPopup)
 
 // --- Whether to open it ---
@@ -31,15 +32,22 @@ std::string TitleOf(const BaseItem& chest) {
 
 }  // namespace
 
+std::string OpenChestPopup::QuestionFor(const BaseItem& chest) const {
+    if (chest.MyItemID() == ItemIDConstant::CropBag) return "Want to open this sack?";
+    const auto* holds = chest.GetRewardData();
+    const bool hasSleepers = holds && !holds->GetanimalProbabilityConfig().empty();
+    return hasSleepers ? "Open to get" : "Want to open this chest?";
+}
+
+std::string FarewellView::QuestionFor(const BaseItem& traveller) const {
+    return ResourceManager::Instance->GetItemName(traveller.MyItemID(), traveller.Level()) + " leaves";
+}
+
 void OpenChestPopup::Show(const BaseItem& chest, Callback onOpen) {
     const auto* holds = chest.GetRewardData();
     const auto pictures = holds ? holds->GetRewardsSprites() : std::vector<Picture>();
     const auto sleepers = holds ? holds->GetanimalProbabilityConfig() : std::vector<AnimalProbabilityConfig>();
-    const char* question = chest.MyItemID() == ItemIDConstant::CropBag ? "Want to open this sack?"
-                           : sleepers.empty()                          ? "Want to open this chest?"
-                                                                       : "Open to get";
-    const auto fill = [=, this, picture = chest.Render(), title = TitleOf(chest)] {
-        openButton->isInteractable = true;
+    const auto fill = [=, this, picture = chest.Render(), title = TitleOf(chest), question = QuestionFor(chest)] {
         openAction = onOpen;
         mainItemImage->picture = picture;
         titleText->text = title;
@@ -53,10 +61,7 @@ void OpenChestPopup::Show(const BaseItem& chest, Callback onOpen) {
 }
 
 // One tap counts; the chest closes the window as it opens.
-void OpenChestPopup::OnOpenButton() {
-    if (!std::exchange(openButton->isInteractable, false)) return;
-    openAction();
-}
+void OpenChestPopup::OnOpenButton() { std::exchange(openAction, nullptr)(); }
 
 // --- What it can hold ---
 

@@ -21,8 +21,11 @@ public:
     void Show(const BaseItem& chest, Callback onOpen);
     void OnOpenButton();
 
-    FIELDS_OF(BaseView, mainItemImage, itemPrefab, metaOpenChestRewards, itemPerant, titleText, messageText, openButton)
+    FIELDS_OF(BaseView, mainItemImage, itemPrefab, metaOpenChestRewards, itemPerant, titleText, messageText)
     OPERATIONS(OnOpenButton)
+
+protected:
+    virtual std::string QuestionFor(const BaseItem& chest) const;  // a term
 
 private:
     Ref<Image> mainItemImage;
@@ -31,8 +34,16 @@ private:
     Ref<GameObject> itemPerant;
     Ref<Label> titleText;
     Ref<Label> messageText;
-    Ref<Button> openButton;
     Callback openAction;
+};
+
+// An `OpenChestPopup` for an item that would like to leave for good. Why stands in the texts: "unicorn leaves".
+class FarewellView : public OpenChestPopup {
+public:
+    FIELDS_OF(OpenChestPopup)
+
+private:
+    std::string QuestionFor(const BaseItem& traveller) const override;
 };
 
 // Tells exactly what a chest can hold, and how likely each is.

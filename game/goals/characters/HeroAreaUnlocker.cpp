@@ -180,7 +180,9 @@ void MainGameAreaUnlocker::LockAreaClick() {
     if (characterIdUnlock == kNotYet) return ToastMessageView::Tell(ToastMessageConstant::ComingSoon);
     if (!IsHeroDiscovered()) return ToastMessageView::Tell("Kindly unlock the Hero first");
     if (!IsLevelReached()) return ToastMessageView::Tell("Reach to level");
-    if (area->IsShowPointerOnKey()) AreaManager::Instance->ShowPointerOnKey();
+    if (!area->IsShowPointerOnKey()) return;
+    if (!HasKeys()) return AreaManager::Instance->ShowPointerOnKey();
+    ToastMessageView::Tell(cloudPopupView->IsShown() ? "Enough keys" : ToastMessageConstant::AreaLock);
 }
 
 void MainGameAreaUnlocker::UnlockArea(bool) {

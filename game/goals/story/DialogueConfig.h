@@ -16,10 +16,11 @@ struct Dialogue {
     DialogueCharacterConfig speakerConfig{"", "Talk"};
     OrderedMap<std::string, std::string> dialogue;  // language → words
     std::vector<DialogueCharacterConfig> listeners;
+    Template stage;  // what is seen behind the people from this line on; none: as before
 
     std::string GetCurrentDialogue() const;
 
-    FIELDS(speakerConfig, dialogue, listeners)
+    FIELDS(speakerConfig, dialogue, listeners, stage)
 };
 
 // A short scene between people.

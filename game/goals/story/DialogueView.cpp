@@ -13,12 +13,13 @@ std::string Dialogue::GetCurrentDialogue() const {
     return dialogue.Get(MergeLocalization::CurrentLanguage(), dialogue.Get(MergeLocalization::kFirstLanguage));
 }
 
-void DialogueView::Show(const std::shared_ptr<DialogueConfig>& config) {
-    if (config && !config->singleDialogues.empty()) Show({this, [=, this] { OnShow(config); }});
+void DialogueView::Show(const std::shared_ptr<DialogueConfig>& config, Callback onHeard) {
+    if (config && !config->singleDialogues.empty()) Show({this, [=, this] { OnShow(config, onHeard); }});
 }
 
-void DialogueView::OnShow(std::shared_ptr<DialogueConfig> config) {
+void DialogueView::OnShow(std::shared_ptr<DialogueConfig> config, Callback onHeard) {
     dialogueConfig = std::move(config);
+    heard = std::move(onHeard);
     dialogueIndex = 0;
     LoadFigures();
     ShowDailog(0);
@@ -38,9 +39,15 @@ void DialogueView::LoadFigures() {
     }
 }
 
+void DialogueView::OnHideStart() {
+    BaseView::OnHideStart();
+    std::exchange(heard, {})();
+}
+
 void DialogueView::OnViewHideDone() {
     for (auto& [name, figure] : figures) figure->object.Destroy();
     figures.clear();
+    stage->DestroyChildren();
 }
 
 void DialogueView::ShowDailog(size_t index) {
@@ -53,6 +60,10 @@ void DialogueView::ShowDailog(size_t index) {
     (isLeft ? leftDailogueText : rightDailogueText)->text = line.GetCurrentDialogue();
     (isLeft ? leftNamePlat : rightNamePlat)->text = speaker;
     SoundManager::Play(SFXType::Voice, isLeft ? 0 : 2);
+    if (line.stage) {
+        stage->DestroyChildren();
+        line.stage.Copy(stage.Get());
+    }
 
     for (auto& [name, figure] : figures) figure->object.SetActive(false);
     for (const DialogueCharacterConfig& listener : line.listeners) Pose(listener, false);

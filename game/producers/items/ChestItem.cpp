@@ -10,6 +10,7 @@ namespace com::brenk::merge_game {
 
 REGISTER(ChestItem)
 REGISTER(CropBagItem)
+REGISTER(TravellerItem)
 REGISTER(MapBubbleItem)
 REGISTER(RecipeItem)
 
@@ -70,6 +71,15 @@ void ChestItem::GiveReward() {
 
 void CropBagItem::Ask() {
     if (auto* view = GameplayUIManager::Find<OpenChestPopup>()) view->Show(*this, {this, &CropBagItem::Open});
+}
+
+void TravellerItem::Ask() {
+    if (auto* view = GameplayUIManager::Find<FarewellView>()) view->Show(*this, {this, &TravellerItem::Open});
+}
+
+void TravellerItem::OnLeave() {
+    ChestItem::OnLeave();
+    if (IsOpen()) balloon.Copy(&MyCell().object).NeedBelow<SpriteRenderer>().picture = Render();
 }
 
 void RecipeItem::GiveReward() {

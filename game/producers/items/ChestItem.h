@@ -47,6 +47,20 @@ private:
     std::optional<Doing> Opening() const override { return Doing::OpenSack; }
 };
 
+// The last thing of its chain, with its suitcase packed: if the player lets it go, it flies off and leaves presents.
+class TravellerItem : public ChestItem {
+public:
+    void OnLeave() override;
+
+    FIELDS_OF(ChestItem, balloon)
+
+private:
+    void Ask() override;
+    std::optional<Doing> Opening() const override { return {}; }
+
+    Template balloon;
+};
+
 // A bubble that bursts at a touch.
 class MapBubbleItem : public ChestItem {
 public:
