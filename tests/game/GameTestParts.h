@@ -30,5 +30,12 @@ protected:
         for (; seconds > 0.0001f; seconds -= 0.05f) Frame(0.05f);
     }
 
+    // The files with wishes: those of the island, and of each chapter of a live event's isle.
+    static std::vector<std::string> WishFiles() {
+        auto files = engine::Content::List("assets");
+        std::erase_if(files, [](auto& file) { return engine::Content::Read(file)["allQuests"].IsNull(); });
+        return files;
+    }
+
     const TemporaryFolder temporary;
 };

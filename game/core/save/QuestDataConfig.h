@@ -15,6 +15,8 @@ struct QuestSaveDataConfig {
 struct QuestDataConfig {
     std::vector<QuestSaveDataConfig> questData;  // one for each active quest, in the order in which they came
     std::vector<int> completedQuestItemIds;      // chains that are never asked for again
+    std::vector<int> finishedQuestIds;           // all that have ever come true
+    std::vector<int> untoldQuestIds;             // quests whose last story wasn't heard to its end
     int commonQuestIndex = 0;                    // of the common quest that came last
     int completeQuestCount = 0;                  // counts in live events only
 
@@ -24,7 +26,7 @@ struct QuestDataConfig {
     void AddToCompleteQuest(int itemId);
     bool IsItemsQuestCompleted(int itemId) const;
 
-    FIELDS(questData, completedQuestItemIds, commonQuestIndex, completeQuestCount)
+    FIELDS(questData, completedQuestItemIds, finishedQuestIds, untoldQuestIds, commonQuestIndex, completeQuestCount)
 };
 
 }  // namespace com::brenk::merge_game

@@ -8,8 +8,8 @@ namespace com::brenk::merge_game {
 enum class Lesson {
     WakeThree = 0,
     FirstGuest = 1,
-    Wishes = 2,
-    Harvest = 3,
+    Harvest = 2,
+    FirstLand = 3,
     Book = 4,
     SmallJobs = 5,
     Naps = 6,

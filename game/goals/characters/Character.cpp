@@ -227,15 +227,15 @@ const std::string& Character::Figure() const {
 
 // --- While the player is taught ---
 
-// Heroes wish for dishes while the first guest's lesson leads through the kitchen, and again from `Lesson::Wishes` on.
+// Heroes wish for dishes while the first guest's lesson leads through the kitchen, and again from `Lesson::Harvest` on.
 bool Character::IsMyTutorialComplete() {
-    return (IsPast(Lesson::FirstGuest, 1) && !IsPast(Lesson::FirstGuest, 6)) || IsPast(Lesson::Wishes);
+    return (IsPast(Lesson::FirstGuest, 1) && !IsPast(Lesson::FirstGuest, 6)) || IsPast(Lesson::Harvest);
 }
 
 void Character::OnTutorialStepComplete(int tutorialId, int step) {
     const auto lesson = Lesson(tutorialId);
     if (lesson == Lesson::FirstGuest && step == 1) return RequestRecipe(kNoRecipe, 0);
-    const bool isLast = lesson == Lesson::Harvest && step == 1;
+    const bool isLast = lesson == Lesson::FirstLand && step == 1;
     if (currentRecipes && (isLast || IsMyTutorialComplete())) ShowOrder();
     if (isLast) Tell(&TutorialManager::DeregisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
 }

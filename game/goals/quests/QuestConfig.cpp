@@ -8,7 +8,8 @@
 namespace com::brenk::merge_game {
 
 Picture QuestConfig::GetQuestIcon() const {
-    if (questSprite || itemID == ItemIDConstant::None) return questSprite;
+    if (questSprite) return questSprite;
+    if (itemID == ItemIDConstant::None) return found ? found->GetRewardSprite() : Picture();
     return ResourceManager::Instance->GetItemRender(itemID, itemLevel);
 }
 
@@ -24,6 +25,12 @@ void QuestConfig::SettleReward() {
     const int level = DataManager::Level().Value() + 1;
     reward.coins = rewardPerLevel.coins * level;
     reward.xp = rewardPerLevel.xp * level;
+}
+
+bool QuestConfig::IsLike(const QuestConfig& other) const {
+    if (questType != other.questType || countCheck != other.countCheck) return false;
+    const bool isAnyLevel = questType == QuestType::Item || itemLevel == other.itemLevel;  // better things will do, too
+    return countCheck || (itemID == other.itemID && isAnyLevel);
 }
 
 bool QuestConfig::IsForBuilding() const { return questType == QuestType::Item && itemID == ItemIDConstant::Castle; }

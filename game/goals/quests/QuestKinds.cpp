@@ -19,6 +19,7 @@ public:
         return true;
     }
     bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
+        if (quest.countsEarlier && Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return true;
         if (quest.itemID == ItemIDConstant::None || quest.itemID != report.itemId) return false;  // None: misspelt
         if (!quest.IsForBuilding()) return quest.itemLevel <= report.itemLevel;
         return quest.itemLevel == report.itemLevel && report.questType == QuestType::TimerItemQuest;  // it is built

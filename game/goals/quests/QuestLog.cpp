@@ -1,5 +1,9 @@
 #include "game/goals/quests/QuestLog.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
+#include "game/core/catalogue/ItemIDConstant.h"
+#include "game/core/save/DataManager.h"
+
 namespace com::brenk::merge_game {
 
 // Saved quests that this game doesn't know stay in the record.
@@ -45,34 +49,61 @@ void QuestLog::RemoveFromQuest(const QuestConfig& quest) {
     questDataConfig.RemoveQuestData(quest.questID);
 }
 
-// Several quests may lead to the same row: it begins with the first of them that is finished.
-Quest QuestLog::AddNextQuest(const QuestConfig& finished) {
-    const Quest next = Find(finished.nextQuest);
-    if (!IsRowUnderWay(next) && AddToQuest(next)) return next;
-    return Contains(commonQuest, finished.nextQuest) ? AddCommonQuest(finished) : nullptr;
+// An older game on another device drops the list, but keeps the book.
+bool QuestLog::WasFinished(const Quest& quest) const {
+    const auto& found = quest->found;
+    return Contains(questDataConfig.finishedQuestIds, quest->questID) ||
+           (found && Ask(&DiscoveryManager::IsItemDiscovered, found->itemID, found->level));
 }
 
-bool QuestLog::IsRowUnderWay(const Quest& first) const {
+std::vector<Quest> QuestLog::RowFrom(int questId) const {
     std::vector<Quest> row;
-    for (Quest quest = first; quest && AddOnce(row, quest); quest = Find(quest->nextQuest))
-        if (Contains(currentQuestConfig, quest)) return true;
-    return false;
+    while (const Quest quest = Contains(commonQuest, questId) ? nullptr : Find(questId)) {
+        if (!AddOnce(row, quest)) break;
+        questId = quest->nextQuest;
+    }
+    return row;
+}
+
+bool QuestLog::IsUnderWay(const std::vector<Quest>& row) const {
+    return std::ranges::any_of(row, [this](auto& quest) { return Contains(currentQuestConfig, quest); });
+}
+
+// A row that leads to a common quest goes on with the next of them. Several quests may lead to the same row: it begins
+// with the first of them that is finished, and comes once. A row whose last quest leads back into it goes round and
+// round. A building that stands already isn't asked for.
+Quest QuestLog::AddNextQuest(const QuestConfig& finished) {
+    if (Contains(commonQuest, finished.nextQuest)) return AddCommonQuest(finished);
+    const Quest next = Find(finished.nextQuest);
+    if (!next) return nullptr;
+    const auto leadsThere = [&](auto& quest) { return quest->nextQuest == finished.nextQuest; };
+    const auto row = RowFrom(finished.nextQuest);
+    const bool goesRound = std::ranges::any_of(row, [&](auto& quest) { return quest.get() == &finished; });
+    const bool wasBegun = !goesRound && std::ranges::any_of(row, [this](auto& quest) { return WasFinished(quest); });
+    if (std::ranges::count_if(allQuests, leadsThere) > 1 && (wasBegun || IsUnderWay(row))) return nullptr;
+    return (next->IsForBuilding() ? AddNewQuest(next) : AddToQuest(next)) ? next : nullptr;
 }
 
 // The next common quest that isn't under way. Several can be, as some quests begin another row of them. Where the log
-// `avoidsRepeats`, one whose chain is asked for or was made just now only comes if there is no other.
+// `avoidsRepeats`, one that isn't fresh only comes if there is no other.
 Quest QuestLog::AddCommonQuest(const QuestConfig& finished) {
-    const auto isFresh = [&](const QuestConfig& quest) {
-        return quest.itemID == -1 || (quest.itemID != finished.itemID && !IsAskedFor(quest.itemID));
-    };
+    const bool wasChapter = std::ranges::any_of(chapters, [&](auto& one) { return one.second == finished.questID; });
+    if (const Quest chapter = wasChapter ? nullptr : NextChapter(); AddToQuest(chapter)) return chapter;
     int& index = questDataConfig.commonQuestIndex;
     for (const bool isChoosy : {avoidsRepeats, false})
         for (size_t tried = 0; tried < commonQuest.size(); ++tried) {
             index = std::max(0, index + 1) % int(commonQuest.size());
             const Quest next = Find(commonQuest[size_t(index)]);
-            if (next && (!isChoosy || isFresh(*next)) && AddToQuest(next)) return next;
+            if (next && (!isChoosy || IsFresh(*next, finished)) && AddToQuest(next)) return next;
         }
     return nullptr;
+}
+
+bool QuestLog::IsFresh(const QuestConfig& quest, const QuestConfig& finished) const {
+    const bool isForHero = quest.itemID == ItemIDConstant::Character;
+    if (isForHero && !Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return false;
+    return !quest.IsLike(finished) &&
+           std::ranges::none_of(currentQuestConfig, [&](auto& other) { return quest.IsLike(*other); });
 }
 
 bool QuestLog::IsAskedFor(int itemId) const {
@@ -82,6 +113,18 @@ bool QuestLog::IsAskedFor(int itemId) const {
 Quest QuestLog::RelatedQuest(int itemId) const {
     if (IsAskedFor(itemId) || questDataConfig.IsItemsQuestCompleted(itemId)) return nullptr;
     return Find(dynamicQuest.Get(itemId, 0));
+}
+
+// Until the first wish of a story has come true, no other story begins; the rest of its row goes on beside the next
+// one. A row that broke off goes on where it did.
+Quest QuestLog::NextChapter() const {
+    for (const auto& [level, questId] : chapters) {
+        if (DataManager::Level().Value() < level || IsUnderWay({Find(questId)})) return nullptr;
+        const auto row = RowFrom(questId);
+        const auto next = std::ranges::find_if_not(row, [this](auto& quest) { return WasFinished(quest); });
+        if (next != row.end() && !IsUnderWay(row)) return *next;
+    }
+    return nullptr;
 }
 
 // --- Something happened ---
@@ -99,7 +142,10 @@ QuestLog::Outcome QuestLog::UpdateQuest(const QuestReport& report) {
         }
         if ((*kind)->IsCompleteQuest(*quest, saved->count, report)) outcome.finished.push_back(quest);
     }
-    for (const Quest& quest : outcome.finished) RemoveFromQuest(*quest);
+    for (const Quest& quest : outcome.finished) {
+        RemoveFromQuest(*quest);
+        AddOnce(questDataConfig.finishedQuestIds, quest->questID);
+    }
     return outcome;
 }
 

@@ -34,8 +34,12 @@ public:
     std::vector<std::shared_ptr<BaseQuest>> quests;  // the kinds
     std::vector<Quest> allQuests;
     std::vector<int> commonQuest;       // come round and round
-    bool avoidsRepeats = false;         // a common quest waits while its chain is asked for, or was made just now
+    bool avoidsRepeats = false;         // a common quest waits while its like is under way, or was just finished
     OrderedMap<int, int> dynamicQuest;  // chain → the quest that comes with its first pieces
+
+    // Stories: level of the player, counted from 0 → the quest that comes once from then on, in place of a common one.
+    // Its row follows.
+    OrderedMap<int, int> chapters;
 
     std::vector<Quest> currentQuestConfig;  // the active ones, in the order in which they came
     QuestDataConfig questDataConfig;
@@ -57,13 +61,21 @@ public:
     };
     Outcome UpdateQuest(const QuestReport& report);
 
-    bool IsAskedFor(int itemId) const;             // by an active quest
-    bool IsRowUnderWay(const Quest& first) const;  // whether it is active, or any that follows it
+    bool IsAskedFor(int itemId) const;  // by an active quest
 
     // The quest that comes with the first pieces of a chain; may be none.
     Quest RelatedQuest(int itemId) const;
 
-    FIELDS(quests, allQuests, commonQuest, avoidsRepeats, dynamicQuest)
+    FIELDS(quests, allQuests, commonQuest, avoidsRepeats, dynamicQuest, chapters)
+
+private:
+    std::vector<Quest> RowFrom(int questId) const;  // one after the other, until common ones follow
+    bool IsUnderWay(const std::vector<Quest>& row) const;
+    bool WasFinished(const Quest& quest) const;
+    Quest NextChapter() const;  // the next quest of the stories that is due; may be none
+
+    // Whether a quest is unlike the last one and those under way, and not about a hero who hasn't come yet.
+    bool IsFresh(const QuestConfig& quest, const QuestConfig& finished) const;
 };
 
 }  // namespace com::brenk::merge_game

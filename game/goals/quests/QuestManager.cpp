@@ -1,5 +1,6 @@
 #include "game/goals/quests/QuestManager.h"
 
+#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/merge/ItemUpgradeManager.h"
@@ -9,11 +10,12 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
-#include "game/goals/story/StoryManager.h"
+#include "game/goals/story/DialogueView.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/services/login/LoginManager.h"
@@ -24,7 +26,6 @@ REGISTER(QuestManager)
 
 namespace {
 constexpr float kSecondsToSeeIt = 2.2f;  // what the player has done, and what that gives
-constexpr float kSecondsToMerge = 0.8f;  // until what a merge gives is on its way
 
 bool IsOnIsland() { return &Realm::Here() == DataManager::Instance.Get(); }
 std::string OwnKey() { return Realm::Here().SaveKey() + "_QuestData"; }
@@ -79,7 +80,7 @@ void QuestManager::OnCreated() {
     log.questDataConfig = SavedQuests();
     ValideQuestData();
     log.MapQuest();
-    const bool isTaught = IsOnIsland() ? IsPast(Lesson::Wishes) : !isInLesson();  // lessons bring a quest
+    const bool isTaught = IsOnIsland() ? IsPast(Lesson::Harvest, 2) : !isInLesson();  // lessons bring a quest
     if (isTaught && log.currentQuestConfig.empty() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
     deeds.Listen({this, &QuestManager::OnDeed});
 }
@@ -91,6 +92,8 @@ void QuestManager::OnStarted() {
     ItemUpgradeManager::Instance->RegisterOnItemUpgrade({this, &QuestManager::OnItemUpgrade});
     Tell(&LoginManager::RegisterOnLogin, {this, &QuestManager::OnLogin});
     Tell(&TutorialManager::RegisteronTutorialOver, {this, &QuestManager::OnLessonsOver});
+    for (int questId : log.questDataConfig.untoldQuestIds)
+        if (const Quest quest = FindQuest(questId)) Tell(&Greetings::Add, {this, [=, this] { TellStory(quest); }});
     if (Ask(&LoginManager::IsLoggedIn, LoginType::Google))
         OnLogin();
     else
@@ -136,7 +139,7 @@ void QuestManager::ValideQuestData() {
 std::string QuestManager::ProgressOf(const QuestConfig& quest) {
     const QuestSaveDataConfig* saved = Ask(&QuestManager::GetQuestData, quest.questID);
     const int left = saved ? saved->count : 0;
-    return Text(quest.targetCount - left, "/", quest.targetCount);
+    return Text(std::max(quest.targetCount - left, 0), "/", quest.targetCount);
 }
 
 // --- What the player does ---
@@ -155,11 +158,11 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
     OnItemMade(itemId, level, int(cells.size()));
 }
 
-// The first pieces of some chains bring a quest for what can be made of them.
+// The first pieces of some chains bring a quest for what can be made of them, once a lesson has told of wishes.
 void QuestManager::OnItemMade(int itemId, int level, int cells) {
-    const Quest related = log.RelatedQuest(itemId);
+    const Quest related = IsPast(Lesson::FirstLand, 4) ? log.RelatedQuest(itemId) : nullptr;
     if (related && Brings(*related, level) && log.AddNewQuest(related)) {
-        GameplayUIManager::LetSee(kSecondsToMerge);
+        GameplayUIManager::LetSee(kSecondsToSeeIt);
         Announce(related);
     }
     UpdateQuest(QuestType::Item, 1, itemId, level);
@@ -167,7 +170,7 @@ void QuestManager::OnItemMade(int itemId, int level, int cells) {
 }
 
 bool QuestManager::Brings(const QuestConfig& related, int level) const {
-    return related.IsForBuilding() || related.itemLevel == level + 1 || related.itemLevel == level;
+    return related.itemLevel == level + 1 || related.itemLevel == level;
 }
 
 // A new level is celebrated first, also one that comes while the board loads.
@@ -195,7 +198,25 @@ void QuestManager::UpdateQuest(QuestType type, int count, int itemId, int itemLe
 void QuestManager::Finish(const Quest& quest) {
     GameplayUIManager::LetSee(kSecondsToSeeIt);
     ShowFinished(quest);
+    TellStory(quest);
     quest->reward.GiveReward();
+    if (!quest->presents.empty()) Tell(&RewardBubbleHelper::AddNewBubble, quest->presents);
+    if (const auto& found = quest->found) Tell(&DiscoveryManager::AddToDiscovery, found->itemID, found->level, nullptr);
+}
+
+// What people say about a quest that has come, or is done. Where the game ends before they have, they say it next time.
+void QuestManager::TellStory(const Quest& quest) {
+    const bool isUnderWay = GetQuestData(quest->questID);
+    const auto& story = isUnderWay ? quest->newQuestDialogueConfigMaper : quest->completeQuestDialogueConfigMaper;
+    auto* view = GameplayUIManager::Find<DialogueView>();
+    if (!story || !view) return;
+    AddOnce(log.questDataConfig.untoldQuestIds, quest->questID);
+    SaveQuestData();
+    const auto onHeard = [=, this] {
+        std::erase(log.questDataConfig.untoldQuestIds, quest->questID);
+        SaveQuestData();
+    };
+    view->Show(story, {this, onHeard});
 }
 
 void QuestManager::OnFinished(const std::vector<Quest>& finished) {
@@ -224,7 +245,7 @@ Routine QuestManager::AnnounceAll() {
     for (const Quest& quest : std::exchange(newQuestConfigs, {})) {
         Tell(&QuestColumn::AddNewQuest, quest);
         if (auto* view = GameplayUIManager::Find<NewQuestView>()) view->Show(quest);
-        Tell(&StoryManager::StartStory, quest->newQuestDialogueConfigMaper);
+        TellStory(quest);
     }
 }
 

@@ -49,6 +49,7 @@ private:
     void OnLessonsOver();
     void ValideQuestData();
     void Finish(const Quest& quest);
+    void TellStory(const Quest& quest);
     void Announce(const Quest& quest);
     Routine AnnounceAll();
     QuestDataConfig SavedQuests() const;

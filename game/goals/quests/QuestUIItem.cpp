@@ -37,9 +37,7 @@ void QuestUIItem::OnDestroyed() {
     if (questConfig && questConfig->onQuestUpdate == mine) questConfig->onQuestUpdate = {};
 }
 
-void QuestUIItem::ShowProgress() {
-    count->text = QuestManager::ProgressOf(*questConfig);
-}
+void QuestUIItem::ShowProgress() { count->text = QuestManager::ProgressOf(*questConfig); }
 
 void QuestUIItem::OnQuestUpdate() {
     ShowProgress();

@@ -1,5 +1,6 @@
 #include "game/goals/quests/QuestViews.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/discovery/WayToItem.h"
 #include "game/board/find/FindAction.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -13,7 +14,6 @@
 #include "game/goals/quests/QuestManager.h"
 #include "game/goals/quests/QuestUIItem.h"
 #include "game/goals/story/DailogueCharacterView.h"
-#include "game/goals/story/StoryManager.h"
 #include "game/presentation/effects/Give.h"
 #include "game/presentation/effects/VFXView.h"
 
@@ -39,6 +39,7 @@ void QuestView::OnShow() {
     questIcon->picture = questConfig->GetQuestIcon();
     questTitle->text = questConfig->Title();
     rewardText->text = questConfig->reward.GetRewardString();
+    if (!promise.empty()) rewardText->text = MergeLocalization::GetTranslate(promise) + " " + rewardText->text;
 }
 
 // --- A new one ---
@@ -74,7 +75,7 @@ void QuestInfoView::OnShow() {
     ShowSteps(isDone);
 }
 
-// What leads to a thing, a building or a hero, and that itself. Who has made it before makes it once more.
+// What leads to a thing, a building or a hero, and that itself. What was made before is made once more.
 void QuestInfoView::ShowSteps(bool isDone) {
     const QuestConfig& wish = *questConfig;
     const bool isHero = wish.questType == QuestType::Character;
@@ -89,6 +90,8 @@ void QuestInfoView::ShowSteps(bool isDone) {
     ShowWayTo(chain, last, *itemContainer, itemInfo);
     auto& goal = itemInfo.Copy(&*itemContainer).Need<ItemSlot>();
     goal.Show(isDone ? SlotState::Done : SlotState::Wanted, wish.GetQuestIcon());
+    if (isThing && !isDone && Ask(&DiscoveryManager::IsItemDiscovered, wish.itemID, wish.itemLevel))
+        detailText->text += " " + MergeLocalization::GetTranslate("Once more");
 }
 
 void QuestInfoView::OnFindButton() {
@@ -133,12 +136,14 @@ void ShowFinished(const Quest& quest) {
         case QuestViewType::CastleUnlockView:
             view = GameplayUIManager::Find<CastleUnlockView>();
             break;
+        case QuestViewType::None:
+            if (auto* place = Ask(&QuestColumn::GetQuestUiItem, *quest)) Fly(quest->reward, place->object);
+            break;
     }
     if (view)
         view->Show(quest);
     else
         Tell(&QuestColumn::RemoveQuest, *quest);
-    Tell(&StoryManager::StartStory, quest->completeQuestDialogueConfigMaper);
 }
 
 namespace {

@@ -12,7 +12,7 @@ public:
     using BaseView::Show;
     void Show(const Quest& quest);
 
-    FIELDS_OF(BaseView, questIcon, questTitle, rewardText)
+    FIELDS_OF(BaseView, questIcon, questTitle, rewardText, promise)
 
 protected:
     virtual void OnShow();
@@ -20,6 +20,7 @@ protected:
     Ref<Image> questIcon;
     Ref<Label> questTitle;
     Ref<Label> rewardText;
+    std::string promise;  // the term before what it pays
 };
 
 // Tells of a new quest. When the window closes, the quest's picture flies to its place at the edge of the screen.

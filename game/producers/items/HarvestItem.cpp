@@ -1,5 +1,6 @@
 #include "game/producers/items/HarvestItem.h"
 
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/Lessons.h"
 #include "game/goals/tutorial/TutorialManager.h"
@@ -98,6 +99,8 @@ void HarvestItem::GivePendingReward() {
         PayForHarvest();
         if (currentHarvestCount < Harvests())
             harvestTimerView->Begin(harvests[size_t(currentHarvestCount)].harvestTimeInSecond);
+        else if (isInLesson())
+            ToastMessageView::Tell("Used up");
     }
     SetCropRender();
     MyCell().SaveData();

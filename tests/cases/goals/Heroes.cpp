@@ -2,6 +2,7 @@
 #include "game/board/cells/AreaManager.h"
 #include "game/board/info/TutorialPointer.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -35,11 +36,12 @@ void ExpectPortions(const Json& count) {
     Expect("portions of porridge", count, portions);
 }
 
-// The places at which a finger points.
+// The places at which a finger points that can be seen.
 std::vector<vec3> PlacesShown() {
     std::vector<vec3> places;
     for (const TutorialPointer* finger : Scenes::All<TutorialPointer>())
-        if (finger->IsActive()) places.push_back(finger->object.Position());
+        if (const vec3 place = finger->object.Position(); finger->IsActive() && Camera::Main()->Sees(place, 0))
+            places.push_back(place);
     return places;
 }
 
@@ -67,6 +69,12 @@ bool IsLedUnderClouds() {
     });
 }
 
+bool IsToldThatNothingGivesIt() {
+    const std::string told = MergeLocalization::GetTranslate("Nothing on the island gives that yet");
+    const auto texts = GameplayUIManager::Find<ToastMessageView>()->object.GetAllActiveBelow<Label>();
+    return std::ranges::any_of(texts, [&](const Label* label) { return label->text == told; });
+}
+
 // Asks the way to each wish, whether the player has it or not.
 void ExpectLost(const Json& expected) {
     Json::List lost;
@@ -77,8 +85,7 @@ void ExpectLost(const Json& expected) {
         player::Play(0.5f);
         GameplayUIManager::Find<QuestInfoView>()->OnFindButton();
         player::Play(0.5f);
-        if (GameplayUIManager::Find<ToastMessageView>()->IsActive() || IsLedUnderClouds())
-            lost.push_back(wish->questID);
+        if (IsToldThatNothingGivesIt() || IsLedUnderClouds()) lost.push_back(wish->questID);
     }
     Expect("wishes without a way", expected, Json(lost));
 }
