@@ -59,8 +59,8 @@ constexpr const char* kHelp = R"(
   --play-at-random [MINUTES [SEED]]    plays by chance
   --diary [DAYS [SEED [SIZE]]]         somebody plays for a week, and tells how it was; with a size also in pictures.
                                        After that who it is: Coins, Films, Casual, Keen or Traveller
-  --isle-diary [SEED [Keen]]           the same for the four days of a live event, coming four times a day or
-                                       every two hours
+  --isle-diary [SEED [Keen [WEEKS]]]   the same for the four days of a live event, coming four times a day or
+                                       every two hours; so many weeks later
   --snoring-diary [SEED [Hoarder]]     the same for three weeks on the Snoring Island, coming twice a day; perhaps
                                        it is one who keeps all he can
   --shorten FILE...                    leaves out of a case whatever its fault doesn't need
@@ -90,8 +90,8 @@ int main(int argc, char** argv) {
     }
     if (word == "--isle-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);
-        const bool isKeen = !asked.empty() && asked.back() == "Keen";
-        return IsleDiary(isKeen, asked.empty() ? 0 : std::atoi(asked[0].c_str())).Play() > 0;
+        asked.resize(3);
+        return IsleDiary(asked[1] == "Keen", std::atoi(asked[0].c_str()), std::atoi(asked[2].c_str())).Play() > 0;
     }
     if (word == "--snoring-diary") {
         engine::SetLogFilter(engine::LogFilter::ErrorsOnly);

@@ -44,9 +44,9 @@ struct Promise {
     Added added;
 };
 constexpr Promise kPromises[] = {
-    {"Casual", 5.2f, 2, 4.1f, {1, 1.5f, 2, 2.3f}, {10, 9, 12, 19}, {0.16f, 0.1f, 0.14f}},
-    {"Keen", 11.4f, 4.7f, 6.5f, {1, 1.9f, 2.9f, 4}, {2, 1, 1, 5}, {0.08f, 0.04f, 0.06f}},
-    {"", 10.6f, 4.2f, 6, {1, 1.9f, 2.9f, 3.9f}, {2, 1, 3, 11}, {0.08f, 0.04f, 0.06f}},  // anybody else
+    {"Casual", 5.2f, 2, 6, {1, 1.5f, 2, 2.3f}, {10, 9, 12, 19}, {0.16f, 0.1f, 0.14f}},
+    {"Keen", 11.4f, 4.7f, 7, {1, 1.9f, 2.9f, 4}, {2, 1, 1, 5}, {0.08f, 0.04f, 0.06f}},
+    {"", 10.6f, 4.2f, 7, {1, 1.9f, 2.9f, 3.9f}, {2, 1, 3, 11}, {0.08f, 0.04f, 0.06f}},  // anybody else
 };
 
 const Promise& PromiseTo(const std::string& who) {

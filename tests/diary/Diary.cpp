@@ -8,11 +8,13 @@
 #include "game/core/save/DataManager.h"
 #include "game/core/text/MergeLocalization.h"
 #include "game/core/views/BaseView.h"
+#include "game/events/road/RoadPopUp.h"
 #include "game/events/timed/clovers/SeasonalEventCell.h"
 #include "game/goals/characters/CharacterManager.h"
 #include "game/goals/daily/DailyTaskManager.h"
 #include "game/goals/inventory/InventoryManager.h"
 #include "game/goals/quests/QuestManager.h"
+#include "game/goals/tutorial/TutorialManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/juicer/JuicerItem.h"
 #include "tests/diary/Calendar.h"
@@ -198,6 +200,23 @@ bool IsStuck(const Deeds& deeds) {
     return isFull || deeds.merges == 0;
 }
 
+// The windows that open unasked: whoever arrives looks first, and closes those that have nothing to give.
+Names Greeted() {
+    constexpr float kSecondsToLook = 4;
+    constexpr size_t kMost = 10;
+    Names opened;
+    while (!Ask(&TutorialManager::IsTutorialRunning) && opened.size() < kMost) {
+        player::Play(kSecondsToLook);
+        const BaseView* window = BaseView::LastOpenView();
+        if (!window) break;
+        opened.push_back(window->Class().name);
+        const auto* road = dynamic_cast<const RoadPopUp*>(window);
+        if (road && road->IsRewardRemainClaim()) break;  // its presents are fetched first
+        Touches::InjectBack();
+    }
+    return opened;
+}
+
 void PlaySession(const Json& minutesAndNext) {
     const player::SavesLater undisturbed;
     Islander islander;
@@ -209,6 +228,7 @@ void PlaySession(const Json& minutesAndNext) {
     const DateTime begun = Clock::Now();
     const bool goesShopping = IsHome(place, Pages()) && Shopper::use >= Shops::Coins;
     const float minutes = float(minutesAndNext[0].Number()) + (goesShopping ? kForShops : 0);
+    const Names greeted = Greeted();
     Shopper shopper;
     const float seconds = islander.Play(minutes * 60, &shopper);
 
@@ -225,6 +245,7 @@ void PlaySession(const Json& minutesAndNext) {
     std::printf("Day %d, %d:%02d%s: %.0f minutes, %d merges, %s %d to %d\n", DayOf(begun, pages), begun.Hour(),
                 begun.Minute(), IsHome(place, pages) ? "" : (" on " + place).c_str(), seconds / 60, deeds.merges,
                 goals::Road() ? "step" : "level", before.level, after.level);
+    if (!greeted.empty()) Tell("opened unasked", List(greeted));
     Tell("land", List(land));
     Tell("new", made.empty() ? "nothing" : List(made));
     Tell("done", List(wishes));

@@ -14,6 +14,9 @@ namespace {
 
 vec2 OnScreen(vec3 place) { return vec2(Camera::Main()->WorldToScreen(place)); }
 
+// Where one sees what stands there.
+vec2 Hold(const BaseCell& cell) { return player::PointOf(Text(cell.MyArea().AreaId(), "/", cell.CellId())); }
+
 bool IsInView(vec2 point) {
     const vec2 part = point / vec2(Screen::Size());
     return part.x > 0.05f && part.y > 0.05f && part.x < 0.92f && part.y < 0.87f;
@@ -46,10 +49,10 @@ const Button* LastButton(const GameObject& window) {
 
 // Windows with something to say or to give. From all others one goes back.
 bool IsGood(const BaseView& view) {
-    constexpr std::string_view kGood[] = {"LevelUpView",        "NewQuestView",        "QuestComplateView",
-                                          "NewRecipeView",      "CharacterUnlockView", "CastleUnlockView",
-                                          "DialogueView",       "OpenChestPopup",      "YourRewardPopUp",
-                                          "StageCompletePopUp", "WildlifeUnlockView",  "Trade"};
+    constexpr std::string_view kGood[] = {
+        "LevelUpView",        "NewQuestView", "QuestComplateView", "NewRecipeView",   "CharacterUnlockView",
+        "CastleUnlockView",   "DialogueView", "OpenChestPopup",    "YourRewardPopUp", "StageCompletePopUp",
+        "WildlifeUnlockView", "Trade",        "FarewellView"};
     return Contains(kGood, view.object.name);
 }
 
@@ -123,7 +126,7 @@ bool Drag(const BaseCell& from, const BaseCell& to) {
     const auto isSeen = [](const BaseCell& cell) { return IsInView(OnScreen(cell.Position())); };
     if (!isSeen(from) || !isSeen(to)) LookAt((from.Position() + to.Position()) / 2.f);
     if (!LookAt(from.Position())) return false;
-    player::Press(OnScreen(from.Position()));
+    player::Press(Hold(from));
     player::Play(0.25f);
     const vec2 size(Screen::Size()), middle = size / 2.f;
     for (int tries = 0; tries < 30 && !isSeen(to); ++tries) {
@@ -138,12 +141,12 @@ bool Drag(const BaseCell& from, const BaseCell& to) {
 }
 
 bool PressButton(std::string_view name, const GameObject* below) {
-    for (const Button* button : below ? below->GetAllActiveBelow<Button>() : Scenes::All<Button>())
-        if (button->object.name == name && button->object.IsActiveInHierarchy() && button->isInteractable) {
-            const auto* list = button->object.GetAbove<ScrollView>();
+    for (const Ref<const Button> button : below ? below->GetAllActiveBelow<Button>() : Scenes::All<Button>())
+        if (button && button->object.name == name && button->object.IsActiveInHierarchy() && button->isInteractable) {
+            const Ref<const ScrollView> list = button->object.GetAbove<ScrollView>();
             const auto isSeen = [&] { return list->viewport->IsAt(*player::MiddleOf(button->object), false); };
-            for (int tries = 0; list && tries < 10 && !isSeen(); ++tries) player::Pull(button->object);
-            if (!TapOn(*button)) return false;
+            for (int tries = 0; list && button && tries < 10 && !isSeen(); ++tries) player::Pull(button->object);
+            if (!button || !TapOn(*button)) return false;
             player::Play(0.5f);
             return true;
         }
@@ -155,13 +158,14 @@ bool Press(const Component& offer) {
     const auto buttons = offer.object.GetAllActiveBelow<Button>();
     if (buttons.empty()) return false;
     const vec3 before = normalize(Camera::Main()->object.Up() * vec3(-1, 0, -1)) * 1.5f;
-    if (!LookAt(offer.object.Position() + before)) return false;
-    return TapOn(*buttons.front());
+    const Ref<const Button> button = buttons.front();
+    return LookAt(offer.object.Position() + before) && button && TapOn(*button);
 }
 
 bool AnswerWindow() {
     for (const GameObject* seen : EventSystem::ObjectsAt(vec2(Screen::Size()) / 2.f))
-        if (const auto* sheet = seen->GetAbove<outside::Sheet>()) return PressButton("closeButton", &sheet->object);
+        if (const auto* sheet = seen->GetAbove<outside::Sheet>())
+            return PressButton("closeButton", &sheet->object) || PressButton("Cancel", &sheet->object);
     const BaseView* open = BaseView::LastOpenView();
     if (!open || !open->object.IsActiveInHierarchy()) return false;
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
@@ -170,6 +174,12 @@ bool AnswerWindow() {
     if (!isDone) Touches::InjectBack();  // another window may lie over that button
     player::Play(0.5f);
     return true;
+}
+
+bool Agree() {
+    player::Play(1);
+    const BaseView* question = BaseView::LastOpenView();
+    return question && question->IsActive() && PressButton("GreenButton", &question->object);
 }
 
 bool DigAway(const BaseCell& cell) {
@@ -194,8 +204,12 @@ bool Use(const BaseItem& item) {
         const auto* popup = BaseItemPopup::LastOpenPopup.Get();
         return tapped && popup && popup->IsActive() && popup->object.GetAbove<BaseItem>() == tapped.Get();
     };
-    const bool isAsking = asks();  // another tap would send it away
-    if (isAsking ? !LookAt(item.object.Position()) : !Tap(item.object.Position())) return false;
+    const bool isAsking = asks();                                  // another tap would send it away
+    if (!LookAt(item.object.Position()) || !tapped) return false;  // some things go by themselves
+    if (!isAsking) {
+        player::Tap(Hold(item.MyCell()));
+        player::Play(0.3f);
+    }
     if (!asks()) return true;
     if (dynamic_cast<const MetaSendToStorageItemView*>(BaseItemPopup::LastOpenPopup.Get())) return true;  // stays here
     const auto buttons = BaseItemPopup::LastOpenPopup->object.GetAllActiveBelow<Button>();

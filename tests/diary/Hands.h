@@ -31,6 +31,9 @@ bool Press(const Component& offer);
 // Presses what ends the window that is open, or goes back from what would cost something. False: none is open.
 bool AnswerWindow();
 
+// Says yes to a question, which is to be open in a moment.
+bool Agree();
+
 // Drags the shovel onto what lies there, and says yes. False where there is no shovel.
 bool DigAway(const BaseCell& cell);
 

@@ -135,6 +135,7 @@ bool Islander::DoSomething() {
     if (!isLed && (OpenLand() || ClaimTasks() || ReadBook() || OpenBubble())) return true;
     if (!isLed && (UseKey() || FetchBlanket() || Swap())) return true;
     if (!isLed && shopper && shopper->GoShopping(room)) return true;
+    if (!isLed && (UseHeart() || UseGnomes())) return true;
     return BringToCastle() || (room < SomeRoom() && Merge(true)) || UseSomething(5) || Merge(false) ||
            UseSomething(2) || Merge(true) || UseSomething(1) || DigAway();
 }
@@ -158,7 +159,7 @@ bool Islander::FollowTutorial() {
     for (const TutorialPointer* pointer : Scenes::All<TutorialPointer>()) {
         if (!pointer->object.IsActiveInHierarchy()) continue;
         const auto* item = pointer->object.GetAbove<BaseItem>();
-        return hands::Tap((item ? item->object : pointer->object).Position());
+        return item ? hands::Use(*item) : hands::Tap(pointer->object.Position());
     }
     for (const Visitor* visitor : Scenes::All<Visitor>()) {
         const auto place = player::MiddleOf(visitor->object.GetBelow<BoxCollider>()->object);  // he floats
@@ -245,9 +246,10 @@ bool Islander::OpenBubble() {
     if (room < (isHoarding ? 1 : SomeRoom()) || IsTired("bubble") || Realm::Here().GetAllBubbleData().empty())
         return false;
     Tire("bubble", 20);
-    const auto* bubble = Scenes::First<RewardBubble>();
-    if (!bubble || !hands::LookAt(bubble->object.Position())) return false;
-    player::Tap(*player::MiddleOf(bubble->object));
+    const Ref<const RewardBubble> bubble = Scenes::First<RewardBubble>();  // may burst while one looks for it
+    if (!bubble) return false;
+    hands::LookAt(bubble->object.Position());  // it may float over a badge, which lets the tap through
+    if (bubble && !BaseView::IsAnyViewOpen()) player::Tap(*player::MiddleOf(bubble->object));
     return true;
 }
 
@@ -255,10 +257,10 @@ bool Islander::OpenBubble() {
 
 // Taps the key, which wakes the sleepers whose turn it is.
 bool Islander::UseKey() {
-    const auto* key = Scenes::First<MetaAreaUnlockerKey>();
+    const Ref<const MetaAreaUnlockerKey> key = Scenes::First<MetaAreaUnlockerKey>();
     if (!key || IsTired("key")) return false;
     Tire("key", 10);
-    if (!hands::LookAt(key->object.Position())) return false;
+    if (!hands::LookAt(key->object.Position()) || !key) return false;
     player::Tap(*player::MiddleOf(key->object));
     return true;
 }
@@ -364,12 +366,12 @@ bool Islander::UseSomething(int leastUrgency) {
     }
     if (!best) return false;
     const auto before = AllThatShows();
-    const auto* hero = dynamic_cast<const Character*>(best);
+    const Ref<const Character> hero = dynamic_cast<const Character*>(best);
     const bool isCooked = hero && hero->HasPendingReward();
     const engine::AnyRef used(best);
     hands::Use(*best);
     if (!WorkerHelper::Instance) player::Play(kLook);  // one's own hands take a moment
-    deeds.orders += isCooked && !hero->HasPendingReward();
+    deeds.orders += isCooked && hero && !hero->HasPendingReward();
     if (used) Tire(best, AllThatShows() == before ? 240 : 2);  // in vain: it isn't ripe, or sleeps
     return true;
 }
@@ -391,6 +393,53 @@ bool Islander::BringToCastle() {
         return hands::Drag(*next, castle->MyCell());
     }
     return false;
+}
+
+// Crystals and gnomes of the last level help once.
+static const BaseItem* Helper(int chain) {
+    const auto items = AreaManager::Instance->GetAllItems();
+    const auto found = std::ranges::find_if(items, [=](const BaseItem* item) {
+        return item->MyItemID() == chain && !item->CanMergeItem() && !item->MyCell().IsBlock();
+    });
+    return found == items.end() ? nullptr : *found;
+}
+
+// A heart is the third where there are only two, of the greatest things first.
+bool Islander::UseHeart() {
+    constexpr int kWorthIt = 5;  // their level
+    const Item* heart = IsTired("heart") ? nullptr : Helper(ItemIDConstant::Crystal);
+    if (!heart) return false;
+    Tire("heart", 10);
+    const Groups groups = Alike();
+    for (auto kind = groups.rbegin(); kind != groups.rend() && kind->first.first >= kWorthIt; ++kind) {
+        if (kind->second.size() != 2) continue;
+        Cell &first = *kind->second[0], &second = *kind->second[1];
+        if (!Contains(first.NearByCell(), Ref<Cell>(second))) {
+            const Cell* beside = PlaceBeside({first});
+            if (!beside || !hands::Drag(second, *beside)) return Tire(&first, 60), true;
+        }
+        const bool isDone = hands::Drag(heart->MyCell(), first) && hands::Agree();
+        deeds.merges += isDone;
+        if (!isDone) Tire(&first, 60);
+        return true;
+    }
+    return false;
+}
+
+// Gnomes who build at once do it where that takes longest.
+bool Islander::UseGnomes() {
+    const Item* gnomes = IsTired("gnomes") ? nullptr : Helper(ItemIDConstant::InstantWorker);
+    if (!gnomes) return false;
+    Tire("gnomes", 20);
+    const Item* longest = nullptr;
+    int most = kShort;
+    for (const Item* item : AreaManager::Instance->GetAllItems()) {
+        const auto* site = dynamic_cast<const Worksite*>(item);
+        if (!site || item->MyCell().IsBlock() || !item->CanUseInstantWorker() || site->WorkSeconds() <= most) continue;
+        most = site->WorkSeconds();
+        longest = item;
+    }
+    return longest && hands::Drag(gnomes->MyCell(), longest->MyCell());
 }
 
 // In the open kitchen: what is done is served, or the next dish begun.
@@ -516,12 +565,12 @@ Islander::Cell* Islander::NextFor(Cell& heart, const Heap& heap, size_t wanted) 
     });
 }
 
-// A free cell beside the heap, or one whose item makes room.
+// A free cell beside the heap that one can see, or one whose item makes room.
 Islander::Cell* Islander::PlaceBeside(const Heap& heap) {
     Cell* taken = nullptr;
     for (auto& cell : heap)
         for (auto& beside : cell->NearByCell()) {
-            if (beside->IsFree()) return beside.Get();
+            if (beside->InvitesItem()) return beside.Get();
             if (beside->HasItem() && !beside->IsBlock() && beside->Item()->CanMoveItem() &&
                 !dynamic_cast<const LargeItem*>(beside->Item()) && !Contains(heap, beside))
                 taken = beside.Get();

@@ -57,6 +57,8 @@ private:
     bool BuyLand(const com::brenk::merge_game::Area& area);
     bool UseSomething(int leastUrgency);
     bool BringToCastle();
+    bool UseHeart();
+    bool UseGnomes();
     bool Cook();
     static bool IsWishedFor(int chain, int level);
     bool Merge(bool isInNeed);

@@ -12,6 +12,7 @@
 #include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/energy/EnergySlots.h"
 #include "game/shop/filmclub/AdPassView.h"
+#include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/MarketView.h"
 #include "game/shop/piggybank/PiggyBankManager.h"
@@ -38,17 +39,27 @@ bool AreSleepersWanted() {
     return std::ranges::count_if(AreaManager::Instance->GetAllItems(), isBlanket) < kEnough;
 }
 
-// Heroes and sleepers first; whoever has plenty also buys for the castle and the book.
+// Whether the market has something that a wish asks for.
+bool IsWishForSale() {
+    const auto isForWish = [](const MarketGoods& goods) { return goods.slot->isForWish && !goods.IsSoldOut(); };
+    auto* market = MarketManager::Instance.Get();
+    return market && std::ranges::any_of(market->GetItemTabData(MarketTabType::Special), isForWish);
+}
+
+// What a wish asks for, then heroes and sleepers. Whoever has plenty, and saves for no wish, also buys for the castle
+// and the book.
 bool IsWanted(const MarketGoods& goods) {
     if (goods.IsSoldOut()) return false;
-    if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // a film opens it
     const int price = goods.Coins(), purse = DataManager::Coin().Value();
+    if (goods.slot->isForWish) return purse >= price;
+    if (Shopper::use == Shops::None) return false;
+    if (goods.IsFree()) return Shopper::use != Shops::Gifts || goods.itemId != ChainOf("FilmBox");  // a film opens it
     if (price == 0 || Shopper::use == Shops::Gifts) return false;
     if (goods.itemId == ChainOf("DewWells") && Ask(&MetaFeedManager::Dew) > kMuchDew) return false;
     if (goods.tab == MarketTabType::MetaItem && !AreSleepersWanted()) return false;
     if (goods.tab == MarketTabType::MetaItem || Ask(&CharacterManager::IsCharacterItem, goods.itemId))
         return purse >= price;
-    return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price;
+    return goods.tab != MarketTabType::Ingredients && purse >= kSpare * price && !IsWishForSale();
 }
 
 // Cells. The Snoring Island is small.
@@ -68,8 +79,12 @@ Shopper::Shopper() : films(use != Shops::Films ? 0 : Clock::Now().Hour() < 12 ? 
 // Naps come last, for who has worked.
 bool Shopper::GoShopping(int room) {
     constexpr void (Shopper::*kShops[])() = {&Shopper::Savings, &Shopper::Market, &Shopper::Street, &Shopper::Naps};
-    if (use == Shops::None) return false;
-    if (room >= RoomForThings() && MeetVisitor()) return true;
+    if (use == Shops::None) {  // only looks whether the market has what a wish asks for
+        if (next > 0 || !IsWishForSale()) return false;
+        next = 1;
+    } else if (room >= RoomForThings() && MeetVisitor()) {
+        return true;
+    }
     if (next == std::size(kShops)) return false;
     if (kShops[next] == &Shopper::Naps && CurrencyOf(Counted::Energy).Value() > kTired) return false;
     if (kShops[next] == &Shopper::Market && room < RoomForThings()) return ++next, false;

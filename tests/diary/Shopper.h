@@ -8,7 +8,7 @@ class Visitor;
 
 // How somebody who never pays money uses the shops.
 enum class Shops {
-    None,   // not at all
+    None,   // only for what a wish asks for
     Gifts,  // takes what is free
     Coins,  // buys for coins and gems as well
     Films   // and watches five films a day

@@ -1,6 +1,8 @@
 #include <cstdio>
 
 #include "game/board/bubbles/RewardBubbleHelper.h"
+#include "game/core/deeds/Deeds.h"
+#include "game/meta/feeding/MetaFeedManager.h"
 #include "game/meta/homes/MetaCreatureAreaUnlocker.h"
 #include "game/meta/save/MetaDataManager.h"
 #include "tests/diary/Islander.h"
@@ -29,14 +31,17 @@ void WakeSleepers(const Json& minutesAndDay) {
     Islander islander;
     islander.isHoarding = minutesAndDay[2].Text() == "Hoarder";
     Shopper shopper;
+    int drinks = 0;
+    DeedEar ear;
+    ear.Listen({MetaFeedManager::Instance.Get(), [&](const Deed& done) { drinks += done.what == Doing::GiveDew; }});
     const float seconds = islander.Play(float(minutesAndDay[0].Number()) * 60, &shopper);
     std::string home;
     for (const std::string& name : Homes(true))
         if (!Contains(before, name)) home += (home.empty() ? "; home: " : ", ") + name;
     const int room = hands::FreeCells();
-    std::printf("Day %d, %d:%02d: %.1f minutes, level %d, %d merges, %d of %zu cells free, %d coins%s\n",
+    std::printf("Day %d, %d:%02d: %.1f minutes, level %d, %d merges, %d drinks, %d of %zu cells free, %d coins%s\n",
                 minutesAndDay[1].Int(), Clock::Now().Hour(), Clock::Now().Minute(), seconds / 60,
-                MetaDataManager::Instance->MetaPlayerLevel->Value() + 1, islander.Done().merges, room,
+                MetaDataManager::Instance->MetaPlayerLevel->Value() + 1, islander.Done().merges, drinks, room,
                 AreaManager::Instance->GetUnlockCell().size(), CurrencyOf(Counted::Coins).Value(), home.c_str());
     std::fflush(stdout);
     if (room < hands::kLeastRoom && !AreaManager::Instance->HasThreeAlike())

@@ -25,8 +25,14 @@ const Life kLives[] = {{"Coins", kFourVisits, 10, "Coins"},
                        {"Traveller", kFourVisits, 10, "Coins", true},
                        {"", kFourVisits, 10, "None"}};
 
-const Json::List kHome{"Island under the Clouds"}, kToSleepers{"Snoring Island", "Hiccup's Isle"},
-    kToIsle{"Hiccup's Isle"};
+const Json::List kHome{"Island under the Clouds"}, kToIsle{"Hiccup's Isle", "Hiccup and the Dark", "One More Story",
+                                                           "Nearly a Birthday"};  // as it is called that week
+
+Json::List ToSleepers() {
+    Json::List places{"Snoring Island"};
+    Append(places, kToIsle);
+    return places;
+}
 
 // He is called away, and the phone ends the game. It goes on as it was in its last second.
 Json::List KilledAfter(size_t seconds) {
@@ -42,7 +48,7 @@ Json::List WithJourney(size_t visit, Json::List atHome, const char* next) {
     if (visit > 1) steps.push_back(Step("sail", kHome));
     if (visit % 7 == 3) Append(steps, KilledAfter(20 + visit * 37 % 100));
     Append(steps, atHome);
-    steps.push_back(Step("sail", isShort ? kToSleepers : kToIsle));
+    steps.push_back(Step("sail", isShort ? ToSleepers() : kToIsle));
     if (visit % 5 == 0) Append(steps, KilledAfter(20 + visit * 53 % 100));
     steps.push_back(Step("visit", Json::List{isShort ? 5 : 10, next}));
     if (visit % 3 > 0) steps.push_back(Step("sail", kHome));
@@ -74,32 +80,35 @@ Case Diary(int days, int seed, const std::string& size, const std::string& who) 
     return {"diary", json};
 }
 
-// From the boat on Thursday to the next one, a week later.
-Case IsleDiary(bool isKeen, int seed) {
+// From the boat on Thursday to the next one, a week later. So many weeks later the isle has another chapter.
+Case IsleDiary(bool isKeen, int seed, int weeks) {
     Json json = Json::Parse(
         R"({ "name": "isle diary", "tutorial": true, "saved": { "TutorialPlayed": 1 }, "destinations": {} })");
     json["seed"] = seed;
-    json["date"] = isKeen ? "2026-05-28T18:05:00" : "2026-05-28T21:30:00";
+    const DateTime thursday = DateTime(2026, 5, 28) + TimeSpan::Days(7 * weeks);
+    const auto at = [&](int day, const char* hour) {
+        return Text((thursday + TimeSpan::Days(day)).ToText().substr(0, 10), "T", hour, ":00");
+    };
+    json["date"] = at(0, isKeen ? "18:05" : "21:30");
     std::vector<std::string> visits;
     const auto add = [&](int day, std::initializer_list<const char*> hours) {
-        for (const char* hour : hours)
-            visits.push_back(Text("2026-", day < 32 ? "05-" : "06-0", day < 32 ? day : day - 31, "T", hour, ":00"));
+        for (const char* hour : hours) visits.push_back(at(day, hour));
     };
-    if (isKeen) add(28, {"20:00", "22:00"});
-    for (const int day : {29, 30, 31})
+    if (isKeen) add(0, {"20:00", "22:00"});
+    for (const int day : {1, 2, 3})
         isKeen ? add(day, {"08:00", "10:00", "12:00", "14:00", "16:00", "18:00", "20:00", "22:00"})
                : add(day, {"08:00", "12:30", "17:30", "21:30"});
-    isKeen ? add(32, {"08:00", "10:00", "12:00", "14:00", "16:00", "17:40", "18:30"})
-           : add(32, {"08:00", "12:30", "17:30", "18:30"});
+    isKeen ? add(4, {"08:00", "10:00", "12:00", "14:00", "16:00", "17:40", "18:30"})
+           : add(4, {"08:00", "12:30", "17:30", "18:30"});
 
     Json::List steps{Step("wait", 5), Step("tap", "Sail there"), Step("wait", 8)};
     for (const std::string& next : visits) {
         steps.push_back(Step("visit", Json::List{isKeen ? 15 : 10, next}));
         steps.push_back(Step("restart", next));
     }
-    Append(steps, Json::List{Step("come home", true), Step("look back", "from the isle"),
-                             Step("restart", "2026-06-04T18:30:00"), Step("wait", 5), Step("tap", "Sail there"),
-                             Step("wait", 8)});
+    Append(steps,
+           Json::List{Step("come home", true), Step("look back", "from the isle"), Step("restart", at(7, "18:30")),
+                      Step("wait", 5), Step("tap", "Sail there"), Step("wait", 8)});
     json["expect"] = Json::Parse(R"({ "open": [1, 7], "currencies": { "energy": 120 }, "texts": ["0/12"] })");
     json["steps"] = std::move(steps);
     return {"isle diary", json};

@@ -9,7 +9,7 @@
 Case Diary(int days, int seed, const std::string& size, const std::string& who);
 
 // Four days of a live event on its isle. Somebody comes four times a day, or every two hours if he is keen.
-Case IsleDiary(bool isKeen, int seed);
+Case IsleDiary(bool isKeen, int seed, int weeks);
 
 // Three weeks on the Snoring Island, with two short visits a day. A "Hoarder" keeps all he can.
 Case SnoringDiary(int seed, const std::string& who);

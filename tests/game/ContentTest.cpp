@@ -2,6 +2,7 @@
 #include "game/core/catalogue/ItemContainer.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/text/MergeLocalization.h"
+#include "game/producers/items/ChestItem.h"
 #include "game/services/content/RemoteData.h"
 #include "game/services/language/LanguageSelectionView.h"
 #include "tests/game/GameTestParts.h"
@@ -142,14 +143,18 @@ static void ExpectItems(const Json& part, const ItemIDMappingConfig& ids) {
         EXPECT_TRUE(ids.idMapping.Has(id)) << chain.Place() << ": there is no chain " << chain.Write();
         return Content::Load<ItemContainer>(ids.GetNameFromId(id));
     };
+    const auto expect = [&](const Json& id, int level) {
+        const auto chain = chainOf(id);
+        EXPECT_TRUE(chain && chain->GetItem(level)) << id.Place() << ": it has no level " << level;
+    };
     for (const Json& each : part.AsList()) ExpectItems(each, ids);
     for (const auto& [key, value] : part.AsMap()) {
-        if (key == "itemIds")
-            for (const Json& id : value.AsList()) chainOf(id);
-        if ((key == "itemID" || key == "itemId") && value.Int() >= 0) {
-            const int level = std::max(part["level"].Int(), part["itemLevel"].Int());
-            const auto chain = chainOf(value);
-            EXPECT_TRUE(chain && chain->GetItem(level)) << value.Place() << ": it has no level " << level;
+        Json::List named;
+        if (key == "itemIds") named = value.AsList();
+        if ((key == "itemID" || key == "itemId") && value.Int() >= 0) named = {value};
+        for (const Json& id : named) {
+            expect(id, std::max(part["level"].Int(), part["itemLevel"].Int()));
+            for (const Json& level : part["levels"].AsList()) expect(id, level.Int());  // one of them is drawn
         }
         ExpectItems(value, ids);
     }
@@ -169,46 +174,55 @@ TEST_F(ContentTest, AllTipsThatAreWrittenAreTold) {
     EXPECT_EQ(told, written);
 }
 
-// What stands under these names in a record is a term, and so needs words.
+// What stands under these names in a record is a term, and so needs words. So do a live event and a page of the book.
 static void ExpectTexts(const std::string& file, const Json& part) {
-    constexpr std::string_view kTerms[] = {"recipeName", "lableStringText", "message", "title", "discription", "story"};
+    constexpr std::string_view kTerms[] = {"recipeName",  "lableStringText", "message",          "title",
+                                           "discription", "story",           "eventaDescription"};
     for (const Json& each : part.AsList()) ExpectTexts(file, each);
+    std::vector<std::string> terms;
+    const std::string event = part["eventName"].Text(), page = part["itemName"].Text();
+    if (!part["eventaDescription"].IsNull()) terms = {event};
+    if (!part["requidItemContainerItemId"].IsNull()) terms = {page, page + " line"};
     for (const auto& [key, value] : part.AsMap()) {
-        if (value.IsText() && Contains(kTerms, key)) {
-            EXPECT_TRUE(HasText(value.Text())) << file << ": " << value.Text();
-        }
+        if (value.IsText() && Contains(kTerms, key)) terms.push_back(value.Text());
         ExpectTexts(file, value);
     }
+    for (const std::string& term : terms) EXPECT_TRUE(HasText(term)) << file << ": " << term;
 }
 
 TEST_F(ContentTest, NoWordsAreMissing) {
-    for (const char* folder : {"assets", "items", "managers", "tutorials"})
+    constexpr std::string_view kOthers[] = {"managers/StoryManager", "scenes/PatternCard"};  // have no terms there
+    for (const char* folder : {"assets", "items", "managers", "scenes", "tutorials"})
         for (const std::string& file : Content::List(folder))
-            if (file != "managers/StoryManager") ExpectTexts(file, Content::Read(file));
-    for (const char* file : {"assets/Quests", "assets/isle/Quests"})
+            if (!Contains(kOthers, file) && !file.starts_with("scenes/cases/")) ExpectTexts(file, Content::Read(file));
+    for (const std::string& file : WishFiles())
         for (const Json& quest : Content::Read(file)["allQuests"].AsList())
-            for (const char* part : {"", " help"}) {
-                const std::string term = Text("quest ", quest["questID"].Int(), part);
-                EXPECT_TRUE(!quest["title"].IsNull() || HasText(term)) << term;
+            for (const auto& [field, ending] : {std::pair("title", ""), {"discription", " help"}}) {
+                const std::string term = Text("quest ", quest["questID"].Int(), ending);
+                EXPECT_TRUE(!quest[field].IsNull() || HasText(term)) << term;
             }
-    for (const auto& [tab, pages] :
-         Content::Read("managers/DiscoveryManager")["DiscoveryManager"]["contents"]["tabs"].AsMap())
-        for (const Json& page : pages.AsList())
-            for (const char* part : {"", " line"})
-                EXPECT_TRUE(HasText(page["itemName"].Text() + part)) << page["itemName"].Text() << part;
 }
 
-// A level's list is written by hand beside the dishes.
+// A level's list is written by hand beside the dishes. By then all that they take must grow.
 TEST_F(ContentTest, HeroesWishForDishesThatAreKnown) {
+    std::map<std::string, int> growsFrom;
+    for (const Json& part : Content::Read("board/Board")["children"].AsList())
+        for (size_t i = 0; i < part["InventoryManager"]["ingredientsIds"].AsList().size(); ++i)
+            growsFrom[part["InventoryManager"]["ingredientsIds"][i].Text()] =
+                part["InventoryManager"]["ingredientsCropUnlockLevels"][i].Int();
     const Json& recipes = Content::Read("assets/Recipes");
-    std::map<int, int> knownFrom;
-    for (const Json& dish : recipes["allRecipeConfigs"].AsList())
+    std::map<int, int> knownFrom, growsAllFrom;
+    for (const Json& dish : recipes["allRecipeConfigs"].AsList()) {
         knownFrom[dish["id"].Int()] = dish["unlockLevel"].Int();
+        for (const auto& [ingredient, count] : dish["ingredients"].AsMap())
+            growsAllFrom[dish["id"].Int()] = std::max(growsAllFrom[dish["id"].Int()], growsFrom.at(ingredient));
+    }
     std::set<int> wished;
     for (const auto& [level, dishes] : recipes["levelRecipeConfigs"].AsMap())
         for (const Json& dish : dishes.AsList()) {
             EXPECT_TRUE(knownFrom.count(dish.Int())) << dish.Place();
             EXPECT_LE(knownFrom[dish.Int()], std::stoi(level)) << dish.Place();
+            EXPECT_LE(growsAllFrom[dish.Int()], std::stoi(level)) << dish.Place();
             wished.insert(dish.Int());
         }
     EXPECT_EQ(wished.size(), knownFrom.size()) << "nobody ever wishes for some dish";
@@ -219,10 +233,12 @@ TEST_F(ContentTest, WhoTalksIsThere) {
     const auto figures = Content::List("figures");
     for (const std::string& file : Content::List("stories")) {
         const Json& story = Content::Read(file);
+        const auto& places = story["characterPositions"].AsMap();
         const auto expectPlace = [&](const Json& who) {
-            EXPECT_FALSE(story["characterPositions"][who["characterName"].Text()].IsNull()) << who.Place();
+            const bool isOnStage = places.empty();  // with all the others
+            EXPECT_TRUE(isOnStage || places.Has(who["characterName"].Text())) << who.Place();
         };
-        for (const auto& [name, side] : story["characterPositions"].AsMap())
+        for (const auto& [name, side] : places)
             EXPECT_TRUE(std::ranges::count(figures, "figures/" + name)) << file << ": " << name;
         for (const Json& line : story["singleDialogues"].AsList()) {
             expectPlace(line["speakerConfig"]);
@@ -259,6 +275,7 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
 static void AddWhatIsGiven(const Json& part, std::vector<std::string>& given) {
     for (const Json& each : part.AsList()) AddWhatIsGiven(each, given);
     for (const auto& [key, value] : part.AsMap()) {
+        if (key == "Keepsake") continue;  // only reminds
         if (key == "itemID" || key == "itemId") given.push_back(value.Text());
         if (key == "itemIds" || key == "decorationItems")
             for (const Json& chain : value.AsList()) given.push_back(chain.Text());
@@ -278,6 +295,10 @@ TEST_F(ContentTest, WhatStandsInTheBookCanBeFound) {
         if (!onlyAsks && file.find("cases/") == file.npos) AddWhatIsGiven(Content::Read(file), given);
     }
     AddWhatIsGiven(Content::Read("managers/MarketManager"), given);
+    for (const Json& wish : Content::Read("assets/Quests")["allQuests"].AsList()) {
+        AddWhatIsGiven(wish["presents"], given);
+        AddWhatIsGiven(wish["found"], given);
+    }
     for (const auto& [tab, pages] :
          Content::Read("managers/DiscoveryManager")["DiscoveryManager"]["contents"]["tabs"].AsMap())
         for (const Json& page : pages.AsList())
@@ -391,6 +412,26 @@ TEST_F(ContentTest, WordsFitTheirFrames) {
         MergeLocalization::Speak(language);
         ExpectWordsToFit();
     }
+}
+
+// Whoever would like to set out says why.
+TEST_F(ContentTest, TravellersHaveTheirReasons) {
+    GameObject& question = Template("views/FarewellView").CopyInactive();
+    Label& reason = *question.Child("infoMessageText")->Get<Label>();
+    const auto ids = Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig;
+    for (const std::string& language : Languages()) {
+        MergeLocalization::Speak(language);
+        for (const auto& [id, file] : ids->idMapping) {
+            const auto chain = Content::Load<ItemContainer>(file);
+            const int last = int(chain->items.size()) - 1;
+            if (!chain->GetItem(last).Get<TravellerItem>()) continue;
+            const std::string term = chain->GetName(last) + " leaves";
+            EXPECT_TRUE(HasText(term)) << term;
+            reason.text = MergeLocalization::GetTranslate(term);
+            EXPECT_TRUE(reason.FitsIn()) << language << ": " << reason.text;
+        }
+    }
+    question.DestroyNow();
 }
 
 // The book has the least room for a thing's name.

@@ -42,7 +42,7 @@ TEST_F(ScenesTest, TheLoadingViewTellsHowFarItIs) {
     const Label& text = *view.object.Child("island")->Child("textLoadingProgress")->Get<Label>();
     view.Show();
     for (auto [amount, shown] :
-         {std::pair(0.015f, "Loading...2 %"), {0.5f, "Loading...50 %"}, {0.999f, "Loading...99 %"}}) {
+         {std::pair(0.015f, "Loading... 2 %"), {0.5f, "Loading... 50 %"}, {0.999f, "Loading... 99 %"}}) {
         view.SetLoadingBar(amount);
         Play(1);
         EXPECT_EQ(text.text, shown);

@@ -2,6 +2,7 @@
 
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
+#include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/scenes/LoadingView.h"
@@ -236,7 +237,14 @@ const BaseCell* CellWith(const std::string& name) {
     return nullptr;
 }
 
-// The middle of a cell, or a point beside it where another item's sign hangs over the middle.
+// Whether a finger there means what lies on the cell, and not something else that is seen before it.
+bool IsMeantAt(vec2 at, const BaseCell& cell) {
+    const auto* hand = Ask(&ItemMovementHelper::ItemMovement);
+    const BaseCell* meant = hand ? hand->CellToPick(Camera::Main()->ScreenToWorld(vec3(at, 0))) : &cell;
+    return meant && meant->Item() == cell.Item();
+}
+
+// The middle of a cell, or a point beside it where something else is seen before the middle.
 std::optional<vec2> CellOnScreen(const Json& place) {
     const bool isNumbered = place.IsNumber() || place.Text().find('/') != std::string::npos;
     const BaseCell* cell = isNumbered ? CellAt(place) : CellWith(place.Text());
@@ -244,8 +252,7 @@ std::optional<vec2> CellOnScreen(const Json& place) {
     if (!cell || !camera) return {};
     for (const vec3 beside : {vec3(0), vec3(0.3f, 0, 0.3f), vec3(-0.3f, 0, -0.3f), vec3(-0.3f, 0, 0.3f)}) {
         const vec2 at(camera->WorldToScreen(cell->Position() + beside));
-        const Hit sign = Picking::Nearest(camera->RayThrough(at), "Sign");
-        if (!sign || sign.object->GetAbove<BaseItem>() == cell->Item()) return at;
+        if (IsMeantAt(at, *cell)) return at;
     }
     return vec2(camera->WorldToScreen(cell->Position()));
 }

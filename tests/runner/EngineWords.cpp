@@ -98,6 +98,15 @@ void Drag(const Json& places) {
 
 void Tap(const Json& place) { player::Tap(player::PointOf(place)); }
 
+// The finger stays at its point, whatever stands there by then.
+void KeepTapping(const Json& placeAndTimes) {
+    const vec2 point = player::PointOf(placeAndTimes[0]);
+    for (int i = 0; i < placeAndTimes[1].Int(); ++i) {
+        player::Tap(point);
+        player::Play(0.2f);
+    }
+}
+
 void Type(const Json& fieldAndText) { player::Type(fieldAndText[0], fieldAndText[1].Text()); }
 
 void Hold(const Json& placeAndSeconds) {
@@ -291,6 +300,7 @@ const AddWords kEngine({
     .steps = {{"saved", Remember},
               {"drag", Drag},
               {"tap", Tap},
+              {"keep tapping", KeepTapping},
               {"hold", Hold},
               {"type", Type},
               {"press", Press},
