@@ -30,8 +30,11 @@ void DiscoveryView::OnHideStart() {
 
 // Dragons don't count here: their presents are fetched in the pantry.
 int DiscoveryView::NewsCount() const {
-    const auto* book = DiscoveryManager::Instance.Get();
-    return book ? int(book->unClaimedItem.size()) - book->unClaimedItem.Has(ItemIDConstant::DragonItem) : 0;
+    int presents = 0;
+    if (const auto* book = DiscoveryManager::Instance.Get())
+        for (const auto& [itemId, levels] : book->unClaimedItem)
+            if (itemId != ItemIDConstant::DragonItem) presents += int(levels.size());
+    return presents;
 }
 
 void DiscoveryView::SetNotification() {

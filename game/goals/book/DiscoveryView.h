@@ -15,7 +15,7 @@ public:
     void Init() override;
     void OnShowStart() override;
     void OnHideStart() override;
-    int NewsCount() const override;  // chains for which a present waits here
+    int NewsCount() const override;  // presents that wait here
 
     FIELDS_OF(BaseView, tabSelection, tabDetails)
     OPERATIONS(OnTabButton)

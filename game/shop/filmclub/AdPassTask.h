@@ -22,8 +22,8 @@ public:
     std::optional<Counted> adPassRewardType;  // in place of things
     AdPassProgress progress;
 
-    virtual std::pair<Counted, int> GetPurchaseAmount() const { return {}; }  // of a step; 0: no money of the game
-    virtual std::string SetFindButtonText() const { return {}; }              // on the button, if that amount is 0
+    virtual std::pair<Counted, int> GetPurchaseAmount() const { return {}; }  // of a step
+    virtual std::string SetFindButtonText() const { return {}; }              // in place of that amount
     virtual void OnFindButtonClick() = 0;
     virtual bool IsFree() const { return false; }
 

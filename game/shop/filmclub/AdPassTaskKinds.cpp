@@ -15,7 +15,6 @@ namespace {
 
 class AdPassFreeTask : public BaseAdPassTask {
 public:
-    std::string SetFindButtonText() const override { return MergeLocalization::GetTranslate("Free"); }
     void OnFindButtonClick() override { Advance(); }
     bool IsFree() const override { return true; }
     FIELDS_OF(BaseAdPassTask)

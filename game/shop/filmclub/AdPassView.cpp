@@ -19,9 +19,9 @@ void AdPassSlotView::Show(const std::shared_ptr<BaseAdPassTask>& newTask) {
     amountText->text = task->itemAmount > 1 ? Text("×", task->itemAmount) : "";
     countText->text = Text(task->progress.CurrentCount, "/", task->totalCount);
     const auto [currency, price] = task->GetPurchaseAmount();
-    findButton->SetActive(!task->IsFinishedTask() && price == 0);
     findButtonText->text = task->SetFindButtonText();
-    priceButton->object.SetActive(!task->IsFinishedTask() && price > 0);
+    findButton->SetActive(!task->IsFinishedTask() && !findButtonText->text.empty());
+    priceButton->object.SetActive(!task->IsFinishedTask() && findButtonText->text.empty());
     priceButton->Ask(currency, price);
     claimButton->SetActive(task->DoesPresentWait());
     tick->SetActive(task->progress.IsClaimedReward);
