@@ -57,8 +57,8 @@ public:
     virtual void ResetItemPosition();
     virtual bool CanUseInstantWorker() const { return false; }
     virtual void UseBooster(BaseItem& item) { (void)item; }
-    virtual bool Wants(const BaseItem& item) const { return (void)item, false; }  // to be dropped on it
-    virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }       // whether it keeps that
+    virtual bool Wants(const BaseItem& item) const { return (void)item, false; }  // as a delivery
+    virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }  // whether it keeps what is dropped on it
     virtual bool CanCellSaveData() const { return true; }
     virtual bool IsMyCell(const BaseCell& cell) const { return myCell == &cell; }
     virtual void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer);

@@ -39,8 +39,10 @@ bool ItemMovement::ItemPick(vec3 position) {
         const BaseItem& item = *pickedCell->Item();
         if (item.MyItemID() != itemType || item.Level() != level) pickedCell = nullptr;
     }
-    if (pickedCell) singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
-    if (pickedCell) ShowHidden(position);
+    if (pickedCell) {
+        singleTapWaitTween = Delay(kTapWindow, {this, &ItemMovement::OnTapWindowOver});
+        ShowHidden(position);
+    }
     behind = pickedCell && itemType == -1 ? CellBehind(position) : nullptr;
     holdCall = isMoved = false;
     lastTime = TimeManager::Now();

@@ -13,7 +13,7 @@ public:
     // Where the `PurchaseRecord` is kept. It outlives a full reset.
     static constexpr const char* PURCHASE_RECORD = "PurchaseRecord";
 
-    // With the name of a window: how many new things there the player has looked at on this device.
+    // Begins the keys of what the player has looked at on this device.
     static constexpr const char* LOOKED_AT = "LookedAt ";
 
     static bool SaveData() { return saveData; }

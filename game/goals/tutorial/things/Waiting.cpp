@@ -182,7 +182,7 @@ public:
     FIELDS_OF(TutorialThings, itemId, level, areaId, cellId, drawsIn, then)
 
 private:
-    // What is made of them lies on the first cell.
+    // What is made of them lies where the item was dropped.
     void MergeAt(BaseCell& to) const {
         std::vector<Ref<BaseCell>> alike{to};
         for (BaseCell* cell : AreaManager::Instance->GetSameTypeMergebleItemCell(itemId, level)) AddOnce(alike, cell);
