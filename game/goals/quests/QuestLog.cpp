@@ -6,11 +6,14 @@
 
 namespace com::brenk::merge_game {
 
-// Saved quests that this game doesn't know stay in the record.
+// Saved quests that this game doesn't know stay in the record. One that asks for less than it did has no more left.
 void QuestLog::MapQuest() {
     currentQuestConfig.clear();
-    for (const QuestSaveDataConfig& saved : questDataConfig.questData) {
-        if (const Quest quest = Find(saved.questId)) AddOnce(currentQuestConfig, quest);
+    for (QuestSaveDataConfig& saved : questDataConfig.questData) {
+        const Quest quest = Find(saved.questId);
+        if (!quest) continue;
+        saved.count = std::min(saved.count, quest->targetCount);
+        AddOnce(currentQuestConfig, quest);
     }
     for (const Quest& quest : currentQuestConfig) quest->SettleReward();
 }
@@ -51,9 +54,10 @@ void QuestLog::RemoveFromQuest(const QuestConfig& quest) {
 
 // An older game on another device drops the list, but keeps the book.
 bool QuestLog::WasFinished(const Quest& quest) const {
-    const auto& found = quest->found;
+    const auto isInBook = [](int id, int level) { return Ask(&DiscoveryManager::IsItemDiscovered, id, level); };
     return Contains(questDataConfig.finishedQuestIds, quest->questID) ||
-           (found && Ask(&DiscoveryManager::IsItemDiscovered, found->itemID, found->level));
+           (quest->found && isInBook(quest->found->itemID, quest->found->level)) ||
+           (quest->countsEarlier && isInBook(quest->itemID, quest->itemLevel));
 }
 
 std::vector<Quest> QuestLog::RowFrom(int questId) const {
@@ -116,13 +120,14 @@ Quest QuestLog::RelatedQuest(int itemId) const {
 }
 
 // Until the first wish of a story has come true, no other story begins; the rest of its row goes on beside the next
-// one. A row that broke off goes on where it did.
+// one. A row that broke off goes on after the last wish of it that came true: those before it may be forgotten.
 Quest QuestLog::NextChapter() const {
     for (const auto& [level, questId] : chapters) {
         if (DataManager::Level().Value() < level || IsUnderWay({Find(questId)})) return nullptr;
         const auto row = RowFrom(questId);
-        const auto next = std::ranges::find_if_not(row, [this](auto& quest) { return WasFinished(quest); });
-        if (next != row.end() && !IsUnderWay(row)) return *next;
+        size_t done = row.size();
+        while (done > 0 && !WasFinished(row[done - 1])) --done;
+        if (done < row.size() && !IsUnderWay(row)) return row[done];
     }
     return nullptr;
 }
@@ -146,6 +151,9 @@ QuestLog::Outcome QuestLog::UpdateQuest(const QuestReport& report) {
         RemoveFromQuest(*quest);
         AddOnce(questDataConfig.finishedQuestIds, quest->questID);
     }
+    // Rows go on first: else a common quest could take what comes next in one of them, and there would be one less.
+    std::ranges::stable_partition(outcome.finished,
+                                  [this](auto& quest) { return !Contains(commonQuest, quest->questID); });
     return outcome;
 }
 
