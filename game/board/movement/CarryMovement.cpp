@@ -11,9 +11,14 @@ bool CarryMovement::ItemPick(vec3 position) {
     return true;
 }
 
+BaseCell* CarryMovement::CellAt(vec3 position) const {
+    Hit hit;
+    return GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+}
+
 vec3 CarryMovement::ItemDrag(vec3 position) {
     Hit hit;
-    BaseCell* over = GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr;
+    BaseCell* over = CellAt(position);
     if (!IsInHand() || (!over && !GetRayHit(position, hit, worldLayer))) return vec3(0);
     const vec3 place = over ? over->Position() : hit.point;
     CarryTo(place, over);
@@ -23,8 +28,7 @@ vec3 CarryMovement::ItemDrag(vec3 position) {
 void CarryMovement::ItemPut(vec3 position) {
     if (!IsInHand()) return;
     if (BaseView::IsBlockingViewOpen()) return PutAway();  // it has opened meanwhile
-    Hit hit;
-    PutOn(GetRayHit(position, hit, cellLayerMask) ? hit.Get<BaseCell>() : nullptr);
+    PutOn(CellAt(position));
 }
 
 void CarryMovement::OnTouchCancel() {

@@ -19,8 +19,9 @@ public:
 
 protected:
     virtual bool IsInHand() const = 0;
+    virtual BaseCell* CellAt(vec3 position) const;         // the one that is meant there; none: beside the land
     virtual void CarryTo(vec3 place, BaseCell* over) = 0;  // a step towards it, each frame
-    virtual void PutOn(BaseCell* cell) = 0;                // none: beside the land
+    virtual void PutOn(BaseCell* cell) = 0;
     virtual void PutAway() = 0;
 
 private:

@@ -12,6 +12,7 @@ public:
 protected:
     bool IsInHand() const override;
     void CarryTo(vec3 place, BaseCell* over) override;
+    BaseCell* CellAt(vec3 position) const override;
     void PutOn(BaseCell* cell) override;
     void PutAway() override;
 };
