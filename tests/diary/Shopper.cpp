@@ -12,6 +12,7 @@
 #include "game/shop/energy/EnergyShopManager.h"
 #include "game/shop/energy/EnergySlots.h"
 #include "game/shop/filmclub/AdPassView.h"
+#include "game/shop/market/ItemBuyConformationView.h"
 #include "game/shop/market/MarketManager.h"
 #include "game/shop/market/MarketSlotView.h"
 #include "game/shop/market/MarketView.h"
@@ -104,6 +105,16 @@ void Shopper::Savings() {
         if (hands::PressButton(button)) player::Play(4);
 }
 
+// Many coins are spent only once a question is answered.
+static bool Agree() {
+    const auto* question = GameplayUIManager::Find<ItemBuyConformationView>();
+    if (!question || !question->IsActive()) return true;
+    player::Play(0.5f);
+    const bool isBought = hands::PressButton("buyButton", &question->object);
+    player::Play(1);
+    return isBought;
+}
+
 void Shopper::Market() {
     if (!hands::PressButton("Market")) return;
     player::Play(1);
@@ -112,8 +123,10 @@ void Shopper::Market() {
         if (!hands::TapOn(*tab)) return;
         player::Play(0.5f);
         for (const Ref<const MarketSlotView> slot : market.GetAllActiveBelow<MarketSlotView>())
-            for (int bought = 0; bought < 3 && slot && IsWanted(slot->Goods()); ++bought)
-                if (!hands::PressButton(slot->Goods().IsFree() ? "claimButton" : "buyButton", &slot->object)) break;
+            for (int bought = 0; bought < 3 && slot && IsWanted(slot->Goods()); ++bought) {
+                const char* button = slot->Goods().IsFree() ? "claimButton" : "buyButton";
+                if (!hands::PressButton(button, &slot->object) || !Agree()) break;
+            }
     }
     player::Play(1);
 }

@@ -7,22 +7,23 @@ namespace com::brenk::merge_game {
 
 REGISTER(ItemBuyConformationView)
 
-void ItemBuyConformationView::Show(const std::string& title, const std::string& lable, int count, int gemsCount,
-                                   const Picture& iconImage, Callback successAction) {
+void ItemBuyConformationView::Show(const std::string& title, const std::string& lable, int count, int amount,
+                                   const Picture& iconImage, Callback successAction, Counted in) {
     const auto fill = [=, this] {
         titleText->text = MergeLocalization::GetTranslate(title);
         infoMessageText->text = MergeLocalization::GetTranslate(lable);
         countText->text = Text("x ", Grouped(count));
         icon->picture = iconImage;
-        price = gemsCount;
-        buyButton->Ask(Counted::Gems, price);
+        currency = in;
+        price = amount;
+        buyButton->Ask(currency, price);
         action = successAction;
     };
     Show({this, fill});
 }
 
 void ItemBuyConformationView::OnBuyButtonClick() {
-    DataManager::Gems().Add(-price, {this, &ItemBuyConformationView::OnSpent});
+    CurrencyOf(currency).Add(-price, {this, &ItemBuyConformationView::OnSpent});
 }
 
 void ItemBuyConformationView::OnSpent() {

@@ -5,15 +5,15 @@
 
 namespace com::brenk::merge_game {
 
-// Asks once more before something is bought for gems. Who has too few is led to more, and finds the question still
-// open.
+// Asks once more before something is bought for gems, or for many coins. Who has too few gems is led to more, and finds
+// the question still open.
 class ItemBuyConformationView : public BaseView {
 public:
     using BaseView::Show;
-    // `successAction` is called once, right after the gems are spent. It should carry what was agreed and belong to
+    // `successAction` is called once, right after the price is paid. It should carry what was agreed and belong to
     // somebody who stays: what lies in the window below may have changed meanwhile.
-    void Show(const std::string& titleText, const std::string& lableText, int count, int gemsCount,
-              const Picture& iconImage, Callback successAction);
+    void Show(const std::string& titleText, const std::string& lableText, int count, int price,
+              const Picture& iconImage, Callback successAction, Counted in = Counted::Gems);
 
     void OnBuyButtonClick();
     void OnCloseButtonClick() { Hide(); }
@@ -29,6 +29,7 @@ private:
     Ref<Label> countText;
     Ref<Image> icon;
     Ref<PriceButton> buyButton;
+    Counted currency = Counted::Gems;
     int price = 0;
     Callback action;
 };

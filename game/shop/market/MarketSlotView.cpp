@@ -37,8 +37,7 @@ void MarketSlotView::SetLayout(MarketGoods now) {
     limitText->object.SetActive(!isOver);
     claimButton->SetActive(!isOver && goods.IsFree());
     buyButton->object.SetActive(!isOver && !goods.IsFree());
-    const int coins = goods.Coins();
-    buyButton->Ask(coins > 0 ? Counted::Coins : Counted::Gems, coins > 0 ? coins : goods.Gems());
+    buyButton->Ask(goods.Currency(), goods.Price());
 }
 
 void MarketSlotView::MakePresent() {

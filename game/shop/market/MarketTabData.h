@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/core/currencies/Counted.h"
 #include "game/shop/market/MarketItemSelect.h"
 
 namespace com::brenk::merge_game {
@@ -72,6 +73,8 @@ struct MarketGoods {
 
     int Coins() const { return slot->marketBaseItemSelectConfig->GetCoinValue(itemId, level); }
     int Gems() const { return slot->marketBaseItemSelectConfig->GetGemValue(level); }
+    Counted Currency() const { return Coins() > 0 ? Counted::Coins : Counted::Gems; }
+    int Price() const { return Coins() > 0 ? Coins() : Gems(); }
     bool IsFree() const { return isPresent || (Coins() <= 0 && Gems() <= 0); }
     bool IsSoldOut() const { return bought >= slot->limit; }
     bool IsFreeChest() const { return slot->isChestSlot && !isPresent && IsFree(); }

@@ -204,14 +204,16 @@ template <class Slot> const Component& IconOr(const Component& view, const Ref<S
     return view;
 }
 
-void AskFirst(int count, int gems, const Picture& icon, const Callback& deliver) {
+void AskFirst(int count, int price, const Picture& icon, const Callback& deliver, Counted in = Counted::Gems) {
     if (auto* question = GameplayUIManager::Find<ItemBuyConformationView>())
-        question->Show("Confirm", "Do you want to make this Purchase?", count, gems, icon, deliver);
+        question->Show("Confirm", "Do you want to make this Purchase?", count, price, icon, deliver, in);
 }
 
 }  // namespace
 
+// A single tap spends neither gems nor many coins. Who has too few coins is led to more at once.
 void MarketView::Buy(MarketSlotView& slot) {
+    constexpr int kManyCoins = 1000;
     if (slot.IsAllItemClaim()) return;
     const MarketGoods& wanted = slot.Goods();
     const Callback deliver{this, [=, this, from = Ref(slot)] { Deliver(wanted, from); }};
@@ -220,10 +222,11 @@ void MarketView::Buy(MarketSlotView& slot) {
         return deliver();
     }
     if (IsHeldByLesson()) return;
-    if (const int price = wanted.Coins(); price > 0)
-        DataManager::Coin().Add(-price, deliver);
+    const int coins = wanted.Coins();
+    if (coins > 0 && (coins < kManyCoins || coins > DataManager::Coin().Value()))
+        DataManager::Coin().Add(-coins, deliver);
     else
-        AskFirst(wanted.slot->numOfQuantity, wanted.Gems(), slot.Icon().picture, deliver);
+        AskFirst(wanted.slot->numOfQuantity, wanted.Price(), slot.Icon().picture, deliver, wanted.Currency());
 }
 
 // Hands out what was agreed, whatever the slot sells by now.
