@@ -69,6 +69,7 @@ void MailBoxView::SetDetail(const std::shared_ptr<MailConfig>& mail) {
 void MailBoxView::OnClaimButtonClick() {
     MailBoxManager::Instance->ClaimMail(opened);
     for (auto* part : parts->object.GetAllBelow<BaseMailUIComponent>()) part->PlayAnimation();
+    PlayerPrefbsHelper::DeleteKey(SeenKey());  // the box closes before the player gets to the others: they call again
     Hide();
 }
 

@@ -11,6 +11,7 @@ class BaseTrainRewardClaimConfig : public Referable {
 public:
     virtual void GiveReward(std::shared_ptr<PaidGrant> box) const = 0;
     virtual std::string GetButtonText() const = 0;
+    virtual bool IsFree() const { return false; }
 
     FIELDS()
 };
@@ -20,6 +21,7 @@ class FreeTrainRewardClaimConfig : public BaseTrainRewardClaimConfig {
 public:
     void GiveReward(std::shared_ptr<PaidGrant> box) const override { box->Give(); }
     std::string GetButtonText() const override;
+    bool IsFree() const override { return true; }
 
     FIELDS_OF(BaseTrainRewardClaimConfig)
 };

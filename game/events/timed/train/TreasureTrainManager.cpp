@@ -67,7 +67,9 @@ void TreasureTrainManager::StartTrain(int eventId, TimedEventType type, DateTime
     if (IsAllRewardClaim()) return;
     SaveData();
     Tell(&EventButtons::SetTreasureTrainButton, true);
-    Tell(&Greetings::Invite, "train", end, {this, &TreasureTrainManager::ShowTrain});
+    if (!CurrentTrain()[size_t(GetCurrentBoxIndex())].baseTrainRewardClaimConfig->IsFree()) return;
+    const DateTime thisArrival = TimeManager::Now();  // a free box invites anew at each
+    Tell(&Greetings::Invite, "train", thisArrival, {this, &TreasureTrainManager::ShowTrain});
 }
 
 void TreasureTrainManager::ShowTrain() {

@@ -1,3 +1,4 @@
+#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/merge/ItemSwitchAndMergeHelper.h"
 #include "game/board/movement/ItemMovementHelper.h"
@@ -62,14 +63,17 @@ private:
 };
 REGISTER_KIND(ActiveCell, TutorialThings)
 
-// Puts items where nothing lies, or makes room for them. When the step is begun anew they may lie elsewhere by now, and
-// come back. So does one like them that lies elsewhere when the board is full.
+// Puts items where nothing lies, or makes room for them; on a full board they wait in a bubble. When the step is begun
+// anew they may lie elsewhere by now, and come back.
 class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
     bool makesRoom = false;
     void Active() override {
-        for (const auto& one : itemConfig) Bring(one);
+        Rewards left;
+        for (const auto& one : itemConfig)
+            if (!Bring(one)) left.push_back({one.itemId, one.itemLevel});
+        if (!left.empty()) Tell(&RewardBubbleHelper::AddNewBubble, left);
         const auto isThere = [](auto& one) {
             return Holds(GetCell(one.areaId, one.cellId), one.itemId, one.itemLevel);
         };
@@ -79,16 +83,19 @@ public:
     FIELDS_OF(TutorialThings, itemConfig, makesRoom)
 
 private:
-    void Bring(const CreateItemConfig& one) const {
+    // False: the item isn't on the board, which has no room for it.
+    bool Bring(const CreateItemConfig& one) const {
         BaseCell* cell = GetCell(one.areaId, one.cellId);
-        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return;
-        if (cell->HasItem() && !makesRoom) return;
+        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return true;
+        if (cell->HasItem() && !makesRoom) return true;
         if (cell->HasItem()) MakeRoom(*cell);
-        const bool isFull = cell->HasItem();  // nothing more can be made
-        if (BaseCell* former = isFull || WasMade() ? FindElsewhere(one) : nullptr)
+        BaseCell* former = WasMade() ? FindElsewhere(one) : nullptr;
+        if (cell->HasItem()) return former;  // and it stays there
+        if (former)
             ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*former, cell);
-        else if (!isFull)
+        else
             cell->AddItem(one.itemId, one.itemLevel);
+        return true;
     }
     // Whether the items may be there from before: the game ended amid this step, and what happens in it is saved.
     static bool WasMade() {
