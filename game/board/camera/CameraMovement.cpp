@@ -118,6 +118,12 @@ void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
     resetMovingCamTween = Count(object, 0, 1, 0.5f, fly).Then({this, arrive});
 }
 
+void CameraMovement::BringIntoView(vec3 place, float highest) {
+    constexpr float kBesideButtons = 0.15f;
+    const vec2 at(camera->WorldToViewport(place));
+    if (at != glm::clamp(at, vec2(kBesideButtons), vec2(1 - kBesideButtons, highest))) SetCameraPosition(place);
+}
+
 void CameraMovement::ResetMovingCam() {
     isCameraMoving = false;
     SaveCameraPosition();

@@ -66,13 +66,11 @@ void Cell::SetBlockCell() {
         if (cell) cell->SetIsBlock(IsBlock());
 }
 
-bool Cell::IsAsleep() const { return IsBlock() && HasItem() && (!TmpLock || canShowItem); }
-
 void Cell::SetCellGraphics() {
     if (!spriteRenderer) return;
     const ResourceManager& catalogue = *ResourceManager::Instance;
     if (!defaultSprite) defaultSprite = spriteRenderer->picture;
-    const bool isAsleep = IsAsleep();
+    const bool isAsleep = IsBlock() && (!TmpLock || canShowItem);
     spriteRenderer->picture = isAsleep ? catalogue.GrayTile() : defaultSprite;
     if (item)
         item->SetMaterial(isAsleep ? catalogue.SleepingMaterial() : catalogue.SpriteDefaultMaterial(),
@@ -130,7 +128,7 @@ void Cell::LockCellClick() {
     if (!blocker) return;
     SoundManager::Play(SFXType::Tap);
     AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
-    CameraMovement::Instance->SetCameraPosition(blocker->Position());
+    CameraMovement::Instance->BringIntoView(blocker->Position());
 }
 
 }  // namespace com::brenk::merge_game

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class Cell : public BaseCell {
 public:
     bool canBlockCell = false;   // locked at first
-    bool canShowItem = false;    // its item looks asleep under a temporary lock, too
+    bool canShowItem = false;    // it looks asleep under a temporary lock, too
     bool makeItemReady = false;  // the item it starts with is ready at once
 
     void LoadData(bool canDefaultCastleUnlock) override;
@@ -34,7 +34,6 @@ protected:
     virtual void BroadcastCellMessageForUnlock();                 // frees the cells beside it
     virtual bool IsLocked() const { return config->isCellLock; }  // as its record says
     virtual void LockCellClick();                                 // shows what blocks the way
-    virtual bool IsAsleep() const;                                // whether it looks asleep
 
     std::shared_ptr<CellConfig> config;  // the very record that the save record holds
 

@@ -31,8 +31,9 @@ using Cells = std::vector<BaseCell*>;
 // From afar the view comes nearer, so that one sees what the finger points at.
 void LookAt(vec3 place) {
     CameraMovement& view = *CameraMovement::Instance;
+    if (BaseItemPopup::LeavesRoom() || view.LockCamera()) return view.BringIntoView(place);
     view.SetCameraPosition(place);
-    if (!BaseItemPopup::LeavesRoom() && !view.LockCamera()) view.SetMinZoom();
+    view.SetMinZoom();
 }
 
 template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Place&)) {
@@ -56,16 +57,16 @@ bool IsGrown(const BaseCell* cell) { return cell->HasItem() && cell->Item()->Lev
 
 // Any of these cells, except those that sleep or lie under clouds. What has something to give comes first, as ripe
 // crops do, then what has grown, and what can be seen.
-bool PointAtAny(Cells cells) {
+BaseCell* BestOf(Cells cells) {
     std::erase_if(cells, [](const BaseCell* cell) { return cell->IsBlock(); });
     for (const auto isBetter : {HasGift, IsGrown, IsSeen})
         if (std::ranges::any_of(cells, isBetter)) std::erase_if(cells, std::not_fn(isBetter));
-    return !cells.empty() && PointAt(Random::Pick(cells));
+    return cells.empty() ? nullptr : Random::Pick(cells);
 }
 
 // Any cell of the first search that finds one.
 template <class List, class Search> bool PointAtFirst(const List& wanted, Search search) {
-    return std::ranges::any_of(wanted, [&](const auto& one) { return PointAtAny(search(one)); });
+    return std::ranges::any_of(wanted, [&](const auto& one) { return PointAt(BestOf(search(one))); });
 }
 
 }  // namespace
@@ -118,9 +119,8 @@ public:
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
-// So many alike that can be merged. Where one push is enough, the finger is over what is to be pushed; else there is
-// one over each of them.
-bool PointAtAlike(const Cells& cells, size_t count) {
+// So many alike that can be merged. Where one push is enough, only what is to be pushed.
+Cells FindMerge(const Cells& cells, size_t count) {
     Cells pushed, apart;
     for (BaseCell* cell : cells) {
         const BaseItem& item = *cell->Item();
@@ -134,11 +134,20 @@ bool PointAtAlike(const Cells& cells, size_t count) {
         else if (apart.empty())
             apart = alike;
     }
-    if (!pushed.empty() || apart.empty()) return PointAtAny(pushed);
+    if (BaseCell* best = BestOf(pushed)) return {best};
+    return apart;
+}
 
+void PointAtAll(const Cells& cells) {
     InputManager::Instance->HideLastOpenView(false);
-    for (BaseCell* cell : apart) AreaManager::Instance->ShowPointerAtCell(*cell);
-    LookAt(apart.front()->Position());
+    for (BaseCell* cell : cells) AreaManager::Instance->ShowPointerAtCell(*cell);
+}
+
+bool PointAtMerge(const Cells& cells, int count) {
+    const Cells found = FindMerge(cells, size_t(count));
+    if (found.empty()) return false;
+    PointAtAll(found);
+    LookAt(found.front()->Position());
     return true;
 }
 
@@ -156,8 +165,8 @@ public:
     std::vector<int> itemIds;
     int count = 3;
     bool FindTask() override {
-        if (itemIds.empty()) return PointAtAlike(AllThings(), size_t(count));
-        return std::ranges::any_of(itemIds, [this](int id) { return PointAtAlike(Mergeable(id), size_t(count)); });
+        if (itemIds.empty()) return PointAtMerge(AllThings(), count);
+        return std::ranges::any_of(itemIds, [this](int id) { return PointAtMerge(Mergeable(id), count); });
     }
     FIELDS_OF(FindAction, itemIds, count)
 };
@@ -234,6 +243,11 @@ REGISTER_KIND(OpenView, FindAction)
 
 }  // namespace
 
-bool FindThreeAlike() { return PointAtAlike(AllThings(), 3); }
+void HintAtMerge() {
+    const Cells found = FindMerge(AllThings(), 3);
+    if (found.empty()) return;
+    PointAtAll(found);
+    CameraMovement::Instance->BringIntoView(found.front()->Position());
+}
 
 }  // namespace com::brenk::merge_game

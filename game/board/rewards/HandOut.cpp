@@ -118,7 +118,7 @@ void TellNoRoom() {
     const bool mayDig = GameplayUIManager::Find<RemoveConformationView>() && !isLessonRunning();
     const bool needsShovel = mayDig && !AreaManager::Instance->HasThreeAlike();
     ToastMessageView::Tell(needsShovel ? ToastMessageConstant::ShovelMakesRoom : ToastMessageConstant::AreaFull);
-    if (isInLesson() && !isLessonRunning()) FindThreeAlike();
+    if (isInLesson() && !isLessonRunning()) HintAtMerge();
 }
 
 }  // namespace com::brenk::merge_game

@@ -15,7 +15,9 @@ GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
     return cloudPopupView ? &cloudPopupView->object : nullptr;
 }
 
-void CloudedAreaUnlocker::LookAt(vec3 position) { CameraMovement::Instance->SetCameraPosition(position); }
+void CloudedAreaUnlocker::BringButtonIntoView() {
+    CameraMovement::Instance->BringIntoView(cloudPopupView->object.Position(), CameraMovement::kUnderButtons);
+}
 
 void CloudedAreaUnlocker::StopPulse() {
     if (cloudAnimation && cloudAnimation->scaleWithCurve) cloudAnimation->scaleWithCurve->StopAnimation();
@@ -35,7 +37,7 @@ void CloudedAreaUnlocker::ShowUnlockPopup() {
 
 void CloudedAreaUnlocker::Redirect() {
     if (!IsReady() || cloudPopupView->IsShown() || IsOpen()) return;
-    if (!isInLesson()) LookAt(area->Position());
+    if (!isInLesson()) BringButtonIntoView();
     ShowUnlockPopup();
 }
 

@@ -22,7 +22,7 @@ protected:
     virtual void Redirect();                                // it may have become ready
     bool IsOpen() const;                                    // the saved list knows it before the area does
     bool IsOpening() const;                                 // its clouds part
-    void LookAt(vec3 position);
+    void BringButtonIntoView();
     void StopPulse();
 
     Ref<SpriteRenderer> characterSpriteRenderer;  // who or what it waits for

@@ -60,7 +60,7 @@ void WorkerHelper::TellNoneFree() {
     if (!workerUseItem.empty()) {
         BaseCell& cell = Random::Pick(workerUseItem)->MyCell();
         AreaManager::Instance->ShowPointerAtCell(cell);
-        CameraMovement::Instance->SetCameraPosition(cell.Position());
+        CameraMovement::Instance->BringIntoView(cell.Position());
     }
     onNoneFree.Raise();
 }

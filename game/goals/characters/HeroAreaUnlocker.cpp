@@ -1,6 +1,5 @@
 #include "game/goals/characters/HeroAreaUnlocker.h"
 
-#include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/discovery/DiscoveryManager.h"
@@ -164,10 +163,8 @@ void MainGameAreaUnlocker::ShowGlow(bool isShown) {
 }
 
 void MainGameAreaUnlocker::Redirect() {
-    if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !IsOpen() && !canNotSetCameraToAreaUnlock) {
-        LookAt(cloudPopupView->object.Position());
-        CameraMovement::Instance->SetMinZoom();
-    }
+    if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !IsOpen() && !canNotSetCameraToAreaUnlock)
+        BringButtonIntoView();
     LoadArea();
     ShowUnlockPopup();
     ChooseClouds();

@@ -16,7 +16,6 @@ public:
 
 protected:
     void BroadcastCellMessageForUnlock() override {}
-    bool IsAsleep() const override { return IsBlock(); }
 
 private:
     int priority = -1;  // keys free the lowest one first

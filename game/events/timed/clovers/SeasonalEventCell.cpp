@@ -9,6 +9,7 @@
 #include "game/core/deeds/Deeds.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/realm/Realm.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/timed/clovers/CornerViews.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
@@ -121,8 +122,11 @@ void SeasonalEventCell::ShowSeasonalEventAreaHealCellInfo() {
 }
 
 // A cell that clovers have begun to wake tells how that goes on, as long as the season brings new clovers. All others
-// tell what they wait for.
+// tell what they wait for: the player's level, and then clovers.
 void SeasonalEventCell::LockCellClick() {
+    const int firstLevel = Ask(&SeasonalEventManager::UnlockLevel);
+    if (!Realm::Here().HasReached(firstLevel))
+        return ToastMessageView::Tell(MergeLocalization::UnlockAtLevel(firstLevel), false);
     const bool isBegun = IsLocked() && config->healCount != healCount;
     if (isBegun && Ask(&SeasonalEventManager::IsSeasonalEventRunning))
         GameplayUIManager::Instance->ShowView<SeasonalEventAreaInfoPopup>();

@@ -14,6 +14,7 @@ public:
     void Init();
 
     bool IsSeasonalEventRunning() const { return GetFirstActiveEvent(); }
+    int UnlockLevel() const { return unlockLevel; }
     SeasonalEvent* GetFirstActiveEvent() const;                 // the one that runs; none: there is none
     SeasonalEvent* GetEvent(const std::string& eventId) const;  // also one that is over
 
