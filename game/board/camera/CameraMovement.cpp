@@ -5,6 +5,7 @@
 #include "game/core/save/CustomVector3.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/scenes/SceneManager.h"
+#include "game/presentation/effects/FreeRoom.h"
 
 namespace com::brenk::merge_game {
 
@@ -118,10 +119,19 @@ void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
     resetMovingCamTween = Count(object, 0, 1, 0.5f, fly).Then({this, arrive});
 }
 
-void CameraMovement::BringIntoView(vec3 place, float highest) {
-    constexpr float kBesideButtons = 0.15f;
+// A frame later, as its caller may go on to say something that covers the place.
+void CameraMovement::BringIntoView(vec3 place) {
+    Delay(0, {this, [=, this] {
+                  if (!Shows(place)) SetCameraPosition(place);
+              }});
+}
+
+bool CameraMovement::Shows(vec3 place) const {
+    constexpr float kEdge = 0.06f;                   // of the screen
+    constexpr float kMiddle = 0.35f, kReach = 0.5f;  // of what stands there
     const vec2 at(camera->WorldToViewport(place));
-    if (at != glm::clamp(at, vec2(kBesideButtons), vec2(1 - kBesideButtons, highest))) SetCameraPosition(place);
+    const bool isOnScreen = at == glm::clamp(at, vec2(kEdge), vec2(1 - kEdge));
+    return isOnScreen && !IsCovered(place + camera->object.Up() * kMiddle, kReach);
 }
 
 void CameraMovement::ResetMovingCam() {

@@ -10,14 +10,11 @@ class CameraMovement : public Manager<CameraMovement> {
 public:
     static constexpr int kFrameTurn = -1;
 
-    // Goes there only if the player doesn't see it yet: it is outside of the screen, behind the buttons around the
-    // board, or behind what is being said.
-    static constexpr float kUnderWords = 0.6f, kUnderButtons = 0.75f;  // of the screen's height
-    void BringIntoView(vec3 place, float highest = kUnderWords);
-
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void SetMinZoom() { Start(DoZoom(0.5f, 0)); }                   // as close as it gets
-    bool GetHitPoint(vec3& point, vec2 screenPosition) const;       // on the ground
+    void BringIntoView(vec3 place);                // the same, but only if the player doesn't see it yet
+    bool Shows(vec3 place) const;                  // on the screen, and behind neither buttons nor what is being said
+    void SetMinZoom() { Start(DoZoom(0.5f, 0)); }  // as close as it gets
+    bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
     vec3 OverLand(vec3 place) const;  // the nearest point of the ground that can be the middle of the view
     void MoveToDiration(vec3 target, float factor);  // a step there, while something is dragged to the edge
     void SaveCameraPosition();

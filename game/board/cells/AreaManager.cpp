@@ -132,7 +132,7 @@ bool AreaManager::AddItemNearbyCell(BaseCell& cell, int itemID, int level, float
     BaseCell* target = cell.MyArea().FindEmptyCell(cell, itemID, level);
     if (!target) return false;
     target->AddItem(itemID, level, nullptr, &cell.object, animationDelay, isMakeReadyItem);
-    if (isRedirectCamera) CameraMovement::Instance->BringIntoView(target->Position(), CameraMovement::kUnderButtons);
+    if (isRedirectCamera) CameraMovement::Instance->BringIntoView(target->Position());
     return true;
 }
 

@@ -47,6 +47,8 @@ bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea)
 
 bool IsSeen(const BaseCell* cell) { return !CoverOf(*cell); }
 
+bool IsInView(const BaseCell* cell) { return CameraMovement::Instance->Shows(cell->Position()); }
+
 bool HasGift(const BaseCell* cell) {
     const auto* gift = cell->HasItem() ? cell->Item()->object.GetBelow<PendingRewardView>() : nullptr;
     return gift && gift->IsActive();
@@ -56,10 +58,10 @@ bool HasGift(const BaseCell* cell) {
 bool IsGrown(const BaseCell* cell) { return cell->HasItem() && cell->Item()->Level() > 0; }
 
 // Any of these cells, except those that sleep or lie under clouds. What has something to give comes first, as ripe
-// crops do, then what has grown, and what can be seen.
+// crops do, then what has grown, what nothing hides, and what is on the screen already.
 BaseCell* BestOf(Cells cells) {
     std::erase_if(cells, [](const BaseCell* cell) { return cell->IsBlock(); });
-    for (const auto isBetter : {HasGift, IsGrown, IsSeen})
+    for (const auto isBetter : {HasGift, IsGrown, IsSeen, IsInView})
         if (std::ranges::any_of(cells, isBetter)) std::erase_if(cells, std::not_fn(isBetter));
     return cells.empty() ? nullptr : Random::Pick(cells);
 }
@@ -119,12 +121,13 @@ public:
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
-// So many alike that can be merged. Where one push is enough, only what is to be pushed.
+// So many of these cells that can be merged. Where one push is enough, only the one that is to be pushed.
 Cells FindMerge(const Cells& cells, size_t count) {
     Cells pushed, apart;
     for (BaseCell* cell : cells) {
         const BaseItem& item = *cell->Item();
-        const Cells alike = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
+        Cells alike = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
+        std::erase_if(alike, [&](BaseCell* other) { return !Contains(cells, other); });
         if (alike.size() < count || !Contains(alike, cell) || !item.CanMoveItem()) continue;
         const auto isBesideAnother = [&](BaseCell* other) {
             return other != cell && other->MyArea().FindNeighborsWithSameItem(cell, *other).size() + 1 >= count;
@@ -244,7 +247,11 @@ REGISTER_KIND(OpenView, FindAction)
 }  // namespace
 
 void HintAtMerge() {
-    const Cells found = FindMerge(AllThings(), 3);
+    const Cells things = AllThings();
+    Cells inView = things;
+    std::erase_if(inView, std::not_fn(IsInView));
+    Cells found = FindMerge(inView, 3);
+    if (found.empty()) found = FindMerge(things, 3);
     if (found.empty()) return;
     PointAtAll(found);
     CameraMovement::Instance->BringIntoView(found.front()->Position());

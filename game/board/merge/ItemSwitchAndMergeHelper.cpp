@@ -46,14 +46,17 @@ bool IsLike(const BaseCell* cell, int itemId, int level) {
     return there && there->MyItemID() == itemId && there->Level() == level && there->CanMergeItem();
 }
 
-// Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing.
+// Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing. Only
+// where the like found room beside the thing do two wait for a third.
 void TellWhyNotMerged(const BaseCell& dropCell) {
-    if (!isInLesson() || isLessonRunning()) return;
+    if (!isInLesson() || isLessonRunning() || !dropCell.HasItem()) return;
     const BaseItem& item = *dropCell.Item();
-    for (BaseCell* near : dropCell.GetNeighborCell())
-        if (near->IsBlock() && BaseItem::IsMyTypeAndLevel(*near->Item(), item)) return near->OnCellClick();
+    auto beside = dropCell.GetNeighborCell();
+    std::erase_if(beside, [&](auto* near) { return !BaseItem::IsMyTypeAndLevel(*near->Item(), item); });
+    for (BaseCell* near : beside)
+        if (near->IsBlock()) return near->OnCellClick();
     const auto awake = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
-    if (awake.size() >= kSmallestGroup) ToastMessageView::Tell("Push the third");
+    if (!beside.empty() && awake.size() >= kSmallestGroup) ToastMessageView::Tell("Push the third");
 }
 
 void PutDown(BaseCell& cell) {
@@ -168,8 +171,9 @@ bool ItemSwitchAndMergeHelper::IsWelcome(BaseCell& pickCell, BaseCell& dropCell)
 void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell) {
     const auto group = GroupOf(pickCell, dropCell);
     if (group.size() < kSmallestGroup) {
+        SwitchCellItems(pickCell, dropCell);
         TellWhyNotMerged(dropCell);
-        return SwitchCellItems(pickCell, dropCell);
+        return;
     }
     ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
 }

@@ -2,7 +2,10 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
+#include "game/board/info/BaseItemPopup.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/views/GameplayUIManager.h"
+#include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
 
 namespace com::brenk::merge_game {
@@ -15,8 +18,16 @@ GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
     return cloudPopupView ? &cloudPopupView->object : nullptr;
 }
 
-void CloudedAreaUnlocker::BringButtonIntoView() {
-    CameraMovement::Instance->BringIntoView(cloudPopupView->object.Position(), CameraMovement::kUnderButtons);
+void CloudedAreaUnlocker::ShowButtonLater() {
+    constexpr float kSecondsToSeeIt = 1;
+    const auto show = [this] {
+        const vec3 button = cloudPopupView->object.Position();
+        const bool isBusy = bool(BaseItemPopup::LastOpenPopup);  // the player reads what a thing asks
+        if (isBusy || !cloudPopupView->IsShown() || CameraMovement::Instance->Shows(button)) return;
+        GameplayUIManager::LetSee(kSecondsToSeeIt);
+        CameraMovement::Instance->SetCameraPosition(button);
+    };
+    Tell(&Greetings::Add, {this, show});
 }
 
 void CloudedAreaUnlocker::StopPulse() {
@@ -37,7 +48,7 @@ void CloudedAreaUnlocker::ShowUnlockPopup() {
 
 void CloudedAreaUnlocker::Redirect() {
     if (!IsReady() || cloudPopupView->IsShown() || IsOpen()) return;
-    if (!isInLesson()) BringButtonIntoView();
+    if (!isInLesson()) ShowButtonLater();
     ShowUnlockPopup();
 }
 

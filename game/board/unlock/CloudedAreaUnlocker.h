@@ -22,7 +22,7 @@ protected:
     virtual void Redirect();                                // it may have become ready
     bool IsOpen() const;                                    // the saved list knows it before the area does
     bool IsOpening() const;                                 // its clouds part
-    void BringButtonIntoView();
+    void ShowButtonLater();                                 // once the player pauses, as the view may go there
     void StopPulse();
 
     Ref<SpriteRenderer> characterSpriteRenderer;  // who or what it waits for

@@ -5,7 +5,7 @@
 namespace com::brenk::merge_game {
 
 // Opens windows unasked when the player comes to a board: one after the other, in the order in which their features
-// tell of them, and only while nobody is busy. A feature that has something to say adds what opens its window:
+// tell of them, and only once the player pauses. A feature that has something to say adds what opens its window:
 //   Tell(&Greetings::Add, {this, &SeasonalEvent::SayGoodbye});
 // An offer or an event that has begun invites the player. Its name and its end tell one from the next:
 //   Tell(&Greetings::Invite, "booster 2", end, {this, open});

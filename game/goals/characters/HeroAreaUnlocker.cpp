@@ -164,7 +164,7 @@ void MainGameAreaUnlocker::ShowGlow(bool isShown) {
 
 void MainGameAreaUnlocker::Redirect() {
     if (IsReady() && HasKeys() && !cloudPopupView->IsShown() && !IsOpen() && !canNotSetCameraToAreaUnlock)
-        BringButtonIntoView();
+        ShowButtonLater();
     LoadArea();
     ShowUnlockPopup();
     ChooseClouds();

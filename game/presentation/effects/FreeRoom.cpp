@@ -1,5 +1,6 @@
 #include "game/presentation/effects/FreeRoom.h"
 
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 
 namespace com::brenk::merge_game {
@@ -13,16 +14,25 @@ struct Part {
     vec2 Middle() const { return (least + most) * 0.5f; }
 };
 
+Part PartOf(const GameObject& object) {
+    const Rect& rect = *Rect::Of(object);
+    return {vec2(object.ToWorld(vec3(rect.Min(), 0))), vec2(object.ToWorld(vec3(rect.Max(), 0)))};
+}
+
 // On every board the buttons stand in "Hud".
 std::vector<Part> ButtonsAroundTheBoard() {
     const GameObject* hud = GameplayUIManager::Instance ? GameplayUIManager::Instance->object.Child("Hud") : nullptr;
     std::vector<Part> all;
     if (!hud) return all;
-    for (const Button* button : hud->GetAllActiveBelow<Button>()) {
-        const Rect& rect = *Rect::Of(button->object);
-        all.push_back(
-            {vec2(button->object.ToWorld(vec3(rect.Min(), 0))), vec2(button->object.ToWorld(vec3(rect.Max(), 0)))});
-    }
+    for (const Button* button : hud->GetAllActiveBelow<Button>()) all.push_back(PartOf(button->object));
+    return all;
+}
+
+std::vector<Part> FloatingTexts() {
+    std::vector<Part> all;
+    if (const auto* toasts = GameplayUIManager::Find<ToastMessageView>())
+        for (const auto* toast : toasts->object.GetAllActiveBelow<ToastMessageWithImage>())
+            all.push_back(PartOf(toast->object));
     return all;
 }
 
@@ -54,6 +64,14 @@ vec3 WayToFreeRoom(const Rect& panel) {
                                   vec2(camera->WorldToScreen(panel.object.ToWorld(vec3(panel.Max(), 0))))});
     const vec2 inWorld = way * 2.f * camera->Reach() / Screen::Size();
     return inWorld.x * camera->object.Right() + inWorld.y * camera->object.Up();
+}
+
+bool IsCovered(vec3 middle, float reach) {
+    const Camera* camera = Camera::Main();
+    if (!camera) return false;
+    const vec2 at(camera->WorldToScreen(middle)), around = reach * Screen::Size() / (2.f * camera->Reach());
+    const auto covers = [=](const Part& part) { return at == glm::clamp(at, part.least - around, part.most + around); };
+    return std::ranges::any_of(ButtonsAroundTheBoard(), covers) || std::ranges::any_of(FloatingTexts(), covers);
 }
 
 }  // namespace com::brenk::merge_game

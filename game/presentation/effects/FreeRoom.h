@@ -8,4 +8,7 @@ namespace com::brenk::merge_game {
 // of those at the sides.
 vec3 WayToFreeRoom(const Rect& panel);
 
+// Whether a button or a text that floats up covers something over the board, which reaches so far around its middle.
+bool IsCovered(vec3 middle, float reach);
+
 }  // namespace com::brenk::merge_game
