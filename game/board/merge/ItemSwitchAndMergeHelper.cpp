@@ -170,12 +170,12 @@ bool ItemSwitchAndMergeHelper::IsWelcome(BaseCell& pickCell, BaseCell& dropCell)
 
 void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell) {
     const auto group = GroupOf(pickCell, dropCell);
-    if (group.size() < kSmallestGroup) {
+    if (group.size() >= kSmallestGroup) {
+        ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
+    } else {
         SwitchCellItems(pickCell, dropCell);
         TellWhyNotMerged(dropCell);
-        return;
     }
-    ItemUpgradeManager::Instance->UpgradeItem(group, dropCell);
 }
 
 // A crystal is precious: the player is asked first, and it waits at home for the answer.

@@ -53,7 +53,7 @@ bool Greetings::IsOver() const { return !greeting.IsRunning() && IsAllQuiet(); }
 
 // The player sees the island first, and then the windows: invitations last. One to what is over by now opens none.
 Routine Greetings::Greet() {
-    constexpr float kPause = 1.5f;
+    constexpr float kPause = 1.5f;  // seconds in a row in which nobody is busy
     for (float quiet = 0; quiet < kPause; quiet = IsAllQuiet() ? quiet + Clock::FrameTime() : 0) co_await NextFrame();
     while (!waiting.empty()) {
         const auto next = std::ranges::min_element(waiting, {}, &Greeting::IsInvitation);
