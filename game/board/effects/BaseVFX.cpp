@@ -101,12 +101,16 @@ Routine BaseVFX::ShowRings() {
 
 void BaseVFX::StartTileSelectionAnimation() {
     SetLayer(SortingLayer::PickItem);
-    if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+    ShowGlow(true);
     if (itemSprite && !std::exchange(isHeld, true)) hold.Restart(Hold());
 }
 
+void BaseVFX::ShowGlow(bool isShown) {
+    if (tileSelectionParticles) tileSelectionParticles->SetActive(isShown);
+}
+
 void BaseVFX::StopTileSelectionAnimation() {
-    if (tileSelectionParticles) tileSelectionParticles->SetActive(false);
+    ShowGlow(false);
     if (std::exchange(isHeld, false))
         hold.Restart(PutDown());
     else if (!hold)
@@ -177,7 +181,7 @@ Routine BaseVFX::ClickAnimation() {
 void BaseVFX::StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell) {
     SetLayer(SortingLayer::PickItem);
     HighlightItem();
-    if (tileSelectionParticles) tileSelectionParticles->SetActive(true);
+    ShowGlow(true);
     const vec3 way = putCell.Position() - currentCell.Position();
     Lean(way == vec3(0) ? way : 0.3f * glm::normalize(way));
 }

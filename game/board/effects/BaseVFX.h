@@ -16,6 +16,7 @@ public:
     virtual void InitAnimation(float hidden);
     virtual void RemoveAnimation(Callback onComplete, BaseCell* putCell, float animationTime);
     virtual void StartTileSelectionAnimation();
+    void ShowGlow(bool isShown);  // the glow under a picked item, which promises a place
     virtual void StopTileSelectionAnimation();
     virtual void StartMergeAnimation(BaseCell& currentCell, BaseCell& putCell);  // leans towards it, over and over
     virtual void HighlightItem();

@@ -58,6 +58,7 @@ public:
     virtual bool CanUseInstantWorker() const { return false; }
     virtual void UseBooster(BaseItem& item) { (void)item; }
     virtual bool Wants(const BaseItem& item) const { return (void)item, false; }  // as a delivery
+    virtual bool Keeps(const BaseItem& item) const { return Wants(item); }   // or it only says what is still missing
     virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }  // whether it keeps what is dropped on it
     virtual bool CanCellSaveData() const { return true; }
     virtual bool IsMyCell(const BaseCell& cell) const { return myCell == &cell; }

@@ -168,6 +168,14 @@ bool ItemSwitchAndMergeHelper::IsWelcome(BaseCell& pickCell, BaseCell& dropCell)
     return meaning == Drop::Delivery && (there->Wants(item) || IsHelpFor(*there, item));
 }
 
+bool ItemSwitchAndMergeHelper::Takes(const BaseCell& pickCell, const BaseCell* dropCell) const {
+    if (const auto rule = placementRules.Get(pickCell.Item()->MyItemID())) return rule->Takes(pickCell, dropCell);
+    const Drop meaning = MeaningOf(pickCell, dropCell);
+    if (meaning != Drop::Delivery) return meaning != Drop::PutCellBlock;
+    const BaseItem &item = *pickCell.Item(), *there = dropCell->Item();
+    return there->Keeps(item) || IsHelpFor(*there, item);
+}
+
 void ItemSwitchAndMergeHelper::MergeItems(BaseCell& pickCell, BaseCell& dropCell) {
     const auto group = GroupOf(pickCell, dropCell);
     if (group.size() >= kSmallestGroup) {

@@ -21,6 +21,7 @@ enum class Drop {
 // Decides what a drop means, and does it. What an item hovers over shows it beforehand.
 class ItemSwitchAndMergeHelper : public Manager<ItemSwitchAndMergeHelper> {
 public:
+    Drop MeaningOf(const BaseCell& pickCell, const BaseCell* dropCell) const;
     void CheckForSwitchOrMerge(BaseCell& pickCell, BaseCell* dropCell);
 
     // `CheckForSwitchOrMerge` for an item that comes from elsewhere, as out of a bag. False: it can't lie there, and
@@ -30,6 +31,9 @@ public:
     // Whether what lies on the drop cell merges with the picked item, or wants it. Then it takes a drop on any part
     // of its picture, not on its cell alone.
     bool IsWelcome(BaseCell& pickCell, BaseCell& dropCell) const;
+
+    // Whether the picked item stays where it is dropped, or is used up there: else it flies back.
+    bool Takes(const BaseCell& pickCell, const BaseCell* dropCell) const;
 
     // While an item hovers over its like, the whole group shows it, even if it is too small yet to merge.
     void PlayMergeableItemsAnimation(BaseCell& pickCell, BaseCell& dropCell);
@@ -45,7 +49,6 @@ public:
     FIELDS_OF(Manager<ItemSwitchAndMergeHelper>, placementRules, itemCanNotPlaceOn)
 
 private:
-    Drop MeaningOf(const BaseCell& pickCell, const BaseCell* dropCell) const;
     void PlaceByRule(BaseCell& pickCell, BaseCell* dropCell);
     void SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell);
     void PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback);

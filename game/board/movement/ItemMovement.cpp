@@ -45,6 +45,7 @@ bool ItemMovement::ItemPick(vec3 position) {
     }
     behind = pickedCell && itemType == -1 ? CellBehind(position) : nullptr;
     holdCall = isMoved = false;
+    isTaken = true;
     lastTime = TimeManager::Now();
     pickedAt = Touches::PointerPosition();
     return bool(pickedCell);
@@ -110,7 +111,13 @@ void ItemMovement::OnTapWindowOver() {
     BaseItem* item = pickedCell ? pickedCell->Item() : nullptr;
     if (!item) return;
     item->OnItemPick();
+    ShowPromise();
     ItemMovementHelper::Instance->OnItemPick(item->MyItemID(), item->Level(), *pickedCell);
+}
+
+// The ground glows under the item only where it can be dropped.
+void ItemMovement::ShowPromise() const {
+    if (BaseVFX* vfx = pickedCell->Item()->Vfx()) vfx->ShowGlow(isTaken);
 }
 
 // --- It moves ---
@@ -158,6 +165,8 @@ vec3 ItemMovement::ItemDrag(vec3 position) {
     ShowAside(dropPlace && !IsFingerStill() && dropPlace->TakesOver(*item));
     Hit hit;
     BaseCell* over = isAside ? nullptr : CellUnder(position, hit);
+    isTaken = ItemSwitchAndMergeHelper::Instance->Takes(*pickedCell, over);
+    if (!singleTapWaitTween.IsWaiting()) ShowPromise();
     // Its like draws the item near. Whatever else takes it may be as large as a castle: there it follows the finger.
     if (over && over->HasItem() && !BaseItem::IsMyTypeAndLevel(*item, *over->Item())) over = CellAt(position, hit);
     if (over) {

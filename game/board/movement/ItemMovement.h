@@ -29,6 +29,7 @@ public:
 
 private:
     void OnTapWindowOver();
+    void ShowPromise() const;
     void CheckHold();
     bool LetsPick(const BaseItem& item) const;
     BaseCell* CellAt(vec3 position, Hit& hit) const;
@@ -51,6 +52,7 @@ private:
     DelayedCall singleTapWaitTween;
     bool holdCall = false;  // the strip tells what can become of the item
     bool isMoved = false;
+    bool isTaken = true;   // the item would be, if it were dropped where it hovers
     bool isAside = false;  // over the drop place
     bool isSentHome = false;
     DateTime lastTime;

@@ -182,16 +182,25 @@ void LargeItem::SaveItem() { Keeping().save(level, GetData()); }
 
 // --- Dropped somewhere else ---
 
-// A large item is put down by the same one of its cells by which it was picked up. While one of them sleeps, it stays.
+// A large item is put down by the same one of its cells by which it was picked up.
+static vec3 PlaceFor(const LargeItem& item, const BaseCell& pickCell, const BaseCell* dropCell) {
+    const vec3 grip = pickCell.Position() - item.MyCell().Position();
+    return dropCell ? dropCell->Position() - grip : item.object.Position();
+}
+
+// While one of its cells sleeps, it stays.
+bool LargeItemPlacementRule::Takes(const BaseCell& pickCell, const BaseCell* dropCell) const {
+    const auto& item = dynamic_cast<const LargeItem&>(*pickCell.Item());
+    return !item.IsAnyCellBlocked() && item.CanPlaceItem(PlaceFor(item, pickCell, dropCell));
+}
+
 std::vector<Ref<BaseItem>> LargeItemPlacementRule::PlaceItem(BaseCell& pickCell, BaseCell* dropCell) {
     auto& item = dynamic_cast<LargeItem&>(*pickCell.Item());
-    const vec3 grip = pickCell.Position() - item.MyCell().Position();
-    const vec3 at = dropCell ? dropCell->Position() - grip : item.object.Position();
     std::vector<Ref<BaseItem>> pushedOut;
-    const bool hasPlace = !item.IsAnyCellBlocked() && item.CanPlaceItem(at);
+    const bool hasPlace = Takes(pickCell, dropCell);
     SoundManager::Play(hasPlace ? SFXType::ObjectSnap : SFXType::Refused);
     if (hasPlace) {
-        pushedOut = item.PlaceItem(at);
+        pushedOut = item.PlaceItem(PlaceFor(item, pickCell, dropCell));
         item.SaveItem();
     }
     item.ResetItemPosition();

@@ -69,6 +69,7 @@ private:
 // Lets large items be dropped where they fit.
 class LargeItemPlacementRule : public BasePlacementRule {
 public:
+    bool Takes(const BaseCell& pickCell, const BaseCell* dropCell) const override;
     std::vector<Ref<BaseItem>> PlaceItem(BaseCell& pickCell, BaseCell* dropCell) override;
 
     FIELDS_OF(BasePlacementRule)

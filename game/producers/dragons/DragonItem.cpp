@@ -125,6 +125,10 @@ bool DragonItem::Wants(const BaseItem& item) const {
     return IsThirsty() && item.MyItemID() == Meal().feedItemId && dynamic_cast<const CollectablesItems*>(&item);
 }
 
+bool DragonItem::Keeps(const BaseItem& item) const {
+    return Wants(item) && static_cast<const CollectablesItems&>(item).IsInventoryItems();
+}
+
 // A tap on water that isn't a whole droplet yet tells what to do with it.
 bool DragonItem::TakeDelivery(BaseItem& item) {
     if (!Wants(item)) return false;

@@ -50,6 +50,7 @@ public:
     void AddToDiscovery() override;
     void OnItemClicked() override;
     bool Wants(const BaseItem& item) const override;
+    bool Keeps(const BaseItem& item) const override;
     bool TakeDelivery(BaseItem& item) override;
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 

@@ -152,6 +152,15 @@ Json Travel(Dice& dice) {
     return board == SceneManager::CurrentScene() || !AreaManager::Instance ? Json() : Step("travel", board);
 }
 
+// --- In the hand ---
+
+// Whether the ground glows under what the finger holds: there a drop is taken.
+void ExpectGlow(const Json& expected) {
+    const BaseCell* picked = ItemMovementHelper::Instance->ItemMovement()->PickedCell();
+    const GameObject* glow = picked ? picked->Item()->object.Child("ground/Effects/tileSelectionParticles") : nullptr;
+    Expect("whether the ground glows", expected, glow && glow->IsActive());
+}
+
 // --- At rest ---
 
 std::string CellsAstray() {
@@ -219,6 +228,7 @@ std::string ThingsInHand() {
 
 const AddWords kPlay({
     .steps = {{"pick up", PickUp}, {"let work", LetWork}},
+    .expectations = {{"glow", ExpectGlow}},
     .atRest = {CellsAstray, IndexAstray, AmountsAstray, ThingsInHand},
     .ideas = {{14, Merge},
               {6, DragAnywhere},
