@@ -17,6 +17,9 @@ public:
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground
     vec3 OverLand(vec3 place) const;  // the nearest point of the ground that can be the middle of the view
     void MoveToDiration(vec3 target, float factor);  // a step there, while something is dragged to the edge
+    // The middle of as many of these places as one sees together from close up, with the first among them. The others
+    // are taken out of the list.
+    vec3 MiddleOf(std::vector<vec3>& places) const;
     void SaveCameraPosition();
     void ResetMovingCam();
 

@@ -339,6 +339,13 @@ void AreaManager::ShowPointerAtCell(BaseCell& cell) {
     if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
 }
 
+void AreaManager::ShowPush(BaseCell& cell, const BaseCell& onto) {
+    constexpr int kTimes = 2;
+    if (auto* finger = PointAt(cell.Position(), {-0.35f, 3, -0.35f}, 0))
+        MoveTo(finger->object, onto.Position(), kPointed / kTimes).With(Ease::InOutExpo).Loop(kTimes);
+    if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
+}
+
 void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }
 
 void AreaManager::ShowPointerOnBlockerCell(BaseCell& cell) {

@@ -85,6 +85,7 @@ public:
 
     // Pointers that show the player a place for a moment.
     void ShowPointerAtCell(BaseCell& cell);
+    void ShowPush(BaseCell& cell, const BaseCell& onto);  // of what lies there
     void ShowPointerOnArea(Area& area);
     void ShowPointerOnBlockerCell(BaseCell& cell);
     void ShowPointerOnKey();

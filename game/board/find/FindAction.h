@@ -24,7 +24,7 @@ void ShowWay(const FindActions& actions);  // tells the player if nothing is fou
 // Shows this cell. None: there is nothing to show.
 bool PointAt(BaseCell* cell);
 
-void HintAtMerge();  // points at three alike; as nobody has asked for it, the view comes no nearer
+void HintAtMerge();  // points at three alike
 
 // Shows an item of one of these chains, the first chain before the others.
 bool FindOnBoard(const std::vector<int>& itemIds);

@@ -10,6 +10,8 @@
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
 
+#include <map>
+
 namespace com::brenk::merge_game {
 
 bool Find(const FindActions& actions) {
@@ -29,11 +31,12 @@ namespace {
 using Cells = std::vector<BaseCell*>;
 
 // From afar the view comes nearer, so that one sees what the finger points at.
-void LookAt(vec3 place) {
+void LookAt(vec3 place, bool mayStay = true) {
     CameraMovement& view = *CameraMovement::Instance;
-    if (BaseItemPopup::LeavesRoom() || view.LockCamera()) return view.BringIntoView(place);
+    const bool isNear = BaseItemPopup::LeavesRoom() || view.LockCamera();
+    if (isNear && mayStay) return view.BringIntoView(place);
     view.SetCameraPosition(place);
-    view.SetMinZoom();
+    if (!isNear) view.SetMinZoom();
 }
 
 template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Place&)) {
@@ -106,51 +109,72 @@ class FindItemWithSpecificType : public FindAction {
 public:
     std::vector<int> itemIds;
     int leastLevel = 0;
-    bool isToBuild = false;  // only buildings that aren't ready
+    bool isToBuild = false;   // only buildings that aren't ready
+    bool inAnyOrder = false;  // none of the chains comes before the others
     bool FindTask() override {
-        return PointAtFirst(itemIds, [this](int id) {
+        const auto search = [this](int id) {
             Cells found = AreaManager::Instance->GetItemsWithItemId(id, false);
             std::erase_if(found, [this](const BaseCell* cell) {
                 const BaseItem& item = *cell->Item();
                 return item.Level() < leastLevel || (isToBuild && item.IsItemReadyToGiveAnySystem());
             });
             return found;
-        });
+        };
+        if (!inAnyOrder) return PointAtFirst(itemIds, search);
+        Cells all;
+        for (int id : itemIds) Append(all, search(id));
+        return PointAt(BestOf(all));
     }
-    FIELDS_OF(FindAction, itemIds, leastLevel, isToBuild)
+    FIELDS_OF(FindAction, itemIds, leastLevel, isToBuild, inAnyOrder)
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
-// So many of these cells that can be merged. Where one push is enough, only the one that is to be pushed.
+bool AreSeenTogether(const BaseCell& one, const BaseCell& other) {
+    std::vector<vec3> places{one.Position(), other.Position()};
+    CameraMovement::Instance->MiddleOf(places);
+    return places.size() == 2;
+}
+
+// So many of these cells that can be merged. Where one push is enough, only two: what to push, and onto what.
 Cells FindMerge(const Cells& cells, size_t count) {
     Cells pushed, apart;
+    std::map<BaseCell*, BaseCell*> onto;
     for (BaseCell* cell : cells) {
         const BaseItem& item = *cell->Item();
         Cells alike = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
         std::erase_if(alike, [&](BaseCell* other) { return !Contains(cells, other); });
         if (alike.size() < count || !Contains(alike, cell) || !item.CanMoveItem()) continue;
-        const auto isBesideAnother = [&](BaseCell* other) {
-            return other != cell && other->MyArea().FindNeighborsWithSameItem(cell, *other).size() + 1 >= count;
+        const auto isEnough = [&](BaseCell& other) {
+            return &other != cell && AreSeenTogether(*cell, other) &&
+                   other.MyArea().FindNeighborsWithSameItem(cell, other).size() + 1 >= count;
         };
-        if (std::ranges::any_of(alike, isBesideAnother))
+        if ((onto[cell] = NearestTo(cell->Position(), alike, isEnough)))
             pushed.push_back(cell);
         else if (apart.empty())
             apart = alike;
     }
-    if (BaseCell* best = BestOf(pushed)) return {best};
+    if (BaseCell* best = BestOf(pushed)) return {best, onto[best]};
     return apart;
 }
 
-void PointAtAll(const Cells& cells) {
-    InputManager::Instance->HideLastOpenView(false);
-    for (BaseCell* cell : cells) AreaManager::Instance->ShowPointerAtCell(*cell);
-}
-
+// The finger glides where one push is enough. Else there is one over each thing, and the view goes where most of them
+// lie together.
 bool PointAtMerge(const Cells& cells, int count) {
-    const Cells found = FindMerge(cells, size_t(count));
+    Cells found = FindMerge(cells, size_t(count));
     if (found.empty()) return false;
-    PointAtAll(found);
-    LookAt(found.front()->Position());
+    const auto company = [&](const BaseCell* cell) {
+        return std::ranges::count_if(found, [&](const BaseCell* other) { return AreSeenTogether(*cell, *other); });
+    };
+    std::ranges::iter_swap(found.begin(), std::ranges::max_element(found, {}, company));
+    InputManager::Instance->HideLastOpenView(false);
+    std::vector<vec3> places;
+    for (const BaseCell* cell : found) places.push_back(cell->Position());
+    const vec3 middle = CameraMovement::Instance->MiddleOf(places);
+    if (found.size() == 2)
+        AreaManager::Instance->ShowPush(*found[0], *found[1]);
+    else
+        for (BaseCell* cell : found) AreaManager::Instance->ShowPointerAtCell(*cell);
+    LookAt(middle, std::ranges::all_of(places, [](vec3 place) { return CameraMovement::Instance->Shows(place); }));
     return true;
 }
 
@@ -250,11 +274,7 @@ void HintAtMerge() {
     const Cells things = AllThings();
     Cells inView = things;
     std::erase_if(inView, std::not_fn(IsInView));
-    Cells found = FindMerge(inView, 3);
-    if (found.empty()) found = FindMerge(things, 3);
-    if (found.empty()) return;
-    PointAtAll(found);
-    CameraMovement::Instance->BringIntoView(found.front()->Position());
+    if (!PointAtMerge(inView, 3)) PointAtMerge(things, 3);
 }
 
 }  // namespace com::brenk::merge_game
