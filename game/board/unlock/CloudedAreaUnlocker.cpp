@@ -2,8 +2,10 @@
 
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
+#include "game/board/cells/AreaManager.h"
 #include "game/board/info/BaseItemPopup.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/time/CoroutineRunner.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
@@ -18,12 +20,22 @@ GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
     return cloudPopupView ? &cloudPopupView->object : nullptr;
 }
 
+// Several lands that are ready come one after the other: the view goes on once the one that the player has seen is
+// open.
 void CloudedAreaUnlocker::ShowButtonLater() {
     constexpr float kSecondsToSeeIt = 1;
     const auto show = [this] {
         const vec3 button = cloudPopupView->object.Position();
-        const bool isBusy = bool(BaseItemPopup::LastOpenPopup);  // the player reads what a thing asks
-        if (isBusy || !cloudPopupView->IsShown() || CameraMovement::Instance->Shows(button)) return;
+        if (!cloudPopupView->IsShown() || CameraMovement::Instance->Shows(button)) return;
+        for (auto& land : AreaManager::Instance->GetAreas()) {
+            GameObject* other = land->GetRemovePopTransform();
+            if (other && other->IsActive() && CameraMovement::Instance->Shows(other->Position())) earlierButton = other;
+        }
+        const bool isReading = bool(BaseItemPopup::LastOpenPopup);  // what a thing asks
+        if (isReading || (earlierButton && earlierButton->IsActive())) {
+            CoroutineRunner::instance().Wait(1, {this, &CloudedAreaUnlocker::ShowButtonLater});
+            return;
+        }
         GameplayUIManager::LetSee(kSecondsToSeeIt);
         CameraMovement::Instance->SetCameraPosition(button);
     };

@@ -28,6 +28,9 @@ protected:
     Ref<SpriteRenderer> characterSpriteRenderer;  // who or what it waits for
     Ref<CloudAnimation> cloudAnimation;
     Ref<RemoveCloudPopupView> cloudPopupView;
+
+private:
+    Ref<GameObject> earlierButton;  // of the land that the player has seen before this one
 };
 
 }  // namespace com::brenk::merge_game
