@@ -18,6 +18,7 @@ public:
     void ResetShovelPosition();  // to the finger
     void SetEnableRemove(bool enable);
     void RemoveItemFormCell(BaseCell* cell);
+    bool Glows(const BaseItem* item) const { return Contains(glowing, item); }
 
     FIELDS_OF(Manager<ItemRemoveHelper>, transformItemRemoveShovel)
 

@@ -16,10 +16,13 @@ void ShovelMovement::CarryTo(vec3 place, BaseCell*) { ItemRemoveHelper::Instance
 void ShovelMovement::PutOn(BaseCell* cell) { ItemRemoveHelper::Instance->RemoveItemFormCell(cell); }
 void ShovelMovement::PutAway() { ItemRemoveHelper::Instance->SetEnableRemove(false); }
 
-// It digs up what one sees, and not what stands behind that.
+// It digs up what one sees, and not what stands behind that. What glows shines through whatever stands before it.
 BaseCell* ShovelMovement::CellAt(vec3 position) const {
-    const BaseItem* seen = ItemSeenAt(position);
-    return seen ? &seen->MyCell() : CarryMovement::CellAt(position);
+    BaseCell* cell = CarryMovement::CellAt(position);
+    BaseItem* seen = ItemSeenAt(position);
+    for (BaseItem* item : {seen, ItemSeenAt(position, seen), cell ? cell->Item() : nullptr})
+        if (item && ItemRemoveHelper::Instance->Glows(item)) return &item->MyCell();
+    return seen ? &seen->MyCell() : cell;
 }
 
 }  // namespace com::brenk::merge_game
