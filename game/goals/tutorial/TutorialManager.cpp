@@ -107,7 +107,7 @@ void TutorialManager::InitAllTutorials() {
         if (one->TutorialId() == saved.tutorialId) currentTutorial = one;
     for (auto& one : tutorialMonos)
         if (one->TutorialId() >= saved.tutorialId) one->Init();
-    if (const auto left = std::exchange(currentTutorial, nullptr)) left->Resume(saved.tutorialStep);
+    if (const auto left = std::exchange(currentTutorial, nullptr)) left->StartTutorial(saved.tutorialStep);
 }
 
 void TutorialManager::NextStep(int tutorialId) {

@@ -118,18 +118,12 @@ void TutorialMono::StartTutorial(int index) {
     baseTutorialMonoBehaviour->SetCurruntTutorialNull(this);
     hands.GiveBack();
     currentStep = index;
-    isStepBegunAnew = false;
     if (!HasStep()) return EndTutorial();  // nothing that anybody could finish
     Start(Begin());
     baseTutorialMonoBehaviour->SaveTutorialStep(tutorialId, currentStep);
     baseTutorialMonoBehaviour->OnTutorialStart(tutorialId);
     baseTutorialMonoBehaviour->OnTutorialStepStart(tutorialId, currentStep);
     Log(Text("StartTutorial:- ", tutorialId, "_", currentStep));
-}
-
-void TutorialMono::Resume(int step) {
-    StartTutorial(step);
-    isStepBegunAnew = true;
 }
 
 // The board may still be on its way, or something happens there that is worth seeing.
@@ -153,7 +147,6 @@ Routine TutorialMono::GoOn(int by) {
     Log(Text("OnTutorialStepComplete:-", tutorialId, "_", currentStep));
     baseTutorialMonoBehaviour->OnTutorialStepComplete(tutorialId, currentStep);
     currentStep += by;
-    isStepBegunAnew = false;
     co_await EndOfFrame();
     if (!HasStep()) {
         hands.GiveBack();

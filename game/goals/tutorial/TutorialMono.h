@@ -67,11 +67,9 @@ class TutorialMono : public Component {
 public:
     int TutorialId() const { return tutorialId; }
     int CurrentStep() const { return currentStep; }
-    bool IsStepBegunAnew() const { return isStepBegunAnew; }  // the game ended in the middle of it
 
     void Init();
     void StartTutorial(int index);
-    void Resume(int step);  // where the player left it
     void MoveToNextStep() { Start(GoOn(1)); }
     void MoveToStep(int step) { Start(GoOn(step - currentStep)); }  // the steps between have nothing left to teach
     void BreakOff();                                                // another one takes over
@@ -92,7 +90,6 @@ private:
     std::shared_ptr<BaseTutorialMonoBehaviour> baseTutorialMonoBehaviour;  // left out: that of the island
     std::vector<TutorialStep> steps;
     int currentStep = 0;
-    bool isStepBegunAnew = false;
     HandsOff hands;
 };
 

@@ -4,6 +4,7 @@
 #include "game/board/movement/ItemMovementHelper.h"
 #include "game/core/catalogue/ObjectPool.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
+#include "game/core/scenes/SceneManager.h"
 #include "game/goals/tutorial/TutorialManager.h"
 #include "game/goals/tutorial/TutorialMono.h"
 #include "game/goals/tutorial/TutorialThings.h"
@@ -69,6 +70,7 @@ class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
     bool makesRoom = false;
+    bool isPresent = false;  // also to a player on whose cells the same things lie already, as the lesson uses them up
     void Active() override {
         Rewards left;
         for (const auto& one : itemConfig)
@@ -78,28 +80,35 @@ public:
             return Holds(GetCell(one.areaId, one.cellId), one.itemId, one.itemLevel);
         };
         isComplete = std::ranges::all_of(itemConfig, isThere);
+        PlayerPrefbsHelper::SetString(kMade, ThisStep());
     }
     bool IsPointless() const override { return makesRoom && !isComplete; }
-    FIELDS_OF(TutorialThings, itemConfig, makesRoom)
+    FIELDS_OF(TutorialThings, itemConfig, makesRoom, isPresent)
 
 private:
     // False: the item isn't on the board, which has no room for it.
     bool Bring(const CreateItemConfig& one) const {
         BaseCell* cell = GetCell(one.areaId, one.cellId);
-        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return true;
+        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return !cell || !isPresent || WasMade();
         if (cell->HasItem() && !makesRoom) return true;
         if (cell->HasItem()) MakeRoom(*cell);
-        BaseCell* former = WasMade() ? FindElsewhere(one) : nullptr;
-        if (cell->HasItem()) return former;  // and it stays there
-        if (former)
-            ItemSwitchAndMergeHelper::Instance->CheckForSwitchOrMerge(*former, cell);
-        else
-            cell->AddItem(one.itemId, one.itemLevel);
+        const bool isFull = cell->HasItem();
+        BaseCell* former = isFull || WasMade() ? FindElsewhere(one) : nullptr;
+        auto& rules = *ItemSwitchAndMergeHelper::Instance;
+        if (isFull) {  // then the lesson goes on with one like it, unless that would be used up there
+            if (former && rules.MeaningOf(*former, cell) == Drop::Switch) rules.CheckForSwitchOrMerge(*former, cell);
+            return former && WasMade();
+        }
+        former ? rules.CheckForSwitchOrMerge(*former, cell) : cell->AddItem(one.itemId, one.itemLevel);
         return true;
     }
     // Whether the items may be there from before: the game ended amid this step, and what happens in it is saved.
     static bool WasMade() {
-        return PlayerPrefbsHelper::SaveData() && TutorialManager::Instance->CurrentTutorial()->IsStepBegunAnew();
+        return PlayerPrefbsHelper::SaveData() && PlayerPrefbsHelper::GetString(kMade, "") == ThisStep();
+    }
+    static std::string ThisStep() {
+        const TutorialMono& lesson = *TutorialManager::Instance->CurrentTutorial();
+        return Text(SceneManager::CurrentScene(), " ", lesson.TutorialId(), " ", lesson.CurrentStep());
     }
     bool IsNeeded(const BaseCell& cell) const {
         return std::ranges::any_of(itemConfig, [&](auto& one) { return GetCell(one.areaId, one.cellId) == &cell; });
@@ -118,6 +127,7 @@ private:
         return found != cells.end() ? *found : nullptr;
     }
 
+    static constexpr const char* kMade = "LessonThings";  // under which the step is saved whose items were made last
     bool isComplete = false;
 };
 REGISTER_KIND(CreateItem, TutorialThings)
