@@ -82,7 +82,7 @@ void CompleteActionPopup::OnCancelButton() {
     const auto stop = [this, action = offer.cancelAction] { Finish(action); };
     if (auto* question = GameplayUIManager::Find<MessageView>())
         question->Show("Confirm", "Stop question", true,
-                       {{ButtonType::GreenButton, "No"}, {ButtonType::RedButton, "Yes", {this, stop}}});
+                       {{ButtonType::RedButton, "Yes", {this, stop}}, {ButtonType::GreenButton, "No"}});
 }
 
 void CompleteActionPopup::Finish(Callback action) {

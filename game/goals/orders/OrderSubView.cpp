@@ -234,13 +234,13 @@ void OrderSubView::OnMakeButton() {
 
 // --- In a hurry ---
 
-// Many gems aren't spent by a single tap.
+// Neither many gems nor many coins are spent by a single tap.
 void OrderSubView::OnGemsButton() {
-    constexpr int kMany = 10;
+    const int many = price.in == Counted::Gems ? 10 : 1000;
     if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
     if (price.amount == 0) return OnPaid();
     auto* question = GameplayUIManager::Find<CompleteActionPopup>();
-    if (question && price.in == Counted::Gems && price.amount >= kMany)
+    if (question && price.amount >= many)
         return question->Show(*selectedCharacter->recipeEndTime, {.okAction = {this, &OrderSubView::OnPaid}});
     TellOfSpeedUp(*selectedCharacter, price);
     CurrencyOf(price.in).Add(-price.amount, {this, &OrderSubView::FinishEarly});

@@ -377,7 +377,7 @@ void PlayfabManager::AskToTryOn(Callback again) {
     if (auto* question = GameplayUIManager::Find<MessageView>())
         question->Show(
             "No Internet", "Not saved yet", true,
-            {{ButtonType::GreenButton, "Retry", {this, std::move(again)}}, {ButtonType::RedButton, "Cancel"}});
+            {{ButtonType::RedButton, "Cancel"}, {ButtonType::GreenButton, "Retry", {this, std::move(again)}}});
 }
 
 // --- Signing out ---

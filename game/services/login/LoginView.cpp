@@ -48,7 +48,7 @@ void LoginView::LoginWithGoogle() {
     if (!question) return;
     question->Show(
         "Confirm", "Are you sure?", true,
-        {{ButtonType::GreenButton, "No"}, {ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}});
+        {{ButtonType::RedButton, "Ok", {this, &LoginView::OnLogoutButtonClick}}, {ButtonType::GreenButton, "No"}});
 }
 
 void LoginView::SignIn() {

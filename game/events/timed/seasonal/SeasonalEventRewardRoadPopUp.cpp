@@ -5,6 +5,7 @@
 #include "game/events/timed/seasonal/SeasonalEvent.h"
 #include "game/events/timed/seasonal/SeasonalEventPremiumPassBuyPopUp.h"
 #include "game/services/purchases/IAPManager.h"
+#include "game/shop/market/MarketView.h"
 
 namespace com::brenk::merge_game {
 
@@ -95,5 +96,10 @@ void SeasonalEventRewardRoadPopUp::BuyGoldenTicket() {
 }
 
 void SeasonalEventRewardRoadPopUp::OnFindButtonClick() { Season().ShowSeasonalEventInfoPopUp(); }
+
+void SeasonalEventRewardRoadPopUp::OnMarketButton() {
+    Hide();
+    if (auto* market = GameplayUIManager::Find<MarketView>()) market->Show(MarketTabType::Special);
+}
 
 }  // namespace com::brenk::merge_game

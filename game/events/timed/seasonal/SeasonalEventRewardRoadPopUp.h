@@ -49,13 +49,14 @@ public:
 
     void BuyGoldenTicket();    // opens the window of the pass
     void OnFindButtonClick();  // and that which tells how it goes
+    void OnMarketButton();     // leads to the shelf with the season's chests
 
     void Init() override;
     void OnShowStart() override;
 
     FIELDS_OF(RoadPopUp, discriptionText, mainLogoImage, dailyFreeRewardView, gemBuyButton, activatedButton,
               fillBarPerent, fillBar, fillBarText)
-    OPERATIONS(BuyGoldenTicket, OnFindButtonClick)
+    OPERATIONS(BuyGoldenTicket, OnFindButtonClick, OnMarketButton)
 
 private:
     SeasonalEvent& Season() const;
