@@ -135,19 +135,17 @@ bool CameraMovement::Shows(vec3 place) const {
 }
 
 vec3 CameraMovement::MiddleOf(std::vector<vec3>& places) const {
-    const vec2 kPart(0.8f, 0.6f);  // of the screen: the rest is for the buttons around the board
-    const vec3 right = camera->object.Right(), up = camera->object.Up(), back = glm::normalize(up * vec3(1, 0, 1));
-    const vec2 room = 2.f * kPart * NearestSize() / camera->size * camera->Reach() / vec2(1, glm::dot(up, back));
+    constexpr vec2 kPart(0.8f, 0.6f);  // of the screen: the rest is for the buttons around the board
+    const vec2 room = 2.f * kPart * NearestSize() / camera->size * camera->Reach();
     vec2 least(INFINITY), most(-INFINITY);
     std::erase_if(places, [&](vec3 place) {
-        const vec2 at(glm::dot(place, right), glm::dot(place, back));
-        const vec2 from = glm::min(least, at), to = glm::max(most, at);
+        const vec2 at(camera->object.ToLocal(place)), from = glm::min(least, at), to = glm::max(most, at);
         const bool fits = to - from == glm::min(to - from, room);
         if (fits) least = from, most = to;
         return !fits;
     });
-    const vec2 middle = (least + most) / 2.f;
-    return middle.x * right + middle.y * back;
+    const vec3 middle = camera->object.ToWorld(vec3((least + most) / 2.f, 0)), forward = camera->object.Forward();
+    return middle - forward * middle.y / forward.y;  // on the ground
 }
 
 void CameraMovement::ResetMovingCam() {

@@ -333,17 +333,17 @@ TutorialPointer* AreaManager::PointAt(vec3 position, vec3 offset, float rotation
     return pointer;
 }
 
-void AreaManager::ShowPointerAtCell(BaseCell& cell) {
-    const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
-    PointAt(cell.Position(), isCharacter ? vec3(1.5f, 4.5f, 0) : vec3(-0.35f, 3, -0.35f), isCharacter ? -40.f : 0.f);
+TutorialPointer* AreaManager::ShowPointerAtCell(BaseCell& cell) {
     if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
+    const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
+    if (isCharacter) return PointAt(cell.Position(), {1.5f, 4.5f, 0}, -40);
+    return PointAt(cell.Position(), {-0.35f, 3, -0.35f}, 0);
 }
 
 void AreaManager::ShowPush(BaseCell& cell, const BaseCell& onto) {
     constexpr int kTimes = 2;
-    if (auto* finger = PointAt(cell.Position(), {-0.35f, 3, -0.35f}, 0))
+    if (auto* finger = ShowPointerAtCell(cell))
         MoveTo(finger->object, onto.Position(), kPointed / kTimes).With(Ease::InOutExpo).Loop(kTimes);
-    if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
 }
 
 void AreaManager::ShowPointerOnArea(Area& area) { PointAt(area.Position(), {0, 2.5f, 0}, 0); }

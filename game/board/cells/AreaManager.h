@@ -84,8 +84,8 @@ public:
     void ShowAreaRemovePopup(int areaId);
 
     // Pointers that show the player a place for a moment.
-    void ShowPointerAtCell(BaseCell& cell);
-    void ShowPush(BaseCell& cell, const BaseCell& onto);  // of what lies there
+    TutorialPointer* ShowPointerAtCell(BaseCell& cell);
+    void ShowPush(BaseCell& cell, const BaseCell& onto);  // the finger glides from one to the other
     void ShowPointerOnArea(Area& area);
     void ShowPointerOnBlockerCell(BaseCell& cell);
     void ShowPointerOnKey();

@@ -1,3 +1,5 @@
+#include <map>
+
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
@@ -9,8 +11,6 @@
 #include "game/board/rewards/RewardRecords.h"
 #include "game/core/popups/ToastMessageView.h"
 #include "game/core/views/GameplayUIManager.h"
-
-#include <map>
 
 namespace com::brenk::merge_game {
 
@@ -31,15 +31,14 @@ namespace {
 using Cells = std::vector<BaseCell*>;
 
 // From afar the view comes nearer, so that one sees what the finger points at.
-void LookAt(vec3 place, bool mayStay = true) {
+void LookAt(vec3 place) {
     CameraMovement& view = *CameraMovement::Instance;
-    const bool isNear = BaseItemPopup::LeavesRoom() || view.LockCamera();
-    if (isNear && mayStay) return view.BringIntoView(place);
+    if (BaseItemPopup::LeavesRoom() || view.LockCamera()) return view.BringIntoView(place);
     view.SetCameraPosition(place);
-    if (!isNear) view.SetMinZoom();
+    view.SetMinZoom();
 }
 
-template <class Place> bool PointAt(Place* place, void (AreaManager::*show)(Place&)) {
+template <class Place, class Result> bool PointAt(Place* place, Result (AreaManager::*show)(Place&)) {
     if (!place) return false;
     InputManager::Instance->HideLastOpenView(false);
     (*AreaManager::Instance.*show)(*place);
@@ -129,6 +128,7 @@ public:
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
+// From close up.
 bool AreSeenTogether(const BaseCell& one, const BaseCell& other) {
     std::vector<vec3> places{one.Position(), other.Position()};
     CameraMovement::Instance->MiddleOf(places);
@@ -157,24 +157,30 @@ Cells FindMerge(const Cells& cells, size_t count) {
     return apart;
 }
 
-// The finger glides where one push is enough. Else there is one over each thing, and the view goes where most of them
-// lie together.
-bool PointAtMerge(const Cells& cells, int count) {
-    Cells found = FindMerge(cells, size_t(count));
-    if (found.empty()) return false;
+// The view goes where most of these cells lie together, unless one sees all of those already.
+void LookAtMost(Cells cells) {
+    CameraMovement& view = *CameraMovement::Instance;
     const auto company = [&](const BaseCell* cell) {
-        return std::ranges::count_if(found, [&](const BaseCell* other) { return AreSeenTogether(*cell, *other); });
+        return std::ranges::count_if(cells, [&](const BaseCell* other) { return AreSeenTogether(*cell, *other); });
     };
-    std::ranges::iter_swap(found.begin(), std::ranges::max_element(found, {}, company));
-    InputManager::Instance->HideLastOpenView(false);
+    std::ranges::iter_swap(cells.begin(), std::ranges::max_element(cells, {}, company));
     std::vector<vec3> places;
-    for (const BaseCell* cell : found) places.push_back(cell->Position());
-    const vec3 middle = CameraMovement::Instance->MiddleOf(places);
+    for (const BaseCell* cell : cells) places.push_back(cell->Position());
+    const vec3 middle = view.MiddleOf(places);
+    if (!std::ranges::all_of(places, [&](vec3 place) { return view.Shows(place); })) view.SetCameraPosition(middle);
+    LookAt(middle);
+}
+
+// The finger glides where one push is enough. Else there is one over each thing.
+bool PointAtMerge(const Cells& cells, int count) {
+    const Cells found = FindMerge(cells, size_t(count));
+    if (found.empty()) return false;
+    InputManager::Instance->HideLastOpenView(false);
     if (found.size() == 2)
         AreaManager::Instance->ShowPush(*found[0], *found[1]);
     else
         for (BaseCell* cell : found) AreaManager::Instance->ShowPointerAtCell(*cell);
-    LookAt(middle, std::ranges::all_of(places, [](vec3 place) { return CameraMovement::Instance->Shows(place); }));
+    LookAtMost(found);
     return true;
 }
 

@@ -58,7 +58,8 @@ public:
     virtual bool CanUseInstantWorker() const { return false; }
     virtual void UseBooster(BaseItem& item) { (void)item; }
     virtual bool Wants(const BaseItem& item) const { return (void)item, false; }  // as a delivery
-    virtual bool Keeps(const BaseItem& item) const { return Wants(item); }   // or it only says what is still missing
+    // Whether it would keep that: a dragon wants any water, and gives back what isn't a whole droplet.
+    virtual bool Keeps(const BaseItem& item) const { return Wants(item); }
     virtual bool TakeDelivery(BaseItem& item) { return (void)item, false; }  // whether it keeps what is dropped on it
     virtual bool CanCellSaveData() const { return true; }
     virtual bool IsMyCell(const BaseCell& cell) const { return myCell == &cell; }

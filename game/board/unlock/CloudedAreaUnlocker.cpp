@@ -20,8 +20,7 @@ GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
     return cloudPopupView ? &cloudPopupView->object : nullptr;
 }
 
-// Several lands that are ready come one after the other: the view goes on once the one that the player has seen is
-// open.
+// Where several lands are ready, the view goes to the next one when the player has opened that which he sees.
 void CloudedAreaUnlocker::ShowButtonLater() {
     constexpr float kSecondsToSeeIt = 1;
     const auto show = [this] {

@@ -30,7 +30,7 @@ protected:
     Ref<RemoveCloudPopupView> cloudPopupView;
 
 private:
-    Ref<GameObject> earlierButton;  // of the land that the player has seen before this one
+    Ref<GameObject> earlierButton;  // of other land that is ready, which the player saw first
 };
 
 }  // namespace com::brenk::merge_game

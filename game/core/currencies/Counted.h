@@ -13,4 +13,6 @@ Currency& CurrencyOf(Counted of);  // as it is counted where the player is
 const char* IconOf(Counted of);    // its small picture in texts
 std::string Grouped(int number);   // 1,250
 
+constexpr int kManyCoins = 1000;  // from so many on the player is asked before he pays
+
 }  // namespace com::brenk::merge_game

@@ -236,7 +236,7 @@ void OrderSubView::OnMakeButton() {
 
 // Neither many gems nor many coins are spent by a single tap.
 void OrderSubView::OnGemsButton() {
-    const int many = price.in == Counted::Gems ? 10 : 1000;
+    const int many = price.in == Counted::Gems ? 10 : kManyCoins;
     if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
     if (price.amount == 0) return OnPaid();
     auto* question = GameplayUIManager::Find<CompleteActionPopup>();

@@ -213,7 +213,6 @@ void AskFirst(int count, int price, const Picture& icon, const Callback& deliver
 
 // A single tap spends neither gems nor many coins. Who has too few coins is led to more at once.
 void MarketView::Buy(MarketSlotView& slot) {
-    constexpr int kManyCoins = 1000;
     if (slot.IsAllItemClaim()) return;
     const MarketGoods& wanted = slot.Goods();
     const Callback deliver{this, [=, this, from = Ref(slot)] { Deliver(wanted, from); }};

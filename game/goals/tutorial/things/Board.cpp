@@ -70,7 +70,7 @@ class CreateItem : public TutorialThings {
 public:
     std::vector<CreateItemConfig> itemConfig;
     bool makesRoom = false;
-    bool isPresent = false;  // also to a player on whose cells the same things lie already, as the lesson uses them up
+    bool isPresent = false;  // the lesson uses the items up: where the player's own lie there, he gets these as well
     void Active() override {
         Rewards left;
         for (const auto& one : itemConfig)
@@ -86,10 +86,11 @@ public:
     FIELDS_OF(TutorialThings, itemConfig, makesRoom, isPresent)
 
 private:
-    // False: the item isn't on the board, which has no room for it.
+    // False: the player has yet to be given the item, as the board has no room, or only his own lies there.
     bool Bring(const CreateItemConfig& one) const {
         BaseCell* cell = GetCell(one.areaId, one.cellId);
-        if (!cell || Holds(cell, one.itemId, one.itemLevel)) return !cell || !isPresent || WasMade();
+        if (!cell) return true;
+        if (Holds(cell, one.itemId, one.itemLevel)) return !isPresent || WasMade();
         if (cell->HasItem() && !makesRoom) return true;
         if (cell->HasItem()) MakeRoom(*cell);
         const bool isFull = cell->HasItem();
