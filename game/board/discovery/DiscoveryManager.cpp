@@ -117,6 +117,7 @@ void DiscoveryManager::FindPresents() {
 void DiscoveryManager::AddToDiscovery(int itemID, int level, GameObject* origin) {
     const Ref<GameObject> from = origin;
     const bool isNew = AddItem(itemID, level);
+    onMade.Raise(itemID, level);
     // Items that lie on the board from the start enter the book while nobody can see it.
     const bool isSeen = Ask(&AreaManager::HasLoaded) && !isSceneStarting();
     if (isNew && from && HasPresent(itemID, level) && IsBookKnown() && isSeen)

@@ -38,6 +38,9 @@ public:
     void RegisterOnAddToDiscovery(CallbackWith<int, int> callback) { onAdd.Add(std::move(callback)); }
     void RemoveOnAddToDiscovery(const CallbackWith<int, int>& callback) { onAdd.Remove(callback); }
 
+    // Told of whatever is made or found, also of what the book knows: item id, level.
+    void RegisterOnMade(CallbackWith<int, int> callback) { onMade.Add(std::move(callback)); }
+
     // Told when a present begins or ceases to wait: item id, level.
     void RegisterOnUnClaimedItemValueChange(CallbackWith<int, int> callback) { onUnclaimed.Add(std::move(callback)); }
     void RemoveOnUnClaimedItemValueChange(const CallbackWith<int, int>& callback) { onUnclaimed.Remove(callback); }
@@ -61,6 +64,7 @@ private:
     std::shared_ptr<DiscoveryContents> contents = std::make_shared<DiscoveryContents>();  // the pages
     std::vector<int> nonDiscovaryItem;                                                    // chains without presents
     Listeners<int, int> onAdd;
+    Listeners<int, int> onMade;
     Listeners<int, int> onUnclaimed;
 };
 

@@ -86,7 +86,7 @@ void TimerItem::MakeReadyItem() {
 }
 
 void TimerItem::MakeReady(Celebration how) {
-    isItemReady = true;
+    const bool isNew = !std::exchange(isItemReady, true);
     if (how.activeCastle && IsReadyToPutInCastle()) Tell(&CastleAndMineHelper::ActivateCastle, castleId);
     if (how.isAddBalloon && level >= Ask(&BalloonHelper::GetFirstLevelItem, itemID))
         Tell(&BalloonHelper::AddBalloon, itemID, level);
@@ -96,7 +96,7 @@ void TimerItem::MakeReady(Celebration how) {
     if (how.isPlayParticle) VFXManager::Instance->PlaySpwanParticle(MyCell(), {}, 0);
     PlayInitAnimation(true);
     if (!MyCell().IsBlock()) animationConfig->SetGrayMaterial(false);
-    AddToDiscovery();
+    if (isNew) AddToDiscovery();
 }
 
 void TimerItem::GiveXp() {

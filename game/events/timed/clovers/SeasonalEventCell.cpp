@@ -3,6 +3,7 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/land/AreaGround.h"
@@ -35,7 +36,8 @@ void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
-    if (item && !IsBlock()) item->AddToDiscovery();  // the game may have ended before it was seen
+    const bool isKnown = item && Ask(&DiscoveryManager::IsItemDiscovered, item->MyItemID(), item->Level());
+    if (item && !IsBlock() && !isKnown) item->AddToDiscovery();  // the game may have ended before it was seen
 }
 
 void SeasonalEventCell::CreateDefaultConfig() {

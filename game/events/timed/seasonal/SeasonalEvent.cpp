@@ -18,6 +18,7 @@ void SeasonalEvent::Init(std::shared_ptr<SeasonalEventRemoteAssetData> which) {
     progress = std::make_shared<SeasonalEventRewardProgressData>(eventRemoteAssetData->ProgressData());
     SaveData();
     Tell(&DiscoveryManager::RegisterOnAddToDiscovery, {this, &SeasonalEvent::OnNewPeaceDiscover});
+    Tell(&DiscoveryManager::RegisterOnMade, {this, &SeasonalEvent::OnPeaceMade});
     Start(Live());
 }
 
@@ -60,6 +61,13 @@ void SeasonalEvent::OnNewPeaceDiscover(int itemId, int level) {
     present.GiveReward();
     if (auto* news = GameplayUIManager::Find<SeasonalPeaceUnlockView>()) news->Show(itemId, level, present, {});
     SetNotification(progress->IsWorthALook());
+}
+
+// A season comes back after half a year. Then its pieces count anew.
+void SeasonalEvent::OnPeaceMade(int itemId, int level) {
+    if (itemId != About().eventItem || !std::erase(progress->madeBefore, level)) return;
+    SaveData();
+    OnNewPeaceDiscover(itemId, level);
 }
 
 // --- Its windows ---

@@ -36,6 +36,7 @@ protected:
 private:
     void SayGoodbye();
     void OnNewPeaceDiscover(int itemId, int level);
+    void OnPeaceMade(int itemId, int level);
     void OfferPass();
 
     std::shared_ptr<SeasonalEventRemoteAssetData> eventRemoteAssetData;

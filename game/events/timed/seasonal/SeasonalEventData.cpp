@@ -1,5 +1,6 @@
 #include "game/events/timed/seasonal/SeasonalEventData.h"
 
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/time/TimeManager.h"
@@ -26,9 +27,12 @@ EventDates SavedDates(const std::string& eventId) {
 // over, whatever a clock that ran ahead has said.
 SeasonalEventRewardProgressData SeasonalEventRemoteAssetData::ProgressData() const {
     SeasonalEventRewardProgressData progress;
-    if (!FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(seasonalEventData.eventID), ""), progress) &&
-        Ask(&MetaDataManager::IsMetaRewardLoad))
-        progress.rewardRoadType = RewardRoadType::WithMeta;
+    if (!FromText(PlayerPrefbsHelper::GetString(SaveKeyOf(seasonalEventData.eventID), ""), progress)) {
+        if (Ask(&MetaDataManager::IsMetaRewardLoad)) progress.rewardRoadType = RewardRoadType::WithMeta;
+        for (auto& step : seasonalEventData.eventRewardConfigs)
+            if (Ask(&DiscoveryManager::IsItemDiscovered, seasonalEventData.eventItem, step.item.level))
+                progress.madeBefore.push_back(step.item.level);
+    }
     progress.eventId = seasonalEventData.eventID;
     progress.isTicketBuy |= DataManager::Instance->GetSeasonalEventSaveDataConfig(progress.eventId)->isPassBuy;
     progress.isEventOver &= !seasonalEventData.IsEventActive();

@@ -7,7 +7,7 @@
 namespace com::brenk::merge_game {
 
 bool SeasonalEventRewardProgressData::WasMade(int level) const {
-    return Ask(&DiscoveryManager::IsItemDiscovered, eventData->eventItem, level);
+    return Ask(&DiscoveryManager::IsItemDiscovered, eventData->eventItem, level) && !Contains(madeBefore, level);
 }
 
 bool SeasonalEventRewardProgressData::IsReached(const EventRewardConfig& step) const {

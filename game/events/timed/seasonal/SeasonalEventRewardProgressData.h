@@ -13,7 +13,8 @@ public:
     bool isFreeChestClaim = false;  // the first present, which is for everybody
     DateTime nextFreeChest;         // from when on the pass brings its next present; unset: none was fetched yet
     RewardRoadType rewardRoadType = RewardRoadType::WithNone;
-    EventDates dates;  // of that season, should the plan not know it any more
+    EventDates dates;             // of that season, should the plan not know it any more
+    std::vector<int> madeBefore;  // pieces that the player knows from an earlier year, and has yet to make again
 
     const SeasonalEventData* eventData = nullptr;  // never saved
 
@@ -27,7 +28,7 @@ public:
     bool IsPremiumRewardWaiting() const { return isTicketBuy && GetPremiumDailyFreeRewardCount() > 0; }
 
     FIELDS(eventId, isTicketBuy, isEventOver, normalClaimIndex, ticketClaimIndex, isFreeChestClaim, nextFreeChest,
-           rewardRoadType, dates)
+           rewardRoadType, dates, madeBefore)
 
 private:
     bool WasMade(int level) const;  // that piece
