@@ -7,13 +7,12 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// Asks for a thing of some level, or a better one; of buildings, for just that one.
+// Asks for a thing of some level, or a better one, also if one was made before; of buildings, for just that one.
 class ItemQuest : public BaseQuest {
 public:
     bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::Item; }
     bool IsValid(const QuestConfig& quest, const QuestLog& log) const override {
-        if (Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return false;
-        if (quest.IsForBuilding()) return true;
+        if (quest.IsForBuilding()) return !Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel);
         for (const Quest& other : log.FindQuestAll(QuestType::Item))
             if (other->itemID == quest.itemID) return other->itemLevel < quest.itemLevel;
         return true;

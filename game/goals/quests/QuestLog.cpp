@@ -1,6 +1,7 @@
 #include "game/goals/quests/QuestLog.h"
 
 #include "game/board/discovery/DiscoveryManager.h"
+#include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/core/save/DataManager.h"
 
@@ -39,8 +40,10 @@ bool QuestLog::AddNewQuest(const Quest& quest) {
     return isTaken && AddToQuest(quest);
 }
 
+// A decoration that is complete can't be made again.
 bool QuestLog::AddToQuest(const Quest& quest) {
     if (!quest || Contains(currentQuestConfig, quest)) return false;
+    if (Ask(&DecorationManager::IsComplete, quest->itemID)) return false;
     quest->SettleReward();
     questDataConfig.AddNewData(quest->questID, quest->targetCount);
     currentQuestConfig.push_back(quest);
@@ -110,13 +113,11 @@ bool QuestLog::IsFresh(const QuestConfig& quest, const QuestConfig& finished) co
            std::ranges::none_of(currentQuestConfig, [&](auto& other) { return quest.IsLike(*other); });
 }
 
-bool QuestLog::IsAskedFor(int itemId) const {
-    return std::ranges::any_of(currentQuestConfig, [=](auto& quest) { return quest->itemID == itemId; });
-}
-
 Quest QuestLog::RelatedQuest(int itemId) const {
-    if (IsAskedFor(itemId) || questDataConfig.IsItemsQuestCompleted(itemId)) return nullptr;
-    return Find(dynamicQuest.Get(itemId, 0));
+    const Quest related = Find(dynamicQuest.Get(itemId, 0));
+    if (!related || questDataConfig.IsItemsQuestCompleted(itemId)) return nullptr;
+    const auto isLike = [&](auto& other) { return related->IsLike(*other); };
+    return std::ranges::any_of(currentQuestConfig, isLike) ? nullptr : related;
 }
 
 // Until the first wish of a story has come true, no other story begins; the rest of its row goes on beside the next

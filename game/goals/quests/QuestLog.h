@@ -61,9 +61,7 @@ public:
     };
     Outcome UpdateQuest(const QuestReport& report);
 
-    bool IsAskedFor(int itemId) const;  // by an active quest
-
-    // The quest that comes with the first pieces of a chain; may be none.
+    // The quest that comes with the first pieces of a chain, unless its like is under way; may be none.
     Quest RelatedQuest(int itemId) const;
 
     FIELDS(quests, allQuests, commonQuest, avoidsRepeats, dynamicQuest, chapters)

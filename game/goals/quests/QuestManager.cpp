@@ -6,13 +6,11 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 #include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Greetings.h"
 #include "game/core/views/Lessons.h"
-#include "game/goals/characters/CharacterManager.h"
 #include "game/goals/quests/QuestColumn.h"
 #include "game/goals/quests/QuestViews.h"
 #include "game/goals/story/DialogueView.h"
@@ -116,24 +114,12 @@ void QuestManager::SaveQuestData() {
     PlayerPrefbsHelper::SetString(OwnKey(), ToText(log.questDataConfig));
 }
 
-// Drops saved quests that can't be done any more: they ask for something of a chain that is made but once, and the
-// player has come further in it.
+// Drops saved quests that can't be done any more: the decoration that they ask for is complete.
 void QuestManager::ValideQuestData() {
-    std::vector<int> outdated;
-    for (const QuestSaveDataConfig& saved : log.questDataConfig.questData) {
+    std::erase_if(log.questDataConfig.questData, [this](auto& saved) {
         const Quest quest = log.Find(saved.questId);
-        if (!quest) continue;
-        const int id = quest->itemID, next = quest->itemLevel + 1;
-        const bool isMadeOnce = isCastleItem(id) || Ask(&CharacterManager::IsCharacterItem, id) ||
-                                Ask(&DecorationManager::IsDecorationItem, id);
-        if (isMadeOnce && next <= ResourceManager::Instance->GetItemMaxLevel(id) &&
-            Ask(&DiscoveryManager::IsItemDiscovered, id, next))
-            outdated.push_back(quest->questID);
-    }
-    for (int questId : outdated) {
-        Log(Text("RemoveQuest: ", questId));
-        log.questDataConfig.RemoveQuestData(questId);
-    }
+        return quest && Ask(&DecorationManager::IsComplete, quest->itemID);
+    });
 }
 
 std::string QuestManager::ProgressOf(const QuestConfig& quest) {
@@ -158,15 +144,16 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
     OnItemMade(itemId, level, int(cells.size()));
 }
 
-// The first pieces of some chains bring a quest for what can be made of them, once a lesson has told of wishes.
+// The first pieces of some chains bring a quest for what can be made of them, once a lesson has told of wishes. One
+// that comes true with them is only celebrated.
 void QuestManager::OnItemMade(int itemId, int level, int cells) {
     const Quest related = IsPast(Lesson::FirstLand, 4) ? log.RelatedQuest(itemId) : nullptr;
-    if (related && Brings(*related, level) && log.AddNewQuest(related)) {
-        GameplayUIManager::LetSee(kSecondsToSeeIt);
-        Announce(related);
-    }
+    const bool isNew = related && Brings(*related, level) && log.AddNewQuest(related);
     UpdateQuest(QuestType::Item, 1, itemId, level);
     UpdateQuest(QuestType::Tutorial, cells, itemId, level);
+    if (!isNew || !GetQuestData(related->questID)) return;
+    GameplayUIManager::LetSee(kSecondsToSeeIt);
+    Announce(related);
 }
 
 bool QuestManager::Brings(const QuestConfig& related, int level) const {

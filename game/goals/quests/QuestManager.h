@@ -1,15 +1,12 @@
 #pragma once
 
 #include "game/core/deeds/Deeds.h"
-#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
 #include "game/goals/quests/QuestLog.h"
 
 namespace com::brenk::merge_game {
 
 class BaseCell;
-
-inline Hook<bool(int itemId)> isCastleItem;  // what castles are made of
 
 // The quests: hears what the player does, celebrates and pays what is finished, and has the next one. Each board
 // has its own.

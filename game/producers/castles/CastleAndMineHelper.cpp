@@ -2,7 +2,6 @@
 
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/movement/ItemMovementHelper.h"
-#include "game/goals/quests/QuestManager.h"
 #include "game/producers/castles/CastleBeauty.h"
 #include "game/producers/mines/MineFactory.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
@@ -19,7 +18,6 @@ const bool kKnowsCastle = currentCastle.Is([] {
     const int chain = castles ? castles->GetCurrentCastleItemId() : ItemIDConstant::None;
     return AnalyticsEventManager::GetItemName(chain, -1);
 });
-const bool kKnowsItsItems = isCastleItem.Is([](int id) { return Ask(&CastleAndMineHelper::IsCastleItem, id); });
 const bool kKnowsWhoIsFull = isForFullCastle.Is([](int id) {
     const CastleBeauty* castle = Ask(&CastleAndMineHelper::GetCastleWithItemId, id);
     return castle && castle->Stars().IsMaxLevel();
