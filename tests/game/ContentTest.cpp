@@ -271,6 +271,21 @@ TEST_F(ContentTest, EveryChainIsInTheBook) {
         }
 }
 
+// Events give points for merging by category. The chains that are named here are never merged.
+TEST_F(ContentTest, WhatIsMergedHasACategory) {
+    std::vector<std::string> known{"Castle",  "Dishes", "Dragons",   "Eleventh", "Juice",
+                                   "Letters", "Lost",   "LongTable", "Mines"};
+    const Json& helper = Content::Read("managers/ItemRewardseparateHelper")["ItemRewardseparateHelper"];
+    for (const auto& [category, chains] : helper["itemIdAndTypeMap"].AsMap())
+        for (const Json& chain : chains["itemIds"].AsList()) known.push_back(chain.Text());
+    for (const std::string& file : Content::List("items")) {
+        const std::string folder = file.substr(0, file.rfind('/')), chain = file.substr(folder.size() + 1);
+        const bool isElsewhere = folder == "items/isle" || folder == "items/snoring" || folder == "items/cases";
+        const bool isMerged = !isElsewhere && Content::Read(file)["items"].AsMap().size() > 1;
+        EXPECT_TRUE(!isMerged || Contains(known, chain)) << chain;
+    }
+}
+
 // The chains that land, presents and shops bring, by their names.
 static void AddWhatIsGiven(const Json& part, std::vector<std::string>& given) {
     for (const Json& each : part.AsList()) AddWhatIsGiven(each, given);
