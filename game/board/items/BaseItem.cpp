@@ -36,7 +36,7 @@ void BaseItem::SetKind(int itemId, int itemLevel) {
     if (upgradeItemID < 0) {
         upgradeItemID = itemId;
         upgradeItemLevel = itemLevel + 1;
-        isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
+        isFinalItem |= !chain || !chain->GetItemConfig(upgradeItemLevel);
     }
     if (const ItemConfig* config = chain ? chain->GetItemConfig(level) : nullptr) {
         mergeXp = config->mergeXp.value_or(level);
