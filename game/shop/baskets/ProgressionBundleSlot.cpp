@@ -1,5 +1,6 @@
 #include "game/shop/baskets/ProgressionBundleSlot.h"
 
+#include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/save/PlayerPrefbsHelper.h"
@@ -12,9 +13,10 @@ REGISTER(ProgressionBundleSlotItem)
 REGISTER(ProgressionBundleSlot)
 
 void ProgressionBundleSlotItem::Init(const BundleSlotItemConfig& config, int newId) {
-    shown = config;
+    const RewardConfig thing = DecorationManager::OfUse({config.itemID, config.itemLevel});
+    shown = {config.name, thing.itemID, thing.level, config.itemAmount};
     id = newId;
-    icon->picture = ResourceManager::Instance->GetItemRender(config.itemID, config.itemLevel);
+    icon->picture = thing.GetRewardSprite();
     label->text = config.itemAmount > 0 ? Text("x", config.itemAmount) : MergeLocalization::GetTranslate(config.name);
 }
 

@@ -1,6 +1,12 @@
 #include "game/shop/wheel/PremiumSpinWheelConfig.h"
 
+#include "game/board/rewards/DecorationManager.h"
+
 namespace com::brenk::merge_game {
+
+Rewards PremiumSpinWheelRewardConfig::Things() const {
+    return Rewards(size_t(amount), DecorationManager::OfUse({itemId, level}));
+}
 
 bool PremiumSpinWheelRewardConfig::IsWhole() const {
     constexpr int kMostThings = 100;

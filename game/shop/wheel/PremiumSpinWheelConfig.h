@@ -16,7 +16,7 @@ struct PremiumSpinWheelRewardConfig {
     RewardIconId iconId = RewardIconId::NONE;
 
     bool IsEnergy() const { return itemId == -1; }
-    Rewards Things() const { return Rewards(size_t(amount), {itemId, level}); }  // unless it is energy
+    Rewards Things() const;  // unless it is energy
     bool IsWhole() const;
 
     FIELDS(itemId, level, amount, priority, iconId)
