@@ -69,8 +69,8 @@ public:
     // Blocked cells.
     BaseCell* FindBlockerCell(const Area& area) const;
     void HealArea(int healPoint, BaseCell& cell);
-    void HealArea(GameObject& from, Callback animationFinishAction);  // by the key
-    void HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);
+    void HealArea(GameObject& from, Callback animationFinishAction);            // by the key
+    int HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform);  // what is left of the points
     void ShowSeasonalEventAreaHealCellInfo();  // on the cell that the next clovers wake
     std::optional<SeasonalEvenHealPointDataConfig> GetSeasonalHealPointData()
         const;  // of the cell that the next clovers wake; none: all are awake

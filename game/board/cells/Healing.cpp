@@ -43,10 +43,11 @@ int Area::HealCell(int healPoint, BaseCell* by) {
     return healPoint;
 }
 
-void AreaManager::HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform) {
+int AreaManager::HealSeasonalEventCell(int healPoint, GameObject* healCloverTransform) {
     for (auto& area : areas)
         if (healPoint > 0 && area->IsAreaUnlock())
             healPoint = area->HealSeasonalEventCell(healPoint, healCloverTransform);
+    return healPoint;
 }
 
 void AreaManager::HealArea(int healPoint, BaseCell& cell) {

@@ -5,11 +5,11 @@
 #include "game/board/info/TutorialPointer.h"
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
-#include "game/core/popups/ToastMessageView.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/text/Constant.h"
 #include "game/core/views/GameplayUIManager.h"
+#include "game/presentation/effects/Give.h"
 #include "game/producers/castles/CastleSite.h"
 #include "game/producers/castles/CastleViews.h"
 #include "game/producers/items/TimerItem.h"
@@ -99,7 +99,8 @@ void CastleBeauty::Look() {
 // The top-level buildings of a castle's chain show whether it waits for them.
 void CastleBeauty::TellBuildings() const {
     for (BaseCell* cell : AreaManager::Instance->GetSameTypeAllItemCell(putItemID, putItemLevel))
-        if (auto* building = dynamic_cast<TimerItem*>(cell->Item())) building->ShowCastleWaits(Wants(*building));
+        if (auto* building = dynamic_cast<TimerItem*>(cell->Item()))
+            building->ShowCastleWaits(!stars.IsMaxLevel() && Wants(*building));
 }
 
 // A picture that is drawn for the first time takes a moment, which would be felt amid the dust. So the next look stands
@@ -153,14 +154,11 @@ bool CastleBeauty::TakeDelivery(BaseItem& item) {
 bool CastleBeauty::Wants(const BaseItem& item) const {
     if (IsAnyCellBlocked() || item.MyItemID() != putItemID) return false;
     if (!isFirstTimeConstructed) return !IsAllItemPut() && item.IsReadyToPutInCastle();
-    return !stars.IsMaxLevel() && item.IsItemReadyToGiveAnySystem();
+    return item.IsItemReadyToGiveAnySystem();
 }
 
 void CastleBeauty::AddItemInCastle(BaseItem& item) {
-    if (!Wants(item)) {
-        if (stars.IsMaxLevel()) ToastMessageView::Tell("All its stars");
-        return item.ResetItemPosition();
-    }
+    if (!Wants(item)) return item.ResetItemPosition();
     isFirstTimeConstructed ? FeedToCastle(item) : PutBuildingInCastle(item);
 }
 
@@ -199,9 +197,11 @@ void CastleBeauty::PlayUseWokerAnimation(const std::string&) {
 
 // --- Fed for stars ---
 
+// One that has them all gives coins for it.
 void CastleBeauty::FeedToCastle(BaseItem& item) {
     const int points = itemPutPoint.at(size_t(std::min(item.Level(), int(itemPutPoint.size()) - 1)));
     item.MyCell().RemoveItem(&MyCell(), kFlightSeconds);
+    if (stars.IsMaxLevel()) return Give(Counted::Coins, points, *this);
     GoUp(points);
     Vfx()->PointAnimation(Constant::StarIcon, points, 0.35f);
     DelayInGameTime(kFlightSeconds, {this, &CastleBeauty::Blossom});

@@ -5,6 +5,7 @@
 #include "game/core/save/CustomVector3.h"
 #include "game/core/save/DataManager.h"
 #include "game/core/views/Lessons.h"
+#include "game/presentation/effects/Give.h"
 
 namespace com::brenk::merge_game {
 
@@ -33,13 +34,14 @@ FieldMap SeasonalEventClover::GetSaveData() const {
 
 void SeasonalEventClover::OnPointerUp() { SeasonalEventCloverHelper::Instance->SaveData(*this); }
 
-// Each cell that the clover tickles is a deed (`TickleLand`). Where all are awake, the tap on the clover is one.
+// Each cell that the clover tickles is a deed (`TickleLand`). Where all are awake, the tap on the clover is one. Luck
+// that no cell needs turns into coins.
 void SeasonalEventClover::OnClick() {
     if (IsHeldByLesson()) return;
     Sounds::Play("Clover");
-    if (!AreaManager::Instance->GetSeasonalHealPointData())
-        Report({.what = Doing::TickleLand, .where = object.Position()});
-    AreaManager::Instance->HealSeasonalEventCell(points, &object);
+    const int left = AreaManager::Instance->HealSeasonalEventCell(points, &object);
+    if (left == points) Report({.what = Doing::TickleLand, .where = object.Position()});
+    if (left > 0) Give(Counted::Coins, left, object);
     SeasonalEventCloverHelper::Instance->RemoveFromList(*this);
     object.Destroy();
 }
