@@ -26,8 +26,10 @@ bool PointAt(BaseCell* cell);
 
 void HintAtMerge();  // points at three alike
 
-// Shows an item of one of these chains, the first chain before the others.
-bool FindOnBoard(const std::vector<int>& itemIds);
+// Shows such an item, or else how to come by one: what has grown of this crop, or its seeds.
+bool FindFood(int itemId, int cropId);
+// Shows how to come by an item of this level: one that is to be built, or what makes one.
+bool FindWayTo(int itemId, int level);
 bool FindLandWith(int itemId);  // that only waits for its keys
 
 }  // namespace com::brenk::merge_game

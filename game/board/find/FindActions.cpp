@@ -59,11 +59,16 @@ bool HasGift(const BaseCell* cell) {
 // More than a seed, which gives nothing yet.
 bool IsGrown(const BaseCell* cell) { return cell->HasItem() && cell->Item()->Level() > 0; }
 
-// Any of these cells, except those that sleep or lie under clouds. What has something to give comes first, as ripe
-// crops do, then what has grown, what nothing hides, and what is on the screen already.
+bool IsReady(const BaseCell* cell) { return cell->HasItem() && cell->Item()->IsItemReadyToGiveAnySystem(); }
+
+bool IsAwake(const BaseCell* cell) { return cell->HasItem() && !cell->Item()->IsResting(); }
+
+// Any of these cells, except those that sleep or lie under clouds. A castle that stands comes before a ruin, and a
+// thirsty dragon before one that sleeps. Then comes what has something to give, as ripe crops do, what has grown, what
+// nothing hides, and what is on the screen already.
 BaseCell* BestOf(Cells cells) {
     std::erase_if(cells, [](const BaseCell* cell) { return cell->IsBlock(); });
-    for (const auto isBetter : {HasGift, IsGrown, IsSeen, IsInView})
+    for (const auto isBetter : {IsReady, IsAwake, HasGift, IsGrown, IsSeen, IsInView})
         if (std::ranges::any_of(cells, isBetter)) std::erase_if(cells, std::not_fn(isBetter));
     return cells.empty() ? nullptr : Random::Pick(cells);
 }
@@ -76,10 +81,6 @@ template <class List, class Search> bool PointAtFirst(const List& wanted, Search
 }  // namespace
 
 bool PointAt(BaseCell* cell) { return PointAt(cell, &AreaManager::ShowPointerAtCell); }
-
-bool FindOnBoard(const std::vector<int>& itemIds) {
-    return PointAtFirst(itemIds, [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); });
-}
 
 bool FindLandWith(int itemId) {
     for (auto& area : AreaManager::Instance->GetAreas())
@@ -108,14 +109,14 @@ class FindItemWithSpecificType : public FindAction {
 public:
     std::vector<int> itemIds;
     int leastLevel = 0;
-    bool isToBuild = false;   // only buildings that aren't ready
-    bool inAnyOrder = false;  // none of the chains comes before the others
+    bool waitsForWorker = false;  // only what is to be built, or cleared away
+    bool inAnyOrder = false;      // none of the chains comes before the others
     bool FindTask() override {
         const auto search = [this](int id) {
             Cells found = AreaManager::Instance->GetItemsWithItemId(id, false);
             std::erase_if(found, [this](const BaseCell* cell) {
                 const BaseItem& item = *cell->Item();
-                return item.Level() < leastLevel || (isToBuild && item.IsItemReadyToGiveAnySystem());
+                return item.Level() < leastLevel || (waitsForWorker && !item.WaitsForWorker());
             });
             return found;
         };
@@ -124,7 +125,7 @@ public:
         for (int id : itemIds) Append(all, search(id));
         return PointAt(BestOf(all));
     }
-    FIELDS_OF(FindAction, itemIds, leastLevel, isToBuild, inAnyOrder)
+    FIELDS_OF(FindAction, itemIds, leastLevel, waitsForWorker, inAnyOrder)
 };
 REGISTER_KIND(FindItemWithSpecificType, FindAction)
 
@@ -144,12 +145,15 @@ Cells FindMerge(const Cells& cells, size_t count) {
         Cells alike = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
         std::erase_if(alike, [&](BaseCell* other) { return !Contains(cells, other); });
         if (alike.size() < count || !Contains(alike, cell) || !item.CanMoveItem()) continue;
-        const auto isEnough = [&](BaseCell& other) {
-            return &other != cell && AreSeenTogether(*cell, other) &&
-                   other.MyArea().FindNeighborsWithSameItem(cell, other).size() + 1 >= count;
+        const auto isEnough = [&](BaseCell* other) {
+            return other != cell && AreSeenTogether(*cell, *other) &&
+                   other->MyArea().FindNeighborsWithSameItem(cell, *other).size() + 1 >= count;
         };
-        if ((onto[cell] = NearestTo(cell->Position(), alike, isEnough)))
-            pushed.push_back(cell);
+        // The nearest first: to look for a whole group takes long where many lie together.
+        std::ranges::stable_sort(
+            alike, {}, [&](const BaseCell* other) { return glm::distance(cell->Position(), other->Position()); });
+        if (const auto near = std::ranges::find_if(alike, isEnough); near != alike.end())
+            onto[cell] = *near, pushed.push_back(cell);
         else if (apart.empty())
             apart = alike;
     }
@@ -221,6 +225,16 @@ public:
 };
 REGISTER_KIND(FindMergeableItem, FindAction)
 
+// What leads to an item of some level.
+class FindWay : public FindAction {
+public:
+    int itemId = -1;
+    int level = 0;
+    bool FindTask() override { return FindWayTo(itemId, level); }
+    FIELDS_OF(FindAction, itemId, level)
+};
+REGISTER_KIND(FindWay, FindAction)
+
 // Land that sleeps.
 class FindUnHealCell : public FindAction {
 public:
@@ -275,6 +289,27 @@ public:
 REGISTER_KIND(OpenView, FindAction)
 
 }  // namespace
+
+bool FindFood(int itemId, int cropId) {
+    const auto all = [](int id) { return AreaManager::Instance->GetItemsWithItemId(id, false); };
+    Cells grown = all(cropId);
+    std::erase_if(grown, std::not_fn(IsGrown));
+    if (PointAt(BestOf(all(itemId))) || PointAt(BestOf(grown)) || PointAtMerge(Mergeable(cropId), 3)) return true;
+    if (!PointAt(BestOf(all(cropId)))) return false;
+    ToastMessageView::Tell("Three make a plant");
+    return true;
+}
+
+bool FindWayTo(int itemId, int level) {
+    const AreaManager& board = *AreaManager::Instance;
+    for (; level > 0; --level) {
+        Cells unready = board.FindItemCell(itemId, level);
+        std::erase_if(unready, [](const BaseCell* cell) { return !cell->Item()->WaitsForWorker(); });
+        if (PointAt(BestOf(unready)) || PointAtMerge(board.GetSameTypeMergebleItemCell(itemId, level - 1), 3))
+            return true;
+    }
+    return false;
+}
 
 void HintAtMerge() {
     const Cells things = AllThings();

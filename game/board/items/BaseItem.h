@@ -76,6 +76,8 @@ public:
     // Seconds until its worker is free; 0 when none works here, or when the whole work is shorter than `threshold`.
     virtual float GetBuilderUseTimeForNotification(TimeSpan threshold) const { return (void)threshold, 0; }
     virtual void GiveEventPoint();
+    virtual bool WaitsForWorker() const { return false; }  // to build it, or to clear it away
+    virtual bool IsResting() const { return false; }       // and gives nothing until then
     virtual bool IsItemReadyToGiveAnySystem() const { return true; }
     virtual void PlayUseWokerAnimation(const std::string& workerAnimation);  // a worker appears and does this
     virtual void SetAlphaToBlur(bool isStorageViewActive);

@@ -38,7 +38,7 @@ void IngredientItem::PlayDefauleAnimation(vec3 potPosition) {
 
 void IngredientItem::OnFindClick() {
     if (!showExistCount || Held() >= count) return;
-    if (!FindOnBoard({ingredientId, Ask(&InventoryManager::GetCropOf, ingredientId)}))
+    if (!FindFood(ingredientId, Ask(&InventoryManager::GetCropOf, ingredientId)))
         ToastMessageView::Tell("Nothing on the island gives that yet");
 }
 

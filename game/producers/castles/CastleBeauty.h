@@ -41,6 +41,8 @@ public:
     void OnItemClicked() override;
     bool TakeDelivery(BaseItem& item) override;
     void AddToDiscovery() override;
+    bool IsItemReadyToGiveAnySystem() const override { return isFirstTimeConstructed; }
+    bool IsResting() const override { return endTime.has_value(); }
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
     void PlayUseWokerAnimation(const std::string& workerAnimation) override;
 

@@ -43,6 +43,7 @@ private:
 class DragonItem : public LargeItem {
 public:
     bool IsThirsty() const { return MoodNow() == Mood::Thirsty; }
+    bool IsResting() const override { return MoodNow() == Mood::Sleeping; }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     void Remember(Memory memory) override;

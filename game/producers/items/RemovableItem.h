@@ -14,6 +14,7 @@ public:
     void Remember(Memory memory) override;
 
     bool WaitsForWorker() const override;
+    bool IsResting() const override { return IsBeingRemoved(); }
     SFXType WorkSound() const override { return SFXType::MainSource; }
     void OnWorkBegin() override;
     void OnWorkDone(bool isWhileAway) override;

@@ -16,9 +16,7 @@ REGISTER(TradingItemButton)
 
 namespace {
 
-std::string HasTradedKey() {
-    return EventDataManager::Instance->DataSaveKey() + "IsExchangePopUpTutorialComplete";
-}
+std::string HasTradedKey() { return EventDataManager::Instance->DataSaveKey() + "IsExchangePopUpTutorialComplete"; }
 
 }  // namespace
 
@@ -85,8 +83,11 @@ void EventTradingView::OnExchangeButtonClick() {
 }
 
 void EventTradingView::OnExchangeDisableButtonClick() {
+    const bool isFound = std::ranges::any_of(selected->CurrentOrder(), [](const Order& order) {
+        return !EventTradingOrder::IsComplete(order) && FindWayTo(order.itemID, order.level);
+    });
     Hide();
-    ShowWay(findAction);
+    if (!isFound) ShowWay(findAction);
 }
 
 void EventTradingView::OnViewHideDone() {
