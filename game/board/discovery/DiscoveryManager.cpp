@@ -9,7 +9,6 @@
 #include "game/core/views/Lessons.h"
 #include "game/presentation/effects/VFXView.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
-#include "game/services/profile/PlayerProfileManager.h"
 #include "game/services/review/ReviewAndHelpManager.h"
 
 namespace com::brenk::merge_game {
@@ -17,9 +16,6 @@ namespace com::brenk::merge_game {
 REGISTER(DiscoveryManager)
 
 namespace {
-
-const bool kKnowsBook =
-    isInTheBook.Is([](int itemId, int level) { return Ask(&DiscoveryManager::IsItemDiscovered, itemId, level); });
 
 // Item id → level → whether its present was claimed.
 auto& Entries() { return Realm::Here().Board().discoveries; }

@@ -17,8 +17,10 @@ Picture ProfilePictureConfig::GetSprite() const {
     return ItemId == kOwnPicture ? sprite : ResourceManager::Instance->GetItemRender(ItemId, ItemLevel);
 }
 
+// Heroes wake up on the main island, wherever the player is now.
 bool ProfilePictureConfig::IsLocked() const {
-    return ItemId == kOwnPicture ? DataManager::Level().Value() < UnlockLevel : !isInTheBook(ItemId, ItemLevel);
+    if (ItemId == kOwnPicture) return DataManager::Level().Value() < UnlockLevel;
+    return !DataManager::PlayerData().discoveries.Get(ItemId).Has(ItemLevel);
 }
 
 // --- The name ---

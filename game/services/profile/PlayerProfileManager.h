@@ -1,13 +1,9 @@
 #pragma once
 
 #include "game/core/catalogue/ItemIDConstant.h"
-#include "game/core/managers/Hook.h"
 #include "game/core/managers/Manager.h"
 
 namespace com::brenk::merge_game {
-
-// The player has made that thing before.
-inline Hook<bool(int itemId, int level)> isInTheBook;
 
 // A picture by which others know the player: that of a hero who has woken up, or one that comes with a level.
 struct ProfilePictureConfig {
