@@ -42,6 +42,7 @@ public:
     void DeregisterOnItemReady(const Callback& callback) { onItemReady.Remove(callback); }
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
+    bool CanCallHold() const override { return false; }
     void Remember(Memory memory) override;
     void OnItemClicked() override;
 

@@ -8,6 +8,7 @@ namespace com::brenk::merge_game {
 class MetaHabitatItem : public BaseItem {
 public:
     bool CanMoveItem() const override { return false; }
+    bool CanCallHold() const override { return false; }
     void SetMaterial(const std::shared_ptr<Material>& material, SortingLayer layer) override;
 
     FIELDS_OF(BaseItem, empty)

@@ -25,6 +25,7 @@ public:
     void OnSkipButton();
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
+    bool CanCallHold() const override { return false; }
     void Remember(Memory memory) override;
     void OnItemClicked() override;
 
