@@ -45,17 +45,9 @@ Picture MetaFeedManager::GetFeedItemSprite() const {
 }
 
 void MetaFeedManager::OnStarted() {
-    Start(CheckFeeding());
+    DelayInGameTime(1, {this, &MetaFeedManager::ShareOut});
     Tell(&InventoryManager::RegisterOnIngredientAdd, {this, &MetaFeedManager::ShareOut});
     Tell(&MetaStorageManager::RegisterOnStorageOpenClose, {this, &MetaFeedManager::OnStorageOpenOrClose});
-}
-
-Routine MetaFeedManager::CheckFeeding() {
-    co_await Seconds(1);
-    for (;;) {
-        ShareOut();
-        co_await Seconds(waitTimeForCheckFeeding);
-    }
 }
 
 // While the bag is open nobody may drink, as taps are for the bag.
@@ -67,7 +59,10 @@ void MetaFeedManager::OnAvalibleFeedItem(int drops) {
     for (int i = 0; i < int(drinkers.size()); ++i) drinkers[size_t(i)]->OnFeedItemAvalible(i < drops);
 }
 
-void MetaFeedManager::RegisterOnAvalibleFeedItem(MetaFeedItem& drinker) { AddOnce(drinkers, Ref(drinker)); }
+void MetaFeedManager::RegisterOnAvalibleFeedItem(MetaFeedItem& drinker) {
+    AddOnce(drinkers, Ref(drinker));
+    ShareOut();
+}
 void MetaFeedManager::DeregisterOnAvalibleFeedItem(MetaFeedItem& drinker) { std::erase(drinkers, &drinker); }
 
 // --- The bar ---

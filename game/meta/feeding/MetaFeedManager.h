@@ -39,7 +39,6 @@ public:
               waitTimeForCheckFeeding)
 
 private:
-    Routine CheckFeeding();
     void ShareOut();
     void OnStorageOpenOrClose(bool isOpen);
     void OnAvalibleFeedItem(int drops);
