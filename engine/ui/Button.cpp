@@ -51,7 +51,8 @@ bool Button::IsPausedFor(const Pointer& pointer) const {
 
 void Button::OnPointerClick(const Pointer& pointer) {
     if (!CanBeUsed()) return;
-    if (IsPausedFor(pointer)) return Pause(pause, pointer.pressedAt);  // again, from when the finger is lifted
+    constexpr float kNextTry = 0.5f;  // who taps again after so long means it
+    if (IsPausedFor(pointer)) return Pause(std::min(pause, kNextTry), pointer.pressedAt);
     Pause(restsFor, pointer.pressedAt);
     click();
 }
