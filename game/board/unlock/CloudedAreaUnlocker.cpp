@@ -23,7 +23,9 @@ GameObject* CloudedAreaUnlocker::GetRemovePopTransform() const {
 // Where several lands are ready, the view goes to the next one when the player has opened that which he sees.
 void CloudedAreaUnlocker::ShowButtonLater() {
     constexpr float kSecondsToSeeIt = 1;
+    if (std::exchange(isAwaited, true)) return;
     const auto show = [this] {
+        isAwaited = false;
         const vec3 button = cloudPopupView->object.Position();
         if (!cloudPopupView->IsShown() || CameraMovement::Instance->Shows(button)) return;
         for (auto& land : AreaManager::Instance->GetAreas()) {

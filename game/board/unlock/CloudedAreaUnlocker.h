@@ -30,6 +30,7 @@ protected:
     Ref<RemoveCloudPopupView> cloudPopupView;
 
 private:
+    bool isAwaited = false;         // the view is about to go there: each key that comes in asks for it
     Ref<GameObject> earlierButton;  // of other land that is ready, which the player saw first
 };
 
