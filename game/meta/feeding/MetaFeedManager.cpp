@@ -45,9 +45,17 @@ Picture MetaFeedManager::GetFeedItemSprite() const {
 }
 
 void MetaFeedManager::OnStarted() {
-    DelayInGameTime(1, {this, &MetaFeedManager::ShareOut});
+    Start(CheckFeeding());
     Tell(&InventoryManager::RegisterOnIngredientAdd, {this, &MetaFeedManager::ShareOut});
     Tell(&MetaStorageManager::RegisterOnStorageOpenClose, {this, &MetaFeedManager::OnStorageOpenOrClose});
+}
+
+Routine MetaFeedManager::CheckFeeding() {
+    co_await Seconds(1);
+    for (;;) {
+        ShareOut();
+        co_await Seconds(waitTimeForCheckFeeding);
+    }
 }
 
 // While the bag is open nobody may drink, as taps are for the bag.

@@ -39,6 +39,7 @@ public:
               waitTimeForCheckFeeding)
 
 private:
+    Routine CheckFeeding();
     void ShareOut();
     void OnStorageOpenOrClose(bool isOpen);
     void OnAvalibleFeedItem(int drops);
