@@ -1,6 +1,7 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 
 #include "game/board/cells/AreaManager.h"
+#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
@@ -58,7 +59,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
     BaseItem& first = *cells.front()->Item();
     const int newId = first.UpgradeItemID(), newLevel = first.UpgradeItemLevel();
     OnItemMerge(first.MyItemID(), first.Level(), cells);
-    first.AddToDiscovery();
+    if (!Ask(&DiscoveryManager::IsItemDiscovered, first.MyItemID(), first.Level())) first.AddToDiscovery();
     Rewards harvest = RemoveOldItemFromCell(cells, size, dropCell);
 
     int left = size.upgradeSize;
