@@ -14,7 +14,7 @@ public:
     DateTime nextFreeChest;         // from when on the pass brings its next present; unset: none was fetched yet
     RewardRoadType rewardRoadType = RewardRoadType::WithNone;
     EventDates dates;             // of that season, should the plan not know it any more
-    std::vector<int> madeBefore;  // pieces that the player knows from an earlier year, and has yet to make again
+    std::vector<int> madeBefore;  // pieces that the player knows from the last time, and has yet to make again
 
     const SeasonalEventData* eventData = nullptr;  // never saved
 
