@@ -76,8 +76,8 @@ void QuestManager::OnCreated() {
     Manager::OnCreated();
     if (quests) log = *quests;
     log.questDataConfig = SavedQuests();
-    ValideQuestData();
     log.MapQuest();
+    ValideQuestData();
     const bool isTaught = IsOnIsland() ? IsPast(Lesson::Harvest, 2) : !isInLesson();  // lessons bring a quest
     if (isTaught && log.currentQuestConfig.empty() && log.AddToQuest(FindQuest(firstQuest))) SaveQuestData();
     deeds.Listen({this, &QuestManager::OnDeed});
@@ -114,12 +114,11 @@ void QuestManager::SaveQuestData() {
     PlayerPrefbsHelper::SetString(OwnKey(), ToText(log.questDataConfig));
 }
 
-// Drops saved quests that can't be done any more: the decoration that they ask for is complete.
+// Leaves out quests that can't be done any more: the decoration that they ask for is complete. They stay in the record,
+// as content that lacks a part of a decoration for a while makes it look complete.
 void QuestManager::ValideQuestData() {
-    std::erase_if(log.questDataConfig.questData, [this](auto& saved) {
-        const Quest quest = log.Find(saved.questId);
-        return quest && Ask(&DecorationManager::IsComplete, quest->itemID);
-    });
+    std::erase_if(log.currentQuestConfig,
+                  [](auto& quest) { return Ask(&DecorationManager::IsComplete, quest->itemID); });
 }
 
 std::string QuestManager::ProgressOf(const QuestConfig& quest) {
