@@ -58,7 +58,7 @@ void TimerItem::OnItemClicked() {
     if (IsLeftToGnomes()) return;
     if (!isItemReady) return work->OnTap();
     CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
-    if (castle) castle->AddItemInCastle(*this);
+    if (castle && !castle->Stars().IsMaxLevel()) castle->AddItemInCastle(*this);  // else it has to be dragged there
 }
 
 // After a merge the player is asked at once whether to build what it made.
