@@ -296,7 +296,7 @@ bool FindFood(int itemId, int cropId) {
     std::erase_if(grown, std::not_fn(IsGrown));
     if (PointAt(BestOf(all(itemId))) || PointAt(BestOf(grown)) || PointAtMerge(Mergeable(cropId), 3)) return true;
     if (!PointAt(BestOf(all(cropId)))) return false;
-    ToastMessageView::Tell("Three make a plant");
+    ToastMessageView::Tell("Merge three of these");
     return true;
 }
 
