@@ -33,10 +33,10 @@ void BaseItem::SetKind(int itemId, int itemLevel) {
     const auto chain = ResourceManager::Instance->GetItemContainer(itemId);
     itemID = itemId;
     level = itemLevel;
-    if (upgradeItemID < 0) {
+    if (upgradeItemID < 0 && !isFinalItem) {
         upgradeItemID = itemId;
         upgradeItemLevel = itemLevel + 1;
-        isFinalItem |= !chain || !chain->GetItemConfig(upgradeItemLevel);
+        isFinalItem = !chain || !chain->GetItemConfig(upgradeItemLevel);
     }
     if (const ItemConfig* config = chain ? chain->GetItemConfig(level) : nullptr) {
         mergeXp = config->mergeXp.value_or(level);

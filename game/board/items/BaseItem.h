@@ -43,7 +43,7 @@ public:
     virtual bool CanMoveItem() const { return true; }  // an item that can't be moved blocks the way
     virtual bool CanMergeItem() const { return !isFinalItem; }
     virtual bool IsReadyToPutInCastle() const { return false; }
-    virtual bool CanCallHold() const { return true; }
+    virtual bool CanCallHold() const { return upgradeItemID >= 0; }  // to see the chain that it merges along
     virtual const RewardData* GetRewardData() const { return nullptr; }
     virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to whoever merges it
     virtual void AddToDiscovery();

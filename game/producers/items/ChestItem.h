@@ -13,7 +13,6 @@ public:
 
     void InitItem(BaseCell& cell, const FieldMap* data) override;
     bool CanMergeItem() const override { return GivingItem::CanMergeItem() && !isOpen; }
-    bool CanCallHold() const override { return CanMergeItem(); }
     bool IsItemReadyToGiveAnySystem() const override { return !isOpen; }
     const RewardData* GetRewardData() const override { return rewardData.get(); }
     void Remember(Memory memory) override;
