@@ -51,7 +51,7 @@ bool Button::IsPausedFor(const Pointer& pointer) const {
 
 void Button::OnPointerClick(const Pointer& pointer) {
     if (!CanBeUsed()) return;
-    constexpr float kNextTry = 0.5f;  // who taps again after so long means it
+    constexpr float kNextTry = 0.5f;  // seconds: a tap after such a pause means the button
     if (IsPausedFor(pointer)) return Pause(std::min(pause, kNextTry), pointer.pressedAt);
     Pause(restsFor, pointer.pressedAt);
     click();

@@ -282,7 +282,8 @@ TEST_F(ContentTest, WhatIsMergedHasACategory) {
         const std::string folder = file.substr(0, file.rfind('/')), chain = file.substr(folder.size() + 1);
         const bool isElsewhere = folder == "items/isle" || folder == "items/snoring" || folder == "items/cases";
         const bool isMerged = !isElsewhere && Content::Read(file)["items"].AsMap().size() > 1;
-        EXPECT_TRUE(!isMerged || Contains(known, chain)) << chain;
+        EXPECT_TRUE(!isMerged || Contains(known, chain))
+            << chain << " needs a category in managers/ItemRewardseparateHelper.json";
     }
 }
 

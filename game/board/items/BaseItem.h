@@ -77,7 +77,7 @@ public:
     virtual float GetBuilderUseTimeForNotification(TimeSpan threshold) const { return (void)threshold, 0; }
     virtual void GiveEventPoint();
     virtual bool WaitsForWorker() const { return false; }  // to build it, or to clear it away
-    virtual bool IsResting() const { return false; }       // and gives nothing until then
+    virtual bool IsResting() const { return false; }       // gives nothing for now, as a dragon that sleeps
     virtual bool IsItemReadyToGiveAnySystem() const { return true; }
     virtual void PlayUseWokerAnimation(const std::string& workerAnimation);  // a worker appears and does this
     virtual void SetAlphaToBlur(bool isStorageViewActive);

@@ -7,7 +7,8 @@ namespace com::brenk::merge_game {
 
 namespace {
 
-// Asks for a thing of some level, or a better one, also if one was made before; of buildings, for just that one.
+// Asks for a new thing of some level, or a better one, even if the player made one before. A building is only asked for
+// until it was built, and no other will do.
 class ItemQuest : public BaseQuest {
 public:
     bool IsMine(const QuestConfig& quest) const override { return quest.questType == QuestType::Item; }

@@ -143,8 +143,8 @@ void QuestManager::OnItemUpgrade(int itemId, int level, const std::vector<Ref<Ba
     OnItemMade(itemId, level, int(cells.size()));
 }
 
-// The first pieces of some chains bring a quest for what can be made of them, once a lesson has told of wishes. One
-// that comes true with them is only celebrated.
+// The first pieces of some chains bring a quest for what can be made of them, once a lesson has told of wishes. A
+// quest that the same piece fulfils isn't announced, only celebrated.
 void QuestManager::OnItemMade(int itemId, int level, int cells) {
     const Quest related = IsPast(Lesson::FirstLand, 4) ? log.RelatedQuest(itemId) : nullptr;
     const bool isNew = related && Brings(*related, level) && log.AddNewQuest(related);

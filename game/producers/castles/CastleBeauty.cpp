@@ -197,7 +197,7 @@ void CastleBeauty::PlayUseWokerAnimation(const std::string&) {
 
 // --- Fed for stars ---
 
-// One that has them all gives coins for it.
+// A castle that has all its stars gives coins for the building.
 void CastleBeauty::FeedToCastle(BaseItem& item) {
     const int points = itemPutPoint.at(size_t(std::min(item.Level(), int(itemPutPoint.size()) - 1)));
     item.MyCell().RemoveItem(&MyCell(), kFlightSeconds);

@@ -31,7 +31,7 @@ public:
            rewardRoadType, dates, madeBefore)
 
 private:
-    bool WasMade(int level) const;  // that piece
+    bool WasMade(int level) const;  // the piece of that level, in this season
     void CollectPremiumRewardSetTime();
 };
 
