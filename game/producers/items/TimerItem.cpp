@@ -4,6 +4,7 @@
 #include "game/board/effects/VFXManager.h"
 #include "game/board/workers/SpineWorker.h"
 #include "game/core/catalogue/ResourceManager.h"
+#include "game/core/popups/ToastMessageView.h"
 #include "game/core/sound/SoundManager.h"
 #include "game/core/views/Lessons.h"
 #include "game/producers/castles/CastleAndMineHelper.h"
@@ -58,7 +59,9 @@ void TimerItem::OnItemClicked() {
     if (IsLeftToGnomes()) return;
     if (!isItemReady) return work->OnTap();
     CastleBeauty* castle = IsReadyToPutInCastle() ? Ask(&CastleAndMineHelper::GetCastle, castleId) : nullptr;
-    if (castle && !castle->Stars().IsMaxLevel()) castle->AddItemInCastle(*this);  // else it has to be dragged there
+    if (!castle) return;
+    if (castle->Stars().IsMaxLevel()) return ToastMessageView::Tell("All its stars");  // it has to be dragged there
+    castle->AddItemInCastle(*this);
 }
 
 // After a merge the player is asked at once whether to build what it made.
