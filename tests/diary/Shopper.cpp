@@ -122,7 +122,9 @@ void Shopper::Market() {
     for (const MarketTab* tab : market.GetAllActiveBelow<MarketTab>()) {
         if (!hands::TapOn(*tab)) return;
         player::Play(0.5f);
-        for (const Ref<const MarketSlotView> slot : market.GetAllActiveBelow<MarketSlotView>())
+        const auto all = market.GetAllActiveBelow<MarketSlotView>();
+        const std::vector<Ref<const MarketSlotView>> slots(all.begin(), all.end());  // some go when one is bought
+        for (const auto& slot : slots)
             for (int bought = 0; bought < 3 && slot && IsWanted(slot->Goods()); ++bought) {
                 const char* button = slot->Goods().IsFree() ? "claimButton" : "buyButton";
                 if (!hands::PressButton(button, &slot->object) || !Agree()) break;
