@@ -70,6 +70,10 @@ void BaseItem::OnDestroyed() { FreeWorker(false); }
 
 void BaseItem::AddToDiscovery() { Tell(&DiscoveryManager::AddToDiscovery, itemID, level, &object); }
 
+void BaseItem::AddIfUnknown() {
+    if (!Ask(&DiscoveryManager::IsItemDiscovered, itemID, level)) AddToDiscovery();
+}
+
 // --- Picked, dragged, held and tapped ---
 
 void BaseItem::OnItemPick() {

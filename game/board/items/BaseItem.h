@@ -47,6 +47,7 @@ public:
     virtual const RewardData* GetRewardData() const { return nullptr; }
     virtual Rewards TakeHarvest() { return {}; }  // what is ripe goes to whoever merges it
     virtual void AddToDiscovery();
+    void AddIfUnknown();  // to the book, without counting as made once more
     virtual FieldMap GetSaveData();
     virtual void SaveItem() { MyCell().SaveData(); }
     virtual void OnItemPick();

@@ -1,7 +1,6 @@
 #include "game/board/merge/ItemUpgradeManager.h"
 
 #include "game/board/cells/AreaManager.h"
-#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/rewards/DecorationManager.h"
@@ -59,7 +58,7 @@ void ItemUpgradeManager::CreateUpgradeItems(const Cells& cells, UpgradeSizeStruc
     BaseItem& first = *cells.front()->Item();
     const int newId = first.UpgradeItemID(), newLevel = first.UpgradeItemLevel();
     OnItemMerge(first.MyItemID(), first.Level(), cells);
-    if (!Ask(&DiscoveryManager::IsItemDiscovered, first.MyItemID(), first.Level())) first.AddToDiscovery();
+    first.AddIfUnknown();
     Rewards harvest = RemoveOldItemFromCell(cells, size, dropCell);
 
     int left = size.upgradeSize;

@@ -3,7 +3,6 @@
 #include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/Area.h"
 #include "game/board/cells/AreaManager.h"
-#include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/effects/VFXManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/land/AreaGround.h"
@@ -36,8 +35,7 @@ void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
     }
     cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
-    const bool isKnown = item && Ask(&DiscoveryManager::IsItemDiscovered, item->MyItemID(), item->Level());
-    if (item && !IsBlock() && !isKnown) item->AddToDiscovery();  // the game may have ended before it was seen
+    if (item && !IsBlock()) item->AddIfUnknown();  // the game may have ended before it was seen
 }
 
 void SeasonalEventCell::CreateDefaultConfig() {
