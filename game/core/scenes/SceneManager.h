@@ -23,6 +23,7 @@ public:
     void UnloadAndLoadScene(const std::string& toUnload, const std::string& toLoad, Callback onLoaded = {},
                             bool showOverlay = false);
     void RestartGame();  // the whole game from the beginning, without leaving the program
+    bool IsRestarting() const { return isRestarting; }
 
     void OnCreated() override;
 

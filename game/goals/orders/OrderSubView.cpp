@@ -238,6 +238,7 @@ void OrderSubView::OnMakeButton() {
 void OrderSubView::OnGemsButton() {
     const int many = price.in == Counted::Gems ? 10 : kManyCoins;
     if (!selectedCharacter || !selectedCharacter->IsItemInProgress()) return;
+    if (selectedCharacter->recipeEndTime->IsOver()) return FinishEarly();  // the phone has slept meanwhile
     if (price.amount == 0) return OnPaid();
     auto* question = GameplayUIManager::Find<CompleteActionPopup>();
     if (question && price.amount >= many)

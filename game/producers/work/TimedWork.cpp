@@ -130,7 +130,7 @@ void TimedWork::Complete(bool isWhileAway) {
 }
 
 void TimedWork::CancelTimer() {
-    if (!IsUnderWay()) return;
+    if (!IsUnderWay() || endTime->IsOver()) return;
     endTime.reset();
     timerTicker->Hide();
     Item().FreeWorker(true);
