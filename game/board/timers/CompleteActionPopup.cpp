@@ -77,12 +77,14 @@ void CompleteActionPopup::OnOkButton() {
     CurrencyOf(price.in).Add(-price.amount, {this, finish});
 }
 
-// Hours of work may be lost, so the player is asked. The work may end before he answers, which empties `offer`.
+// Hours of work may be lost, so the player is asked. The work may end before he answers, which empties `offer`. "No"
+// closes this window as well: a second tap there would hit its price.
 void CompleteActionPopup::OnCancelButton() {
     const auto stop = [this, action = offer.cancelAction] { Finish(action); };
     if (auto* question = GameplayUIManager::Find<MessageView>())
         question->Show("Confirm", "Stop question", true,
-                       {{ButtonType::RedButton, "Yes", {this, stop}}, {ButtonType::GreenButton, "No"}});
+                       {{ButtonType::GreenButton, "No", {this, &CompleteActionPopup::Hide}},
+                        {ButtonType::RedButton, "Yes", {this, stop}}});
 }
 
 void CompleteActionPopup::Finish(Callback action) {
