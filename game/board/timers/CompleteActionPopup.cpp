@@ -67,7 +67,7 @@ void CompleteActionPopup::ShowAd(TimeSpan left, bool isFree) {
 
 // Once `wait` is over, the work has ended by itself, or is about to: nobody pays for that.
 void CompleteActionPopup::OnOkButton() {
-    if (wait.IsOver()) return Hide();
+    if (wait.IsOver() || IsTooLateToPay()) return Hide();
     if (price.amount == 0) return Finish(offer.skipAction ? offer.skipAction : offer.okAction);
     const auto finish = [this, isForGems = price.in == Counted::Gems] {
         Finish(offer.okAction);

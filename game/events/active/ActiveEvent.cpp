@@ -11,12 +11,14 @@
 #include "game/events/EventButtons.h"
 #include "game/events/active/ActiveEventAnalyticEventHelper.h"
 #include "game/events/active/ActiveEventHelper.h"
+#include "game/events/active/ActiveEventOfferView.h"
 #include "game/events/active/ActiveEventPopUps.h"
 #include "game/events/active/ActiveEventRewardRoadPopUp.h"
 #include "game/goals/story/StoryManager.h"
 #include "game/services/analytics/AnalyticsEventManager.h"
 #include "game/shop/balloons/BalloonHelper.h"
 #include "game/shop/balloons/SpecialOfferPopUp.h"
+#include "game/shop/energy/EnergyView.h"
 #include "game/shop/market/MarketView.h"
 #include "game/shop/offers/IAPOfferManager.h"
 
@@ -37,6 +39,7 @@ void CloseOffers() {
     Tell(&GameplayUIManager::HideView<ItemBuyConformationView>);
     Tell(&GameplayUIManager::HideView<SpecialOfferPopUp>);
     Tell(&GameplayUIManager::HideView<MarketView>);
+    Tell(&GameplayUIManager::HideView<EnergyView>);
 }
 
 }  // namespace
@@ -139,6 +142,7 @@ void ActiveEvent::TellLeft(TimeSpan left) {
 
 void ActiveEvent::ShowCompleted() {
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>()) timer->Hide();
+    if (auto* basket = GameplayUIManager::Find<ActiveEventOfferView>()) basket->OnFreeButton();  // it comes along
     GameplayUIManager::Instance->ShowView<EventCompletedPopUp>();
 }
 

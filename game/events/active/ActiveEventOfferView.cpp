@@ -61,6 +61,7 @@ void ActiveEventOfferView::OnShowStart() {
 
 void ActiveEventOfferView::OnHideStart() {
     BaseView::OnHideStart();
+    OnFreeButton();  // nobody leaves what he has earned behind: the isle closes one day
     Tell(&IAPManager::DeregisterOnPurchase, {this, &ActiveEventOfferView::OnPurchaseSuccess});
 }
 

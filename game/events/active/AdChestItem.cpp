@@ -3,6 +3,7 @@
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/currencies/Currency.h"
 #include "game/core/popups/ToastMessageView.h"
+#include "game/core/realm/ClosedForGood.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/events/active/ActiveEventManager.h"
 #include "game/services/ads/AdManager.h"
@@ -45,6 +46,7 @@ void AdChestOpenView::OnAdShown(bool isWatched) {
 }
 
 void AdChestOpenView::Buy(Counted in, int price, const std::string& how) {
+    if (IsTooLateToPay()) return;
     const auto open = [=, this] {
         OnOpenButton();
         Tell(&AnalyticsEventManager::LogEvent_ActiveEvent_IAP, merge_game::Ask(&ActiveEventManager::GetEventName), how);
