@@ -95,6 +95,11 @@ void OrderSubView::Hide() {
     SubView::Hide();
 }
 
+// Who is asked for a moment's patience sees the first wish that comes.
+void OrderSubView::OnFrame() {
+    if (!selectedCharacter && WhoComesFirst()) Show();
+}
+
 void OrderSubView::Listen(bool isOn) {
     const CallbackWith<TimeSpan> onTick{this, &OrderSubView::SetTimerText};
     const Callback onReady{this, &OrderSubView::OnCharacterItemReady}, onIngredient{this, &OrderSubView::RefreshCounts};

@@ -15,6 +15,7 @@ public:
     void Show(Character* character, bool isCheckCharacter);  // the check: nothing happens if he is seen already
     void Show() override;
     void Hide() override;
+    void OnFrame() override;
 
     void OnMakeButton();
     void OnGemsButton();
