@@ -28,12 +28,13 @@ CREATE TABLE server.player (
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 \endif
 
--- One text for a name however its letters are written: older games kept capitals such as "Ö", newer ones send none. Only
--- the first hundred letters count. No game lets anybody write as many, and to compare thousands would take seconds. The
--- index is made anew at each start, since the system's next version may know more letters.
+-- One text for a name however its letters are written: older games kept capitals such as "Ö" and a space at the end,
+-- newer ones send neither. Only the first hundred letters count. No game lets anybody write as many, and to compare
+-- thousands would take seconds. The index is made anew at each start, since the system's next version may know more
+-- letters.
 DROP FUNCTION IF EXISTS server.plain CASCADE;
 CREATE FUNCTION server.plain(name text) RETURNS text IMMUTABLE LANGUAGE sql AS $$
-    SELECT translate(upper(lower(normalize(left(name, 100), NFKC) COLLATE "und-x-icu")), U&'\0307', '')
+    SELECT translate(upper(lower(rtrim(normalize(left(name, 100), NFKC)) COLLATE "und-x-icu")), U&'\0307', '')
 $$;
 CREATE INDEX ON server.player USING hash (server.plain(name));
 

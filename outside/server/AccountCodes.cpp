@@ -32,6 +32,11 @@ std::string Plain(const std::string& name) {
     return plain;
 }
 
+std::string WithoutLastSpaces(std::string name) {  // nobody sees them
+    while (name.size() > 1 && name.ends_with(' ')) name.pop_back();
+    return name;
+}
+
 std::string AsInOlderGames(std::string name) {
     for (char& letter : name) letter = char(std::tolower(static_cast<unsigned char>(letter)));
     return name;
@@ -54,11 +59,15 @@ std::string Lock(const std::string& name, const std::string& password) {
 
 }  // namespace
 
-std::string AccountCode(const std::string& name, const std::string& password) { return Lock(Plain(name), password); }
+std::string AccountCode(const std::string& name, const std::string& password) {
+    return Lock(WithoutLastSpaces(Plain(name)), password);
+}
 
 std::vector<std::string> AccountCodes(const std::string& name, const std::string& password) {
     std::vector<std::string> names{AsInOlderGames(name)}, codes;
     engine::AddOnce(names, Plain(name));
+    for (const char* end : {"", " "})  // older games kept the space
+        engine::AddOnce(names, WithoutLastSpaces(Plain(name)) + end);
     for (const auto way : {&u8_tolower, &u8_totitle, &u8_toupper})
         engine::AddOnce(names, AsInOlderGames(Rewritten(name, way)));
     for (const std::string& each : names) codes.push_back(Lock(each, password));

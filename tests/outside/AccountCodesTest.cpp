@@ -13,7 +13,7 @@ constexpr const char* kPassword = "a long secret";
 
 TEST(AccountCodesTest, ANameIsTheSameOnAllDevicesHoweverItIsWritten) {
     const std::vector<std::string> kNames[] = {
-        {"Ann", "ann", "ANN"},
+        {"Ann", "ann", "ANN", "Ann "},
         {"Ömer", "ömer", "ÖMER", "O\u0308mer"},  // the last one by two keys
         {"Weiß", "WEISS", "weiss", "WEIẞ"},
         {"Işıl", "IŞIL", "ışıl"},
@@ -43,5 +43,18 @@ TEST(AccountCodesTest, AccountsOfOlderGamesStillOpen) {
         for (const std::string& now : writtenNow)
             EXPECT_TRUE(Contains(AccountCodes(now, kPassword), code)) << now << " made it as " << name;
     }
-    EXPECT_EQ(AccountCodes("Ann", kPassword).size(), 1u) << "one request is enough";
+    EXPECT_EQ(AccountCodes("Ann", kPassword).front(), AccountCode("Ann", kPassword)) << "one request is enough";
+
+    // Older games took a space at the end for a letter, as keyboards of phones add one. An account that has it opens
+    // without it, too, and who has another one without it still opens both.
+    EXPECT_TRUE(Contains(AccountCodes("Ann", kPassword), AccountCodes("Ann ", kPassword).front()));
+    const std::pair<const char*, const char*> kSpaced[] = {{"Ann ", "ann "},     {"Ömer ", "ömer "},
+                                                           {"Weiß ", "weiss "},  {"Işıl ", "işil "},
+                                                           {"İlker ", "ilker "}, {"O\u0308mer ", "ömer "}};
+    for (const auto& [name, plain] : kSpaced) {
+        const auto codes = AccountCodes(name, kPassword);
+        EXPECT_LT(std::ranges::find(codes, AccountCodes(plain, kPassword).front()) - codes.begin(),
+                  std::ranges::find(codes, AccountCode(name, kPassword)) - codes.begin())
+            << name;
+    }
 }
