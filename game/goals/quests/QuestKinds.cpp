@@ -21,7 +21,7 @@ public:
     bool IsCompleteQuest(const QuestConfig& quest, int, const QuestReport& report) const override {
         if (quest.countsEarlier && Ask(&DiscoveryManager::IsItemDiscovered, quest.itemID, quest.itemLevel)) return true;
         if (quest.itemID == ItemIDConstant::None || quest.itemID != report.itemId) return false;  // None: misspelt
-        if (!quest.IsForBuilding()) return quest.itemLevel <= report.itemLevel;
+        if (!quest.IsForBuilding()) return quest.itemLevel <= report.itemLevel && report.questType == QuestType::Item;
         return quest.itemLevel == report.itemLevel && report.questType == QuestType::TimerItemQuest;  // it is built
     }
     FIELDS_OF(BaseQuest)
