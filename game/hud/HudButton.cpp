@@ -29,7 +29,7 @@ void HudButton::OnActivated() {
 }
 
 void HudButton::Open() {
-    if (opened) opened->Show();
+    if (opened && !opened->IsAwaited()) opened->Show();  // an impatient second tap opens nothing once more
     if (auto* arrow = object.Get<FirstTapArrow>()) arrow->OnTapped();
 }
 

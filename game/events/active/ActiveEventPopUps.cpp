@@ -14,7 +14,7 @@ REGISTER(EventOverTimerPopUp)
 REGISTER(EventCompletedPopUp)
 
 void ActiveEventInfoPopUp::Show(const ActiveEventData& event) {
-    Show({this, [=, this, begins = event.startDate] { timer->ShowUntil(begins); }});
+    if (!IsAwaited()) Show({this, [=, this, begins = event.startDate] { timer->ShowUntil(begins); }});
 }
 
 // --- How it is played ---

@@ -18,7 +18,8 @@ void BoosterEventButton::SetButton(int type) {
 }
 
 void BoosterEventButton::OnEventButtonClick() {
-    if (auto* info = GameplayUIManager::Find<BoosterEventInfoPopup>()) info->Show(boosterEventType, false);
+    auto* info = GameplayUIManager::Find<BoosterEventInfoPopup>();
+    if (info && !info->IsAwaited()) info->Show(boosterEventType, false);
 }
 
 }  // namespace com::brenk::merge_game
