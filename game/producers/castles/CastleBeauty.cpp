@@ -214,6 +214,7 @@ void CastleBeauty::GoUp(int points) {
     stars.currentPoint += points;
     stars.Rise();
     if (stars.FullStars() == before) return;
+    SaveItem();
     if (stars.IsMaxLevel()) Tell(&BalloonHelper::SendNeedlessAway);
     if (auto* view = GameplayUIManager::Find<CastleNextLevelView>()) view->Show(*this);
 }

@@ -47,8 +47,11 @@ void StarRow::Show(const CastleStars& stars) {
 
 void StarRow::Show(int full, float next) {
     current = full;
-    for (int i = 0; i < int(fillings.size()); ++i)
+    for (int i = 0; i < int(fillings.size()); ++i) {
         fillings[size_t(i)]->fillAmount = i < full ? 1 : i == full ? next : 0;
+        fillings[size_t(i)]->color.a = 1;  // its window may have closed while it fell
+        fillings[size_t(i)]->object.SetLocalScale(vec3(1));
+    }
 }
 
 Routine StarRow::Win() {
