@@ -25,7 +25,15 @@ bool PayEnergy(int energy, BaseItem& item) {
     return true;
 }
 
+// A popup may stay open while a discount begins or ends.
+void EnergyButton::OnCreated() {
+    const Callback onChange{this, [this] { Ask(asked); }};
+    Tell(&BoosterEventManager::RegisterOnEventStart, BoosterEventID::EnegryDiscount, onChange);
+    Tell(&BoosterEventManager::RegisterOnEventEnd, BoosterEventID::EnegryDiscount, onChange);
+}
+
 void EnergyButton::Ask(int energy) {
+    asked = energy;
     const int now = EnergyPrice(energy);
     price->text = Text(Constant::EnergyIcon, " ", now);
     fullPrice->object.SetActive(now < energy);

@@ -21,9 +21,12 @@ class EnergyButton : public Component {
 public:
     void Ask(int energy);
 
+    void OnCreated() override;
+
     FIELDS_OF(Component, price, fullPrice)
 
 private:
+    int asked = 0;  // without a discount
     Ref<Label> price;
     Ref<Label> fullPrice;
 };
