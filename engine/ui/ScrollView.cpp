@@ -12,6 +12,7 @@ namespace {
 
 constexpr float kSlowing = 0.135f;   // the part of its speed that is left after a second
 constexpr float kReturnTime = 0.1f;  // of a content that was pulled too far
+constexpr float kRest = 0.1f;        // a finger that has rested for so long throws nothing
 
 // The further one pulls past an end, the less it gives; it never goes further than the viewport is long.
 float Stretch(float pulled, float length) {
@@ -80,9 +81,13 @@ void ScrollView::OnDrag(const Pointer& pointer) {
     if (movement == ScrollMovement::Elastic) MoveBy({Stretch(beyond.x, length.x), Stretch(beyond.y, length.y)});
     if (const float time = Clock::RealFrameTime(); time > 0)
         speed = glm::mix(speed, (Scrolled() - before) / time, glm::min(time * 10, 1.f));
+    movedAt = Clock::RealTime();
 }
 
-void ScrollView::OnDragEnd(const Pointer&) { isDragged = false; }
+void ScrollView::OnDragEnd(const Pointer&) {
+    isDragged = false;
+    if (Clock::RealTime() > movedAt + kRest) StopMoving();
+}
 
 void ScrollView::OnDeactivated() {
     Control::OnDeactivated();

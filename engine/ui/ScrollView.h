@@ -42,6 +42,7 @@ private:
     vec2 speed{0};
     vec2 grabbedAt{0};  // where the finger and the content were at the start of the drag
     vec2 scrolledThen{0};
+    double movedAt = 0;
     bool isDragged = false;
     vec2 toldPosition{-1000};
 };

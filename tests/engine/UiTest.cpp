@@ -317,6 +317,14 @@ TEST_F(UiTest, ScrollViewsMoveTheirContentAndComeBack) {
     EXPECT_GT(top(), 570);  // and glides on
     Frames(300);
 
+    const float before = top();
+    Do(Does::Press, {0, 0});
+    for (float y : {20, 40, 60}) Do(Does::Move, {0, y});
+    Frames(20);
+    Do(Does::Lift, {0, 60});
+    Frames(5);
+    EXPECT_NEAR(top(), before + 60, 0.01f);  // but not from under a finger that has rested
+
     for (ScrollMovement movement : {ScrollMovement::Clamped, ScrollMovement::Elastic}) {
         scroll.movement = movement;
         scroll.SetPosition({0, -1});
