@@ -1,5 +1,6 @@
 #include "game/board/rewards/DecorationManager.h"
 
+#include "game/board/bubbles/RewardBubbleHelper.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
@@ -45,6 +46,7 @@ void DecorationManager::OnGrassAnimalDiscover(int itemId, int level, BaseCell*) 
     if (!IsDecorationItem(itemId) || level != ResourceManager::Instance->GetItemMaxLevel(itemId)) return;
     OnDecorationItemAdd();
     AreaManager::Instance->ConvertAllItemToCoin(itemId);
+    Tell(&RewardBubbleHelper::Rewrite, &DecorationManager::OfUse);
 }
 
 void DecorationManager::OnDraconitePieceUnlock(int itemId, int level) {

@@ -26,7 +26,8 @@ public:
     void DergisterOnDecorationItemAdd(const Callback& callback) { onDecorationItemAdd.Remove(callback); }
     void OnDecorationItemAdd() { onDecorationItemAdd.Raise(); }
 
-    // Told of each thing that comes to the board. If it completes a decoration, all other pieces of that become coins.
+    // Told of each thing that comes to the board. If it completes a decoration, all other pieces of that become coins,
+    // and in bubbles what `OfUse` says.
     void OnGrassAnimalDiscover(int itemId, int level, BaseCell* cell);
 
     void OnStarted() override;

@@ -60,6 +60,11 @@ void CharacterManager::AddNewCharacter(int itemID, int level) {
     OnNewCharacterAdded.Raise();
 }
 
+void CharacterManager::TakeNeedlessPieces() {
+    for (auto& [level, pieces] : characterItems)
+        if (IsCharacterDiscovered(level)) AreaManager::Instance->ConvertAllItemToCoin(pieces);
+}
+
 bool CharacterManager::IsCharacterDiscovered(int level) const {
     const auto* character = characters.Find(level);
     return character && *character;

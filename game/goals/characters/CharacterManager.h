@@ -31,6 +31,7 @@ public:
     // --- Who is there ---
     void AddCharacter(Character& character);
     bool IsCharacterDiscovered(int level) const;  // whether that hero is on the board
+    void TakeNeedlessPieces();                    // those of heroes who are there become coins
     bool IsAnyCharacterDiscovered() const { return GetCurrentCharacter() != nullptr; }
     Character* GetCurrentCharacter() const;           // the last one of `characters`; may be none
     int GetCurrentCharacterId() const;                // his level; 0: nobody has come

@@ -102,8 +102,10 @@ void MainGameAreaUnlocker::OnAreaLoad(bool) {
     if (characterIdUnlock == kNotYet) ShowBadges(false);
 }
 
+// Land that is ready late brings pieces of heroes who have come, and older games left some on the board.
 void MainGameAreaUnlocker::LoadArea() {
     if (IsReady() || IsOpen()) BaseAreaUnlocker::LoadArea();
+    if (Ask(&AreaManager::HasLoaded)) Tell(&CharacterManager::TakeNeedlessPieces);
 }
 
 bool MainGameAreaUnlocker::IsAreaUnlockButNotOpen() const {
