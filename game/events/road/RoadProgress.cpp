@@ -1,5 +1,6 @@
 #include "game/events/road/RoadProgress.h"
 
+#include "game/board/rewards/DecorationManager.h"
 #include "game/core/catalogue/ItemIDConstant.h"
 #include "game/events/timed/seasonal/SeasonalEventManager.h"
 
@@ -10,7 +11,7 @@ RewardConfig EventRewardConfig::InThisSeason(RewardConfig reward) {
         reward.itemID = std::max(Ask(&SeasonalEventManager::GetSeasonalEvenChestItemId), ItemIDConstant::Coin);
     else if (reward.itemID == ItemIDConstant::SeasonalEventItem_NotToUseInItem)
         reward.itemID = std::max(Ask(&SeasonalEventManager::GetSeasonalEventItemId), ItemIDConstant::Coin);
-    return reward;
+    return DecorationManager::OfUse(reward);
 }
 
 Road WithOthers(Road road, const Road& others) {

@@ -27,7 +27,8 @@ struct EventRewardConfig {
            rewardEnergyCount, rewardGemCountCount, rewardBuyPriceInGem)
 
 private:
-    static RewardConfig InThisSeason(RewardConfig reward);  // without a season a coin
+    // What a code stands for, without a season a coin; for a piece of a complete decoration one of the next.
+    static RewardConfig InThisSeason(RewardConfig reward);
 };
 
 using Road = std::vector<EventRewardConfig>;
