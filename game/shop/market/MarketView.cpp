@@ -89,8 +89,8 @@ static std::string SeenKey() { return Text(PlayerPrefbsHelper::LOOKED_AT, "goods
 
 int MarketView::NewsCount() const {
     const auto* market = MarketManager::Instance.Get();
-    const bool isNewChest = market && market->HasFreeChest() &&
-                            PlayerPrefbsHelper::GetString(SeenKey(), "") != ToText(market->EndTime().End());
+    const bool isNewChest =
+        market && market->HasFreeChest() && PlayerPrefbsHelper::GetString(SeenKey(), "") != ToText(market->EndTime());
     return isNewChest + HasNews(MarketTabType::BoosterShop);
 }
 
@@ -109,7 +109,7 @@ bool MarketView::HasNews(MarketTabType tab) {
 
 void MarketView::InitMarketView() {
     if (!IsActive()) return;
-    PlayerPrefbsHelper::SetString(SeenKey(), ToText(MarketManager::Instance->EndTime().End()));
+    PlayerPrefbsHelper::SetString(SeenKey(), ToText(MarketManager::Instance->EndTime()));
     TakeBackQuestion();
     for (MarketTab* tab : object.GetAllBelow<MarketTab>()) tab->object.SetActive(HasThings(tab->tabType));
     ShowDots();

@@ -130,7 +130,12 @@ void IAPOfferManager::AddButton(int offerId) {
 // The free one of two presents waits: that is no mere invitation.
 void IAPOfferManager::Greet(int offerId) {
     if (IsBuyOneGetOneIAPCollected(offerId)) return Tell(&Greetings::Add, OpenerOf(offerId));
-    Tell(&Greetings::Invite, InvitationTo(offerId), record.data.Get(offerId).End(), OpenerOf(offerId));
+    Tell(&Greetings::Invite, InvitationTo(offerId), MarkOf(offerId), OpenerOf(offerId));
+}
+
+// Only an offer that comes again is told from the one before by its end, which moves with a clock that is set right.
+DateTime IAPOfferManager::MarkOf(int offerId) const {
+    return ComesAgain(offerId) ? record.data.Get(offerId).End() : DateTime();
 }
 
 Callback IAPOfferManager::OpenerOf(int offerId) {
@@ -144,7 +149,7 @@ void IAPOfferManager::ShowIAPOffer(int offerId, std::shared_ptr<PaidGrant> besid
     const Rect* windows = GameplayUIManager::UiParent();
     if (!offer || !offer->offerView || !windows) return;
     offer->offerView.CopyInactive(&windows->object).Need<IAPOfferView>().Offer(std::move(besides));
-    if (const Countdown* end = record.data.Find(offerId)) Tell(&Greetings::Remember, InvitationTo(offerId), end->End());
+    if (record.data.Has(offerId)) Tell(&Greetings::Remember, InvitationTo(offerId), MarkOf(offerId));
 }
 
 // Who has bought the first of two presents can fetch the free one however late it is: until then the offer stays.

@@ -61,6 +61,7 @@ private:
     bool StartOffer(int offerId, DateTime end);  // false: it runs already, or is over for good
     void Run(int offerId, DateTime end);
     void Greet(int offerId);
+    DateTime MarkOf(int offerId) const;
     Callback OpenerOf(int offerId);  // shows the offer, unless it is over by then
     void StopOffersThatAreOver(DateTime now);
     bool ShowPermanentOffer(bool& isDue, PermanentPage page);
