@@ -1,6 +1,5 @@
 #include "game/events/active/ActiveEventButton.h"
 
-#include "game/core/text/MergeLocalization.h"
 #include "game/events/active/ActiveEventManager.h"
 
 namespace com::brenk::merge_game {
@@ -16,7 +15,12 @@ void ActiveEventButton::SetButton(const std::shared_ptr<ActiveEventRewardProgres
     if (about->IsEventHasbeenAnouced()) return HideBar(), CountDownTo(about->startDate);
     if (about->IsEventActive() && !progress->isEventOver) return CountDownTo(about->endDate);
     HideBar();
-    timerText->text = MergeLocalization::GetTranslate("It's over");
+    isOver = true;
+    SayAnew();
+}
+
+void ActiveEventButton::SayAnew() {
+    if (isOver) timerText->text = MergeLocalization::GetTranslate("It's over");
 }
 
 void ActiveEventButton::OnButtonClick() { Tell(&ActiveEventManager::OnEventButton, eventID); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/core/currencies/Counted.h"
+#include "game/core/text/MergeLocalization.h"
 #include "game/core/ui/FillBarAnimation.h"
 
 namespace com::brenk::merge_game {
@@ -9,12 +10,13 @@ class CurrencyAnimation;
 
 // How much the player has of something, at the top of the screen. What is earned counts when its icons arrive, what is
 // spent is counted down at once. So it always ends on what is owned, whatever else happens meanwhile.
-class Counter : public Component {
+class Counter : public Component, public Speaker {
 public:
     void OnStarted() override;
     void OnFrame() override;
     void ShowAllOwned();  // nothing is on its way any more
     void ShowMore();      // opens where there is more of it
+    void SayAnew() override { Show(); }
 
     FIELDS_OF(Component, of, amount, icon)
     OPERATIONS(ShowMore)

@@ -9,7 +9,7 @@ namespace com::brenk::merge_game {
 class ProfilePictureSelectionPopup;
 
 // Who the player is, and how they like to play.
-class PlayerProfileView : public BaseView {
+class PlayerProfileView : public BaseView, public Speaker {
 public:
     bool IsCommunityViewOpan() const;  // whether the player has ever looked at the community
     void UpdatePlayerProfilePicture(int index);
@@ -32,6 +32,7 @@ public:
 
     void Init() override;
     void OnShowStart() override;
+    void SayAnew() override { ShowName(); }  // the language is chosen over this window
 
     FIELDS_OF(BaseView, profileImage, nameText, nameInput, userIdText, copyButton, versionText, sound, music,
               notification, currencyCollect, redNotification, languageRedNotification, helpButton, rateUsButton,

@@ -41,6 +41,11 @@ REGISTER_KIND(PaidGems, PaidGrant)
 
 void GemsShopSlotView::Init(const GemShopConfig& config) {
     gemsSlotConfig = config;
+    ShowPack();
+}
+
+void GemsShopSlotView::ShowPack() {
+    const GemShopConfig& config = gemsSlotConfig;
     const auto write = [](Label* label, const std::string& before, int amount) {
         if (!label) return;
         label->object.SetActive(amount > 0);

@@ -10,6 +10,7 @@ namespace com::brenk::merge_game {
 class GemsShopSlotView : public Component {
 public:
     void Init(const GemShopConfig& config);
+    void ShowPack();  // with numbers as the language writes them now
     void OnBuyButtonClick();
 
     UIAnimationView* GetCardAnimation() const { return cardAnimation.Get(); }

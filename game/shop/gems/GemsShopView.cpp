@@ -18,6 +18,7 @@ void GemsShopView::OnShowStart() {
     keeper->Say("Agatha", "Happy");
     Tell(&IAPManager::RegisterOnPurchase, {this, &GemsShopView::OnPurchase});
     if (cards.empty()) MakeCards();
+    for (auto& card : cards) card->ShowPack();
     cardAnimation->ShowAnimation({});
 }
 
