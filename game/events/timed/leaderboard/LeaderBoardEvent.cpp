@@ -183,7 +183,8 @@ void LeaderBoardEvent::GiveRankReward(int rank) {
 void LeaderBoardEvent::SetLeauge(int rank) {
     using Analytics = AnalyticsEventManager;
     auto& manager = *LeaderBoardManager::Instance;
-    const int up = FloorsUp(rank), before = manager.CurrentLeauge();
+    const int before = manager.CurrentLeauge();
+    const int up = std::clamp(before + FloorsUp(rank), 0, asset->TotalLeauge()) - before;
     Tell(up > 0   ? &Analytics::LogEvent_LeaderBoard_LeaugeUp
          : up < 0 ? &Analytics::LogEvent_LeaderBoard_LeaugeDown
                   : &Analytics::LogEvent_LeaderBoard_LeaugeRetained,
