@@ -79,6 +79,12 @@ void TreasureTrainView::Pose(const std::string& pose) {
     for (auto& wagon : slots) wagon->object.Need<Animator>().Play(pose);
 }
 
+// The window may have got another size.
+void TreasureTrainView::OnFrame() {
+    if (!moving.IsRunning() && !HideCalled())
+        train->SetLocalPosition({PlaceFor(Ask(&TreasureTrainManager::GetCurrentBoxIndex)), 0, 0});
+}
+
 // --- Its boxes ---
 
 void TreasureTrainView::Receive(int id, const UnlockRewardsConfig& amounts, const Rewards& things) {

@@ -42,6 +42,7 @@ public:
 
     void OnShowStart() override;
     void OnHideStart() override;
+    void OnFrame() override;
 
     FIELDS_OF(BaseView, timer, visit, train, engine, treasureTrainSlotView, wagons, lastWagon, distance, window)
 
