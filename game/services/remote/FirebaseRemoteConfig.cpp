@@ -38,6 +38,7 @@ void FirebaseRemoteConfig::SetDefaultSetting() {
 
 void FirebaseRemoteConfig::FetchSetting(const Outcome& outcome) {
     if (!outcome) return void(isInit = true);
+    SetFeatures();  // as they were known last
     RemoteSettings::Get().Fetch({this, &FirebaseRemoteConfig::ActiveSetting});
 }
 
@@ -52,6 +53,7 @@ void FirebaseRemoteConfig::ActiveSetting(const Outcome& outcome) {
 
 void FirebaseRemoteConfig::SetFeatures() {
     const std::string key = GetRemoteConfigKey(kFeature);
+    featureConfig.reset();
     if (!RemoteSettings::Get().Has(key)) return;
     if (Flags flags; FromText(RemoteSettings::Get().Text(key), flags)) featureConfig = std::move(flags);
 }
