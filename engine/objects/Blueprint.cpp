@@ -71,8 +71,14 @@ Json* Place(Json& node, std::string_view path) {
     return at;
 }
 
-Json Resolve(const Json& node, int depth);
-Json ResolveFile(std::string_view file, int depth);
+Json Resolve(const Json& node);
+Json ResolveFile(std::string_view file);
+
+// The files that are being resolved, each within the one before it.
+std::vector<std::string>& Unfinished() {
+    static std::vector<std::string> files;
+    return files;
+}
 
 // Where a template wants the children of those who build on it: "childrenIn": "Window.Rows"
 Json& Inside(Json& to, const std::string& path) {
@@ -82,18 +88,18 @@ Json& Inside(Json& to, const std::string& path) {
     return to;
 }
 
-void Apply(Json& to, const Json& from, int depth) {
+void Apply(Json& to, const Json& from) {
     const std::string childrenIn = std::as_const(to)["childrenIn"].Text();
     for (const auto& [key, value] : from.AsMap()) {
         if (key == "template") continue;
         if (key == "children") {
             auto& children = Inside(to, childrenIn)["children"].MakeList();
-            for (const Json& child : value.AsList()) children.push_back(Resolve(child, depth));
+            for (const Json& child : value.AsList()) children.push_back(Resolve(child));
         } else if (key == "change") {
             for (const auto& [path, change] : value.AsMap()) {
                 Json* object = Place(to, path);
                 if (object && object->IsMap())
-                    Apply(*object, change, depth);
+                    Apply(*object, change);
                 else
                     Expected(Text("the path of an object below, but there is no \"", path, "\""), change);
             }
@@ -114,32 +120,32 @@ void Apply(Json& to, const Json& from, int depth) {
     }
 }
 
-Json Resolve(const Json& node, int depth) {
+Json Resolve(const Json& node) {
     static const Json kEmpty{Json::Map()};
-    if (depth > 50) {
-        LogError(Text(node.Place(), ": this template builds on itself"));
-        return kEmpty;
-    }
     if (!node.IsMap()) {
         Expected("an object", node);
         return kEmpty;
     }
     const Json& base = node["template"];
     Json made = kEmpty;
-    if (Content::Has(base.Text()))
-        made = ResolveFile(base.Text(), depth + 1);
+    if (Contains(Unfinished(), base.Text()))
+        LogError(Text(base.Place(), ": this template builds on itself"));
+    else if (Content::Has(base.Text()))
+        made = ResolveFile(base.Text());
     else if (!base.IsNull())
         NoSuch("template", base.Text(), Content::List(""), base);
-    Apply(made, node, depth + 1);
+    Apply(made, node);
     return made;
 }
 
 // The object in a file is called like the file, unless it says otherwise. A damaged file still makes the class that
 // bears its name, so that a broken window is an empty one.
-Json ResolveFile(std::string_view file, int depth) {
+Json ResolveFile(std::string_view file) {
     const std::string name(file.substr(file.rfind('/') + 1));
     const Json& json = Content::Read(file);
-    Json made = json.IsNull() ? Json(Json::Map()) : Resolve(json, depth);
+    Unfinished().emplace_back(file);
+    Json made = json.IsNull() ? Json(Json::Map()) : Resolve(json);
+    Unfinished().pop_back();
     if (json["name"].IsNull()) made["name"] = name;
     if (Content::IsDamaged(file) && ComponentClass::Find(name) && std::as_const(made)[name].IsNull())
         made[name] = Json::Map();
@@ -153,10 +159,10 @@ const Json& Blueprint::Of(std::string_view file) {
     auto& files = ResolvedFiles();
     if (auto found = files.find(file); found != files.end()) return found->second;
     if (Content::Read(file).IsNull() && !Content::Has(file)) return kNone;
-    return files[std::string(file)] = ResolveFile(file, 0);
+    return files[std::string(file)] = ResolveFile(file);
 }
 
-Json Blueprint::OfPart(const Json& writtenInPlace) { return Resolve(writtenInPlace, 0); }
+Json Blueprint::OfPart(const Json& writtenInPlace) { return Resolve(writtenInPlace); }
 
 void Blueprint::Forget() { ResolvedFiles().clear(); }
 

@@ -93,6 +93,7 @@ Template::Template(std::string_view file) {
     }
     const Json& json = Blueprint::Of(file);
     if (json.IsNull()) return;
+    Loaded()[std::string(file)];  // a template that names itself finds nothing here
     GameObject& root = Tree::Build(json, file.substr(file.rfind('/') + 1));
     tree = Loaded()[std::string(file)] = std::make_shared<const TemplateTree>(std::string(file), root);
 }
@@ -159,12 +160,11 @@ void Template::ReadFrom(const Json& from) {
         tree = std::make_shared<const TemplateTree>("", Tree::Build(blueprint, ""));
         return;
     }
-    Template read;
-    if (Content::Has(from.Text())) read = Template(from.Text());
-    if (read)
+    if (!Content::Has(from.Text())) return NoSuch("template", from.Text(), Content::List(""), from);
+    if (const Template read(from.Text()); read)
         *this = read;
     else
-        NoSuch("template", from.Text(), Content::List(""), from);
+        LogError(Text(from.Place(), ": this template names itself"));
 }
 
 void Template::WriteTo(JsonWriter& to) const {

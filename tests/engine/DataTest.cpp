@@ -203,6 +203,12 @@ TEST_F(DataTest, ATemplateThatBuildsOnItselfEnds) {
     Write("views/Loop", R"({ "template": "views/Loop" })");
     Template loop("views/Loop");
     EXPECT_EQ(NewErrors(), 1);
+    Write("views/Twins", R"({ "children": [ { "template": "views/Twins" }, { "template": "views/Twins" } ] })");
+    Template twins("views/Twins");
+    EXPECT_EQ(NewErrors(), 3);
+    Write("views/Nest", R"({ "Lamp": { "spare": "views/Nest" } })");
+    Template nest("views/Nest");
+    EXPECT_EQ(NewErrors(), 4);
 }
 
 }  // namespace
