@@ -232,8 +232,8 @@ TEST_F(CoreTest, SpendingTellsInOrderAndNeverGoesBelowZero) {
     EXPECT_EQ(listener->Told(), "");
     DataManager::Gems().Add(5, {listener.Get(), &Listener::OnDone});
     EXPECT_EQ(listener->Told(), "=15 +5 ");
-    DataManager::Gems().Add(0);
-    EXPECT_EQ(listener->Told(), "=15 -0 ");
+    DataManager::Gems().Add(0, {listener.Get(), &Listener::OnDone});  // what is free is bought all the same
+    EXPECT_EQ(listener->Told(), "=15 -0 done ");
     DataManager::Gems().SetAmount(-7);
     EXPECT_EQ(DataManager::Gems().Value(), 0);
     DataManager::Gems().SetAmount(INT32_MAX - 1);

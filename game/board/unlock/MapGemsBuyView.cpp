@@ -13,8 +13,6 @@ void MapGemsBuyView::ShowView(int gems, Callback onBought) {
     Show();
 }
 
-void MapGemsBuyView::OnBuyButtonClick() {
-    if (gemsValue > 0) DataManager::Gems().Add(-gemsValue, successAction);
-}
+void MapGemsBuyView::OnBuyButtonClick() { DataManager::Gems().Add(-gemsValue, successAction); }
 
 }  // namespace com::brenk::merge_game

@@ -37,17 +37,17 @@ bool Currency::Spend(int amount, const Callback& onSpent, vec3 position) {
 }
 
 void CurrencyCoin::Add(int amount, Callback onSpent, vec3 position) {
-    if (amount >= 0) return Currency::Add(amount, {}, position);
+    if (amount > 0) return Currency::Add(amount, {}, position);
     if (!Spend(-amount, onSpent, position)) offerMissing(Counted::Coins, -amount - Value());
 }
 
 void CurrencyGems::Add(int amount, Callback onSpent, vec3 position) {
-    if (amount >= 0) return Currency::Add(amount, {}, position);
+    if (amount > 0) return Currency::Add(amount, {}, position);
     if (!Spend(-amount, onSpent, position)) offerMissing(Counted::Gems, -amount - Value());
 }
 
 void CurrencyKeys::Add(int amount, Callback onSpent, vec3 position) {
-    if (amount >= 0)
+    if (amount > 0)
         Currency::Add(amount, {}, position);
     else
         Spend(-amount, onSpent, position);

@@ -61,7 +61,7 @@ void CurrencyTimeBase::RemoveAllCallback() {
 // growing stops at the cap, and adding doesn't.
 void CurrencyTimeBase::Add(int amount, Callback onSpent, vec3 position) {
     if (!isInit) Init();
-    if (amount >= 0)
+    if (amount > 0)
         Currency::Add(amount, {}, position);
     else
         Spend(-amount, onSpent, position);
