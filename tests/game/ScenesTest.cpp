@@ -126,6 +126,18 @@ TEST_F(GameTest, AResetLeadsToANewGame) {
     EXPECT_EQ(NewErrors(), 0);
 }
 
+// What lies on both would be saved in one place.
+TEST_F(GameTest, OfTwoLandsWithOneIdOnlyTheFirstIsThere) {
+    Template board;
+    board.ReadFrom(Json::Parse(R"({ "AreaManager": {}, "children": [
+        { "template": "board/Area", "name": "Old", "Area": { "areaId": 7 }, "rows": [".."] },
+        { "template": "board/Area", "name": "New", "Area": { "areaId": 7 }, "rows": [".."] } ] })"));
+    const GameObject& made = board.Copy();
+    EXPECT_TRUE(made.Child("Old")->IsActive());
+    EXPECT_FALSE(made.Child("New")->IsActive());
+    EXPECT_EQ(NewErrors(), 1);
+}
+
 TEST_F(GameTest, WindowsOfTheIslandWaitUntilItCanBeSeen) {
     Scenes::Open("Intro");
     while (!GameplayUIManager::Instance) Frame(0.05f);

@@ -30,9 +30,13 @@ void AreaManager::OnCreated() {
     Manager::OnCreated();
     for (Area* area : object.GetAllBelow<Area>()) {
         const auto hasItsId = [&](const Ref<Area>& other) { return other->AreaId() == area->AreaId(); };
-        if (const auto other = std::ranges::find_if(areas, hasItsId); other != areas.end())
-            LogError(Text(area->object.name, " has the areaId of ", (*other)->object.name));
-        areas.push_back(area);
+        const auto other = std::ranges::find_if(areas, hasItsId);
+        if (other == areas.end()) {
+            areas.push_back(area);
+            continue;
+        }
+        LogError(Text(area->object.name, " has the areaId of ", (*other)->object.name));
+        area->object.SetActive(false);  // else the things of both would be saved in one place
     }
 }
 
