@@ -33,7 +33,10 @@ struct LayoutGroup::Lane {
 };
 
 void LayoutGroup::Change() { Layout::MarkDue(object); }
-void LayoutGroup::OnActivated() { Layout::Join(*this); }
+void LayoutGroup::OnActivated() {
+    object.Need<Rect>();  // content may have left it out
+    Layout::Join(*this);
+}
 void LayoutGroup::OnDeactivated() { Layout::Leave(*this); }
 
 std::vector<Rect*> LayoutGroup::Members() const {

@@ -51,6 +51,7 @@ void ScrollView::SetPosition(vec2 position) {
 }
 
 bool ScrollView::Turn(float pixels) {
+    if (!viewport || !content) return false;
     const vec2 hidden = Hidden();
     if ((isVertical ? hidden.y : hidden.x) <= 0) return false;
     const vec2 way = vec2(-pixels, pixels) / glm::max(hidden, vec2(1));

@@ -44,7 +44,7 @@ void Gather(GameObject& object, size_t sheet, int scope) {
         if (auto* one = dynamic_cast<Graphic*>(component)) graphic = one;
         if (auto* one = dynamic_cast<Group*>(component)) own.group = one;
         if (auto* one = dynamic_cast<Button*>(component)) own.button = one;
-        if (auto* one = dynamic_cast<Mask*>(component)) below.mask = one;
+        if (auto* one = dynamic_cast<Mask*>(component); one && Rect::Of(object)) below.mask = one;
     }
     if (own.group || own.button) scope = Enter(own, scope);
     if (graphic) sheets[sheet].entries.push_back({graphic, scope});
@@ -86,7 +86,7 @@ struct Surroundings {
         ForEach(scope, [this](const Scope& at) {
             if (at.group) alpha *= std::clamp(at.group->alpha, 0.f, 1.f);
             if (at.button && !at.button->isInteractable) isMuted = true;
-            if (at.button && at.button->shownScale != 1) dip = DipOf(*at.button) * dip;
+            if (at.button && at.button->shownScale != 1 && Rect::Of(at.button->object)) dip = DipOf(*at.button) * dip;
             if (at.mask) masks.push_back(at.mask);
         });
     }

@@ -41,6 +41,7 @@ void Area::LayOutCells() {
             if (sign == ' ') continue;
             GameObject& made = cellTemplate.Copy(&object, {float(column), 0, -float(row)});
             auto* cell = made.Get<BaseCell>();
+            if (!cell) cell = &made.Add<Cell>();              // its template can't be read
             cell->cellId = int(row) * 100 + int(column) + 1;  // saved games know it by that
             cell->myArea = this;
             cells.push_back(cell);

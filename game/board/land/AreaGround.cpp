@@ -8,8 +8,9 @@ REGISTER(AreaGround)
 REGISTER(Mound)
 
 const Picture& Ground::TileAt(vec3 place) const {
+    static const Picture kNone;
     const auto [x, z] = PlaceOnBoard(place);
-    return tiles[size_t(std::abs(x + z)) % tiles.size()];
+    return tiles.empty() ? kNone : tiles[size_t(std::abs(x + z)) % tiles.size()];
 }
 
 void AreaGround::OnCreated() {

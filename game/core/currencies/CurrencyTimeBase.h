@@ -21,8 +21,8 @@ public:
     void OnDestroyed() override;
     void RemoveAllCallback() override;
     void Add(int amount, Callback onSpent = {}, vec3 position = vec3(0)) override;
-    bool IsSufficentValue(int amount) override;                    // leads who lacks some to where there is more
-    virtual int UnitTimeUpdate() const { return unitTimeUpdate; }  // seconds a unit
+    bool IsSufficentValue(int amount) override;  // leads who lacks some to where there is more
+    virtual int UnitTimeUpdate() const { return std::max(unitTimeUpdate, 1); }  // seconds a unit
 
     void StartTimer();
     void StopTimer();

@@ -9,7 +9,7 @@ REGISTER(GuestRealm)
 void GuestRealm::OnCreated() {
     visit.emplace(*this);
     LoadPlayerData(record);
-    if (energy) energy->Init();
+    OwnEnergy().Init();  // the game may have begun here: then the main island's hasn't grown yet
     if (xP) xP->Init(), xP->level->Init();
 }
 

@@ -33,7 +33,7 @@ void SeasonalEventCell::LoadData(bool canDefaultCastleUnlock) {
         saved->healCount = 0;
         if (defaultData) saved->itemData = FieldMap{{"Level", defaultData->level}, {"ItemID", defaultData->itemID}};
     }
-    cellLockedCloud->picture = quilt->TileAt(Position());
+    if (quilt) cellLockedCloud->picture = quilt->TileAt(Position());
     Cell::LoadData(canDefaultCastleUnlock);
     if (item && !IsBlock()) item->AddIfUnknown();  // the game may have ended before it was seen
 }
