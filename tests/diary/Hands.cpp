@@ -171,7 +171,11 @@ bool AnswerWindow() {
     const Button* button = IsGood(*open) ? LastButton(open->object) : nullptr;
     const bool isDone =
         button ? TapOn(*button) : PressButton("closeButton", &open->object) && BaseView::LastOpenView() != open;
-    if (!isDone) Touches::InjectBack();  // another window may lie over that button
+    if (!isDone) {  // another window may lie over that button, and lessons don't listen to the back key
+        const auto seen = EventSystem::ObjectsAt(vec2(Screen::Size()) / 2.f);
+        const auto* over = seen.empty() ? nullptr : seen.front()->GetAbove<BaseView>();
+        if (!over || !PressButton("closeButton", &over->object)) Touches::InjectBack();
+    }
     player::Play(0.5f);
     return true;
 }
