@@ -35,7 +35,8 @@ void HudButton::Open() {
 
 // The badge is told only what is new: its two sides share their rays, which would go out and begin anew each time.
 Routine HudButton::ShowWhatWaits() {
-    while (isSceneStarting()) co_await NextFrame();  // until all that waits has been counted
+    do co_await NextFrame();
+    while (isSceneStarting());  // until all that waits has been counted, which takes a frame at least
     std::optional<std::pair<bool, bool>> shown;
     for (;;) {
         const bool isPresent = opened->PresentCount() > 0, isNews = CountNews() > 0 && !isPresent;

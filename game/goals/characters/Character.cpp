@@ -109,8 +109,11 @@ void Character::ShowOrder() {
     SetRedNotification();
 }
 
-bool Character::CanCook() const {
-    return HasOrder() && !IsItemInProgress() && !HasPendingReward() && currentRecipes->IsIngredientSufficient();
+bool Character::CanCook() const { return HasOrder() && CouldCook(); }
+
+bool Character::CouldCook() const {
+    const Recipe dish = HasOrder() ? currentRecipes : FindRecipe(CharacterManager::Instance->RecipeConfigs(), recipeId);
+    return dish && !IsItemInProgress() && !HasPendingReward() && dish->IsIngredientSufficient();
 }
 
 void Character::SetRedNotification() {

@@ -23,7 +23,8 @@ public:
     bool HasOrder() const { return bool(currentRecipes); }
     bool HasPendingReward() const { return !pendingReward.empty(); }
     bool IsItemInProgress() const { return recipeEndTime.has_value(); }
-    bool CanCook() const;  // he wishes for a dish, and all that it takes is there
+    bool CanCook() const;    // he wishes for a dish, and all that it takes is there
+    bool CouldCook() const;  // the same, also just after a start, when he remembers his wish but hasn't told it yet
     int RecipeId() const { return recipeId; }
     TimeSpan RecipeRemainTime() const { return recipeEndTime ? recipeEndTime->Left() : TimeSpan(); }
     TimeSpan GetRecipeTime() const;  // how long his dish would take now

@@ -53,7 +53,7 @@ void OrderView::OnShowStart() {
 }
 
 int OrderView::PresentCount() const { return HeroesWho(&Character::HasPendingReward); }
-int OrderView::NewsCount() const { return HeroesWho(&Character::CanCook); }
+int OrderView::NewsCount() const { return HeroesWho(&Character::CouldCook); }
 
 void OrderView::OnOrderButton() {
     HideAllSubView();
