@@ -10,7 +10,7 @@ REGISTER(GemsShopView)
 
 void GemsShopView::Show(int missing) {
     Show();
-    if (missing > 0) keeper->Say("Gems missing", "Hungry", Grouped(missing));
+    if (missing > 0) keeper->Say(missing == 1 ? "Gem missing" : "Gems missing", "Hungry", Grouped(missing));
 }
 
 void GemsShopView::OnShowStart() {
@@ -23,7 +23,7 @@ void GemsShopView::OnShowStart() {
 }
 
 void GemsShopView::OnPurchase(const std::string&) {
-    if (IsActive()) keeper->Move("Happy");
+    if (IsActive()) keeper->Say("Agatha", "Happy");  // no longer what was missing
 }
 
 void GemsShopView::MakeCards() {

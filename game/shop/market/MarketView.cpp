@@ -70,7 +70,8 @@ void MarketView::Show(MarketTabType tab) {
 
 void MarketView::ShowCoins(int missing) {
     Show(MarketTabType::Coin);
-    if (missing > 0) keeper->Say("Market coins missing", "Think", Grouped(missing));
+    if (missing > 0)
+        keeper->Say(missing == 1 ? "Market coin missing" : "Market coins missing", "Think", Grouped(missing));
 }
 
 void MarketView::OnShowStart() {
@@ -254,7 +255,7 @@ void MarketView::DeliverCoins(const MarketCoinSlotConfig& pack, Ref<MarketCoinSl
     Give(Counted::Coins, pack.coinCount, IconOr(*this, slot));
     Tell(&AnalyticsEventManager::LogEvent_MarketPurchaseCoins, pack.coinCount, pack.gemsForBuyPack);
     Report({Doing::BuyInMarket});
-    keeper->Move("Cheer");
+    keeper->Say("Market coins", "Cheer");  // no longer what was missing
 }
 
 // --- New things at once ---
