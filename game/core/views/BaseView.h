@@ -43,6 +43,7 @@ public:
     void HideAllSubView();
 
     bool IsActive() const { return object.IsActive(); }
+    bool IsOpen() const { return Contains(openView, this); }
     bool IsAwaited() const;  // it is open, or waits for its turn
     bool ManageQueue() const { return manageQueue; }
     bool AllowBackButton() const { return enableBackButton; }

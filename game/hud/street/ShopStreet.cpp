@@ -1,5 +1,6 @@
 #include "game/hud/street/ShopStreet.h"
 
+#include "game/core/views/GameplayUIManager.h"
 #include "game/core/views/Lessons.h"
 #include "game/core/views/WindowFrame.h"
 
@@ -30,9 +31,11 @@ void ShopStreet::HangBeside(BaseView* window) {
     shop = window;
     street->SetActive(window);
     if (!window) return;
+    const auto windows = GameplayUIManager::Instance->object.GetAllBelow<BaseView>();
     for (const auto& sign : all) {
         if (!sign) continue;
-        sign->object.SetParent(HangsBeside(*window, *sign) ? signs.Get() : away.Get());
+        const bool hangs = HangsBeside(*window, *sign) && WouldBeSeen(*sign, windows);
+        sign->object.SetParent(hangs ? signs.Get() : away.Get());
         sign->object.SetAsLastSibling();
     }
 }
@@ -43,6 +46,17 @@ void ShopStreet::MakeRoom() const {
     board->object.SetActive(!isEmpty);
     const float height = isEmpty ? 0 : board->Size().y * street->LocalScale().y;
     if (auto* frame = shop->object.Get<WindowFrame>()) frame->StandAbove(height / Rect::Of(object)->Size().y);
+}
+
+// A shop that opened because money was short lies over the window that asked for it. That window stays open when the
+// player goes on by a sign: it may be the sign's own shop, or hide that shop.
+bool ShopStreet::WouldBeSeen(const HudButton& sign, const std::vector<BaseView*>& asDrawn) const {
+    bool isSeen = true;
+    for (const BaseView* window : asDrawn) {
+        const bool stays = window->IsOpen() && window != shop;
+        isSeen = !stays && (isSeen || sign.LeadsTo(*window));
+    }
+    return isSeen;
 }
 
 bool ShopStreet::HangsBeside(const BaseView& window, const HudButton& sign) const {

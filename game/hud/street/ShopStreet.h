@@ -20,6 +20,7 @@ private:
     void MakeRoom() const;
     bool HangsBeside(const BaseView& window, const HudButton& sign) const;
     bool IsShop(const BaseView& window) const;
+    bool WouldBeSeen(const HudButton& sign, const std::vector<BaseView*>& asDrawn) const;  // the last one lies in front
     void LeaveFormer();
 
     Ref<GameObject> street;
