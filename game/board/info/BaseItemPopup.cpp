@@ -22,11 +22,16 @@ float LargerFromAfar() {
     return std::max(1.f, std::min(screen.x, screen.y) / (kCellsAcross * cell));
 }
 
-// Whether the item to which the popup belongs is on the screen, or only just beside it.
+// Whether any of the item to which the popup belongs is on the screen, or only just beside it.
 bool IsOnScreen(const GameObject& popup) {
     constexpr float kPart = 0.05f;  // of the screen
     const auto* item = popup.GetAbove<BaseItem>();
-    const vec2 at(Camera::Main()->WorldToViewport((item ? item->object : popup).Position()));
+    const auto* touched = item ? item->object.GetBelow<BoxCollider>() : nullptr;
+    const GameObject& body = touched ? touched->object : item ? item->object : popup;
+    const vec3 middle = touched ? touched->Center() : vec3(0), reach = touched ? touched->Size() / 2.f : vec3(0);
+    const vec2 one(Camera::Main()->WorldToViewport(body.ToWorld(middle - reach)));
+    const vec2 other(Camera::Main()->WorldToViewport(body.ToWorld(middle + reach)));
+    const vec2 at = glm::clamp(vec2(0.5f), glm::min(one, other), glm::max(one, other));
     return glm::distance(at, glm::clamp(at, vec2(0), vec2(1))) < kPart;
 }
 
