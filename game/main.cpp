@@ -4,6 +4,7 @@
 
 int main(int count, char** words) {
     engine::StartOptions options;
+    options.title = "The Island under the Clouds";
     engine::DateTime begun;
     if (count == 4 && std::string_view(words[1]) == "--remind" && engine::FromText(words[3], begun)) {
         options.dataFolder = words[2];
