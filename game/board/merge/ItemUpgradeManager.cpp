@@ -15,7 +15,8 @@ REGISTER(ItemUpgradeManager)
 
 namespace {
 constexpr float kMergeSeconds = 0.5f;  // until the new item is there
-}
+constexpr size_t kPiecesOfCharacter = 3;
+}  // namespace
 
 UpgradeSizeStruct ItemUpgradeManager::GetUpgradeSize(int count) {
     if (count == 4) return {1, 1};
@@ -41,14 +42,18 @@ bool ItemUpgradeManager::UpgradeItem(const Cells& cells, BaseCell& dropCell, int
     return true;
 }
 
-// The pieces of a character make that character once.
+// The pieces of a character make that character once. What is left over of them stays, and becomes coins as he enters
+// the book.
 void ItemUpgradeManager::CreateCharacter(const Cells& cells) {
     const int level = cells.front()->Item()->UpgradeItemLevel();
-    for (auto& cell : cells) cell->RemoveItem(nullptr, 0.15f);
     const auto isHere = [level](const BaseItem* item) {
         return item->MyItemID() == ItemIDConstant::Character && item->Level() == level;
     };
-    if (std::ranges::any_of(AreaManager::Instance->GetAllItems(), isHere)) return;
+    const bool isNew = std::ranges::none_of(AreaManager::Instance->GetAllItems(), isHere);
+    const size_t left = isNew ? cells.size() - std::min(cells.size(), kPiecesOfCharacter) : 0;
+    for (size_t i = 0; i < cells.size(); ++i)
+        i >= 1 && i <= left ? cells[i]->ResetLastPosition() : cells[i]->RemoveItem(nullptr, 0.15f);
+    if (!isNew) return;
     OnItemUpgrade(ItemIDConstant::Character, level, {cells.front()});
     cells.front()->UpgradeItemLevel(level, ItemIDConstant::Character, nullptr);
     VFXManager::Instance->PlaySpwanParticle(*cells.front(), {}, 0);
