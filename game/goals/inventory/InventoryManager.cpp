@@ -20,12 +20,12 @@ constexpr int kFirstDroplets = 15;
 constexpr float kSweepSeconds = 0.04f;  // from one item to the next
 
 // Whatever of these chains lies on the board, from one level to another.
-std::vector<Ref<BaseCell>> OnBoard(const std::vector<int>& ids, int from, int to) {
-    std::vector<Ref<BaseCell>> cells;
+std::vector<Ref<BaseItem>> OnBoard(const std::vector<int>& ids, int from, int to) {
+    std::vector<Ref<BaseItem>> items;
     for (int id : ids)
         for (int level = from; level <= to; ++level)
-            for (BaseCell* cell : AreaManager::Instance->FindItemCell(id, level)) cells.push_back(*cell);
-    return cells;
+            for (const BaseCell* cell : AreaManager::Instance->FindItemCell(id, level)) items.push_back(cell->Item());
+    return items;
 }
 
 }  // namespace
@@ -65,9 +65,9 @@ bool InventoryManager::BringIn(const OrderedMap<int, int>& ingredients) {
     std::vector<int> missing;
     for (auto& [id, count] : MissingOf(ingredients))
         if (count > 0) missing.push_back(id);
-    const auto cells = OnBoard(missing, 0, 0);
-    if (!cells.empty()) sweepOfIngredients.StartOnce(Sweep(cells));
-    return !cells.empty();
+    const auto items = OnBoard(missing, 0, 0);
+    if (!items.empty()) sweepOfIngredients.StartOnce(Sweep(items));
+    return !items.empty();
 }
 
 void InventoryManager::AddDroplet(int itemId, int size) { Add(data.droplet, itemId, size); }
@@ -110,13 +110,14 @@ void InventoryManager::CollectToInventory(int itemId, int level, int size, const
     }
 }
 
-// Taps one after the other, as a patient player would.
-Routine InventoryManager::Sweep(std::vector<Ref<BaseCell>> cells) {
+// Taps one after the other, as a patient player would, and nothing that is put in their places meanwhile.
+Routine InventoryManager::Sweep(std::vector<Ref<BaseItem>> items) {
     SoundManager::Play(SFXType::FoodCollect);
-    for (auto& cell : cells) {
-        if (!cell || !cell->HasItem()) continue;
+    const auto isThere = [](const Ref<BaseItem>& item) { return item && item->MyCell().Item() == item.Get(); };
+    for (auto& item : items) {
+        if (!isThere(item)) continue;
         co_await Seconds(kSweepSeconds);
-        if (cell && cell->HasItem()) cell->Item()->OnItemClicked();
+        if (isThere(item)) item->OnItemClicked();
     }
 }
 

@@ -6,7 +6,7 @@
 
 namespace com::brenk::merge_game {
 
-class BaseCell;
+class BaseItem;
 
 // What the player has of each: ingredients and water by item id, juice by its level.
 struct InventorySaveData {
@@ -61,7 +61,7 @@ protected:
 private:
     std::vector<int> Unlocked(const std::vector<int>& ids) const;
     void Add(OrderedMap<int, int>& to, int key, int size);
-    Routine Sweep(std::vector<Ref<BaseCell>> cells);
+    Routine Sweep(std::vector<Ref<BaseItem>> items);
 
     // Three lists side by side: an ingredient, the crop that gives it, and the level from which on both are there.
     std::vector<int> ingredientsIds;
