@@ -112,16 +112,25 @@ void ActiveEvent::ShowOver() {
 }
 
 // The last minutes on the isle begin when the player is there, and only once: whoever had them before the end date gets
-// no more then.
+// no more then, and a game that ended meanwhile goes on with what is left of them.
 void ActiveEvent::StartLastTimerForEventComplete() {
-    if (IsAtHome() || std::exchange(progress->isEventComplete, true)) return;
+    if (IsAtHome()) return void(Start(SeeLastBoatOff()));
+    if (std::exchange(isBoatWaiting, true)) return;
+    if (!std::exchange(progress->isEventComplete, true)) progress->lastBoat.Begin(kGraceSeconds);
     SaveData();
     Tell(&BalloonHelper::SendNeedlessAway);
-    CompletlyEndTime = TimeManager::Now() + TimeSpan::Seconds(kGraceSeconds);
+    CompletlyEndTime = progress->lastBoat.End();
     if (auto* timer = GameplayUIManager::Find<EventOverTimerPopUp>())
         timer->Show("Event Over", "Event Has been over Collect your Coin and gem as soon as possible!",
                     CompletlyEndTime);
     Start(CountLastSeconds());
+}
+
+// Once it has left, nothing leads to the isle any more.
+Routine ActiveEvent::SeeLastBoatOff() {
+    if (!progress->isEventComplete) co_return;
+    co_await TickUntil(*this, progress->lastBoat, {});
+    Tell(&EventButtons::RemoveActiveEventButton, EventID());
 }
 
 Routine ActiveEvent::CountLastSeconds() {

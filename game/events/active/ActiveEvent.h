@@ -51,6 +51,7 @@ private:
     void StartIAPoffer(bool canShow);
     void StartLastTimerForEventComplete();
     Routine CountLastSeconds();
+    Routine SeeLastBoatOff();
     void TellLeft(TimeSpan left);
     void ShowCompleted();
     void TotalCurruncySpendAnalyticEvent();
@@ -58,6 +59,7 @@ private:
     std::shared_ptr<ActiveEventRemoteAssetData> eventRemoteAssentData;
     std::shared_ptr<ActiveEventRewardProgressData> progress;
     DateTime CompletlyEndTime;
+    bool isBoatWaiting = false;
     Ref<ActiveEventRewardRoadPopUp> rewardRoad;
     Ref<ActiveEventInfoPopUp> eventInfo;
 };

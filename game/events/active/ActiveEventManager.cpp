@@ -40,7 +40,7 @@ void ActiveEventManager::StartActiveEvents() {
 // An event that the player can't come back to may have ended while the game was closed: then its end is reported now.
 void ActiveEventManager::TakeUp(std::shared_ptr<ActiveEventRemoteAssetData> event) {
     if (!EventDataManager::Instance) event->Settle();
-    if (!event->IsAddToCurrentEventData())
+    if (!event->IsAddToCurrentEventData() && !event->ProgressData().IsLastBoatWaiting())
         return ActiveEventAnalyticEventHelper::TellEndIfSpent(event->dataSaveKey, event->activeEventData.eventName);
     auto& made = GameObject::Make(event->dataSaveKey, &object).Add<ActiveEvent>();
     activeEvents.push_back(made);
