@@ -33,9 +33,14 @@ bool DecorationManager::IsComplete(int itemId) const {
            DiscoveryManager::Instance->IsItemDiscovered(itemId, ResourceManager::Instance->GetItemMaxLevel(itemId));
 }
 
+// Once all are made, coins take a piece's place that are worth as much: somebody may pay for it.
 RewardConfig DecorationManager::OfUse(const RewardConfig& reward) {
-    const bool isOfUse = !Ask(&DecorationManager::IsComplete, reward.itemID);
-    return isOfUse ? reward : PieceOrCoin(GetCurrentDecorationItemId(), reward.level);
+    constexpr int kAsMuch = 2;  // levels above the piece's
+    if (!Ask(&DecorationManager::IsComplete, reward.itemID)) return reward;
+    const int next = GetCurrentDecorationItemId();
+    if (next != ItemIDConstant::None) return PieceOrCoin(next, reward.level);
+    const int highest = ResourceManager::Instance->GetItemMaxLevel(ItemIDConstant::Coin);
+    return {ItemIDConstant::Coin, std::min(reward.level + kAsMuch, highest)};
 }
 
 int DecorationManager::DraconiteMaxLevel() const {

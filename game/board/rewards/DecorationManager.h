@@ -17,7 +17,7 @@ public:
     static int GetCurrentDecorationItemId();  // -1 when there is none
     bool IsDecorationItem(int itemId) const;
     bool IsComplete(int itemId) const;  // a decoration that was made: its pieces are good for nothing any more
-    // The reward as it is, or, for a piece of a complete decoration, one of the next or a coin.
+    // The reward as it is, or, for a piece of a complete decoration, one of the next, or coins that are worth as much.
     static RewardConfig OfUse(const RewardConfig& reward);
     int DraconiteMaxLevel() const;
 

@@ -36,7 +36,8 @@ void Character::InitItem(BaseCell& cell, const FieldMap* data) {
     settling.StartOnce(Settle());
     if (!IsMyTutorialComplete())
         Tell(&TutorialManager::RegisterOnTutorialStepStart, {this, &Character::OnTutorialStepComplete});
-    if (HasPendingReward()) ShowReward();
+    Tell(&DecorationManager::RegisterOnDecorationItemAdd, {this, &Character::ShowReward});
+    ShowReward();
 }
 
 // A hero joins those on the board before the book hears of him: as soon as it does, others ask who comes next.
@@ -176,8 +177,11 @@ void Character::OnTimerEnd() {
 // --- His thanks ---
 
 void Character::ShowReward() {
+    if (!HasPendingReward()) return;
+    Rewards shown = pendingReward;  // which stays as it is: content may lack a decoration for a single start
+    std::ranges::transform(shown, shown.begin(), &DecorationManager::OfUse);
     if (auto* person = Person()) person->Play("Proud");
-    pendingRewardView->Show(pendingReward);
+    pendingRewardView->Show(shown);
     rightMark->SetActive(true);
 }
 

@@ -1,5 +1,6 @@
 #include "game/goals/orders/OrderItem.h"
 
+#include "game/board/rewards/DecorationManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/orders/OrderSubView.h"
 
@@ -11,7 +12,7 @@ void OrderItem::SetDetail(Character& who) {
     character = who;
     characterImage->picture = who.Render();
     recipeImage->picture = who.currentRecipes->Render();
-    rewardImage->picture = who.currentRecipes->reward.GetRewardSprite();
+    rewardImage->picture = DecorationManager::OfUse(who.currentRecipes->reward).GetRewardSprite();
     who.RegisterOnTimeTick({this, &OrderItem::SetTimer});
     who.RegisterOnItemReady({this, &OrderItem::Refresh});
     Refresh();

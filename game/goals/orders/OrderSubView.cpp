@@ -1,6 +1,7 @@
 #include "game/goals/orders/OrderSubView.h"
 
 #include "game/board/boosters/BoosterEventManager.h"
+#include "game/board/rewards/DecorationManager.h"
 #include "game/board/timers/CompleteActionPopup.h"
 #include "game/core/catalogue/ResourceManager.h"
 #include "game/core/popups/ToastMessageView.h"
@@ -121,7 +122,7 @@ void OrderSubView::ShowOrder() {
     const RecipeConfig& recipe = *selectedCharacter->currentRecipes;
     recipeImage->picture = recipe.Render();
     recipeName->text = recipe.DishName();
-    rewardImage->picture = recipe.reward.GetRewardSprite();
+    rewardImage->picture = DecorationManager::OfUse(recipe.reward).GetRewardSprite();
     ShowPerson();
     ShowIngredients();
     ShowOthers();

@@ -2,6 +2,7 @@
 
 #include "game/board/find/FindAction.h"
 #include "game/board/input/InputManager.h"
+#include "game/board/rewards/DecorationManager.h"
 #include "game/core/views/GameplayUIManager.h"
 #include "game/goals/characters/Character.h"
 #include "game/goals/characters/CharacterManager.h"
@@ -29,7 +30,8 @@ public:
         auto* kitchen = GameplayUIManager::Find<OrderView>();
         if (!kitchen || !CharacterManager::Instance) return false;
         for (auto& [level, hero] : CharacterManager::Instance->characters) {
-            if (!hero || !hero->HasOrder() || !Contains(itemIds, hero->currentRecipes->reward.itemID)) continue;
+            if (!hero || !hero->HasOrder()) continue;
+            if (!Contains(itemIds, DecorationManager::OfUse(hero->currentRecipes->reward).itemID)) continue;
             InputManager::Instance->HideLastOpenView(false);
             return kitchen->Show(hero.Get()), true;
         }
