@@ -20,6 +20,10 @@ void TileHealPopup::Show(const BaseCell& over) {
     fillBar->SetDirectFill(part);
 }
 
+void TileHealPopup::Leave(const BaseCell& awake) {
+    if (cell == &awake) Hide();
+}
+
 void SeasonalEventAreaInfoPopup::OnShowStart() {
     BaseView::OnShowStart();
     const auto* seasons = SeasonalEventManager::Instance.Get();

@@ -14,6 +14,7 @@ class TileHealPopup : public BaseItemPopup {
 public:
     using BaseItemPopup::Show;
     void Show(const BaseCell& over);
+    void Leave(const BaseCell& awake);  // over another cell it stays
     bool AddToLastOpenView() const override { return false; }
 
     FIELDS_OF(BaseItemPopup, fillBar, healPointText)

@@ -98,7 +98,7 @@ void SeasonalEventCell::OnHealAnimationComplete() {
 }
 
 void SeasonalEventCell::UnlockCell() {
-    if (auto* bar = HealBar()) bar->Hide();
+    if (auto* bar = HealBar()) bar->Leave(*this);
     Cell::UnlockCell();
     if (!item) return;
     item->SetScaleZero(false);
