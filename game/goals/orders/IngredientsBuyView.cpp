@@ -44,6 +44,7 @@ void IngredientsBuyView::Fill(bool isShowAd) {
 }
 
 void IngredientsBuyView::Hide() {
+    if (HideCalled()) return BaseView::Hide();  // while it opens it stays, and what is bought is cooked
     onGemsSpendSuccess = {};
     TellOfPopup("Closed");
     BaseView::Hide();
