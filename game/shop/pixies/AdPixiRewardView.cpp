@@ -65,6 +65,7 @@ void AdpixiSlotView::Show(const RewardConfig& present) {
     rewardConfig = present;
     button->isInteractable = true;
     iconImage->picture = AdPixi::PictureOf(present);
+    if (GameObject* info = object.Child("Info")) info->SetActive(!AdPixi::IsEnergy(present));  // no page tells of it
     itemNameText->text = AdPixi::IsEnergy(present) ? Text(IconOf(Counted::Energy), present.level)
                                                    : MergeLocalization::GetTranslate(present.GetRewardName());
 }
