@@ -83,7 +83,7 @@ void LocalSignIn::Ask(Answer<Person> answer) {
     const std::string user = UserOfThisComputer();
     Sheet& sheet = Sheet::Show("outside/WhoPlays",
                                {this, [=](const std::string& button) { take(button == "Me" ? user : button); }});
-    sheet.Say("Page/Panel/Me/Label", user);
+    if (auto* me = sheet.object.Child("Page/Panel/Me/Label")) me->Get<Label>()->text = user;  // a name is no term
 }
 
 bool LocalSignIn::KnowsPlayer() const { return !Secrets::Get().Read(kSignedIn).empty(); }

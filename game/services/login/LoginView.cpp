@@ -17,6 +17,16 @@ namespace {
 
 GoogleLogin* Google() { return Ask(&LoginManager::GetLogin<GoogleLogin>, LoginType::Google); }
 
+// The name stands there as the player wrote it, though the game may have a thing of that name. Only guests have another
+// one in each language.
+std::string SignedInAs(const std::string& name) {
+    std::string words = MergeLocalization::GetTranslate("Signed in as");
+    const std::string place = "{0}";
+    if (const size_t at = words.find(place); at != words.npos)
+        words.replace(at, place.size(), name == "Guest" ? MergeLocalization::GetTranslate(name) : name);
+    return words;
+}
+
 void Say(const std::string& title, const std::string& message, const MessageButton& button) {
     if (auto* view = GameplayUIManager::Find<MessageView>()) view->Show(title, message, true, {button});
 }
@@ -38,7 +48,7 @@ void LoginView::SetGoogleButton() {
     userIDTextParam->object.SetActive(isSignedIn);
     saveBottomTitleText->SetActive(!isSignedIn);
     googleLoginText->SetTerm(isSignedIn ? "Sign out" : "Sign-in With Google");
-    if (isSignedIn) userIDTextParam->SetParameter(0, Google()->GoogleID());
+    if (isSignedIn) userIDTextParam->object.Need<Label>().text = SignedInAs(Google()->GoogleID());
 }
 
 void LoginView::LoginWithGoogle() {
