@@ -105,8 +105,9 @@ void LargeItem::GiveOtherPlaces(const std::vector<Ref<BaseItem>>& pushedOut) con
 // --- Its cells ---
 
 std::vector<BaseCell*> LargeItem::CellsAt(vec3 at) const {
+    static const std::vector<vec3> kOwn{vec3(0)};  // it covers that one at least
     std::vector<BaseCell*> found;
-    for (const vec3 point : raycastPoints)
+    for (const vec3 point : raycastPoints.empty() ? kOwn : raycastPoints)
         found.push_back(Picking::Nearest({at + point + vec3(0, 1, 0), {0, -1, 0}}, "Cell").Get<BaseCell>());
     return found;
 }

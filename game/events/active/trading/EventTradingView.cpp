@@ -53,7 +53,7 @@ void EventTradingView::Show(BaseEventTradingItem& hut) {
 }
 
 void EventTradingView::OnTabButtonClick(int number) {
-    if (Tabs()[size_t(number)]->Hut()->HasPendingReward()) {
+    if (Tabs().at(size_t(number))->Hut()->HasPendingReward()) {
         Hide();
         return TellNoRoom();
     }
@@ -62,7 +62,7 @@ void EventTradingView::OnTabButtonClick(int number) {
 
 void EventTradingView::SetTabDetail(int number) {
     tabSelection->SetDefaultTab(number);
-    selected = Tabs()[size_t(number)]->Hut();
+    selected = Tabs().at(size_t(number))->Hut();
     SetOrders();
 }
 

@@ -86,7 +86,8 @@ void LeaderBoardEvent::InitLeaderBoardPlayer() {
     for (auto& [id, other] : others) {
         const float place = float(id) / float(std::max(asset->numberOfBots - 1, 1));
         const float pointsADay = std::lerp(float(Leauge().slowest), float(Leauge().fastest), place);
-        other.SetPlayerPoint(asset->habits[size_t(id) % asset->habits.size()], int(std::round(pointsADay)), run);
+        const Habit habit = asset->habits.empty() ? Habit() : asset->habits[size_t(id) % asset->habits.size()];
+        other.SetPlayerPoint(habit, int(std::round(pointsADay)), run);
         progress->leaderBoardPlayerData[id] = ToText(other);
     }
 }

@@ -46,7 +46,7 @@ void LeaderBoardRewardPopup::ShowView(int rankIndex, const LeaderBoardRankReward
 void LeaderBoardRewardPopup::OnShowStart() {
     BaseView::OnShowStart();
     place->SetParameter(0, Text(rank + 1));
-    chest->picture = chests[std::min(size_t(rank), chests.size() - 1)];
+    if (!chests.empty()) chest->picture = chests[std::min(size_t(rank), chests.size() - 1)];
     presents->object.SetActive(false);
     burst->SetActive(false);
     claimButton->SetActive(false);
@@ -55,7 +55,7 @@ void LeaderBoardRewardPopup::OnShowStart() {
 
 void LeaderBoardRewardPopup::OnChestOpenButtonTap() {
     openButton->SetActive(false);
-    chest->picture = openChests[std::min(size_t(rank), openChests.size() - 1)];
+    if (!openChests.empty()) chest->picture = openChests[std::min(size_t(rank), openChests.size() - 1)];
     PunchScale(chest, vec3(0.2f), 0.5f, 3);
     SoundManager::Play(SFXType::Chest);
     burst->SetActive(true);

@@ -24,7 +24,7 @@ void LeaderBoardPlayerInfoView::SetRewardSlots(int newRank, const LeaderBoardPla
     rankImage->object.SetActive(hasMedal);
     if (hasMedal) rankImage->picture = rankImages[size_t(rank)];
     boxPic->object.SetActive(LeaderBoardLeaugeConfig::HasChest(rank));
-    boxPic->picture = giftBoxImages[std::min(size_t(rank), giftBoxImages.size() - 1)];
+    if (!giftBoxImages.empty()) boxPic->picture = giftBoxImages[std::min(size_t(rank), giftBoxImages.size() - 1)];
     yellowBg->object.SetActive(player.isUserPlayer);
 }
 

@@ -46,7 +46,8 @@ void TreasureTrainView::OnShowStart() {
     for (size_t id = 0; id < boxes.size(); ++id) {
         auto& wagon =
             treasureTrainSlotView.Copy(train.Get(), {distance * float(id + 1), 0, 0}).Need<TreasureTrainSlotView>();
-        wagon.Init(int(id), boxes[id], id + 1 == boxes.size() ? lastWagon : wagons[id % wagons.size()]);
+        const bool isLast = id + 1 == boxes.size() || wagons.empty();
+        wagon.Init(int(id), boxes[id], isLast ? lastWagon : wagons[id % wagons.size()]);
         slots.push_back(wagon);
     }
     moving.Restart(Arrive());
