@@ -450,7 +450,7 @@ TEST_F(ContentTest, TravellersHaveTheirReasons) {
     question.DestroyNow();
 }
 
-// The book has the least room for a thing's name.
+// The book has the least room for a thing's name, and by it two things are told apart.
 TEST_F(ContentTest, NamesHaveRoomInTheBook) {
     GameObject& thing = Template("views/book/Thing").CopyInactive();
     Label& name = *thing.Child("itemName")->Get<Label>();
@@ -458,11 +458,14 @@ TEST_F(ContentTest, NamesHaveRoomInTheBook) {
     const auto ids = Content::Load<OtherPrefabHolder>("assets/PrefabHolder")->itemIdMappingConfig;
     for (const std::string& language : Languages()) {
         MergeLocalization::Speak(language);
+        std::map<std::string, std::string> terms;  // by names
         for (const auto& [id, file] : ids->idMapping) {
             const auto chain = Content::Load<ItemContainer>(file);
             for (int level = 0; level < int(chain->items.size()); ++level) {
-                name.text = MergeLocalization::GetTranslate(chain->GetName(level));
+                const std::string term = chain->GetName(level);
+                name.text = MergeLocalization::GetTranslate(term);
                 EXPECT_TRUE(name.FitsIn()) << language << ", " << file << " " << level << ": " << name.text;
+                EXPECT_EQ(terms.try_emplace(name.text, term).first->second, term) << language << ": " << name.text;
             }
         }
     }
