@@ -8,10 +8,10 @@ const writes = Math.min(Number(process.argv[3] ?? 10), 100);
 const server = `http://127.0.0.1:${process.env.PORT ?? 1337}`;
 setTimeout(() => { console.log('NOT DONE within five minutes'); process.exit(1); }, 300_000).unref();
 
-async function ask(method, path, body, session = '') {
+async function ask(method, path, body, session = '', address = '') {
     const reply = await fetch(`${server}/${path}`, {
         method, body: JSON.stringify(body),
-        headers: { 'X-Parse-Session-Token': session, 'Content-Type': 'application/json' },
+        headers: { 'X-Parse-Session-Token': session, 'Content-Type': 'application/json', 'X-Real-IP': address },
     });
     return { isWell: reply.ok, answer: await reply.json() };
 }
@@ -25,7 +25,7 @@ const intrudersDevice = newDevice();
 const intruder = (await ask('POST', 'users', intrudersDevice)).answer;
 const own = `users/${intruder.objectId}`;
 const open = [];
-await ask('PUT', own, { displayName: 'x'.repeat(3.9e6) }, intruder.sessionToken); // there is room for little else
+await ask('PUT', own, { displayName: 'x'.repeat(9e5) }, intruder.sessionToken); // there is room for little else
 for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intruder.objectId, victim.objectId), ''])
     for (const [method, path, body] of [
         ['GET', `users/${victim.objectId}?keys=objects`], ['PUT', `users/${victim.objectId}`, { 'records.Mine': 'x' }],
@@ -33,7 +33,7 @@ for (const session of [intruder.sessionToken, intruder.sessionToken.replace(intr
         ...[
             { newField: 1 }, { id: 'x' }, { records: {} }, { toString: 'x' }, { 'toString.call': 'x' }, { 'records.Mine': { __op: 'Increment', amount: 1 } },
             { 'statistics.Level': '1' }, { version: 7 }, { version: { __op: 'Increment', amount: 2 } }, { authData: device.authData },
-            { 'records.Mine': 'x'.repeat(5e6) }, { pushToken: 'x'.repeat(3.9e6) }, { displayName: '\0 secret' }, [1], 'x',
+            { 'records.Mine': 'x'.repeat(5e6) }, { pushToken: 'x'.repeat(9e5) }, { displayName: '\0 secret' }, [1], 'x',
             { 'records.Mine': '\x01'.repeat(100) }, { [`records.${'\x01'.repeat(100)}`]: 'x' }, // in an answer they take six times the room
             Object.fromEntries(Array.from({ length: 1000 }, (_, i) => [`statistics.${i}`, i])),
         ].map(body => ['PUT', own, body]),
@@ -90,10 +90,17 @@ const isEnded = !await ask('GET', 'health').catch(() => false);
 console.log(isEnded ? 'A FLOOD ends the server' : 'nor does one end the server');
 if (isEnded) process.exit(1);
 
-// --- Another: he logs in by name without an end, and each password takes a while ---
+// --- He makes accounts without an end, each from another address of his network ---
+
+const made = await Promise.all(Array.from({ length: 150 }, (_, i) => ask('POST', 'users', newDevice(), '', `2001:db8:1:2::${i}`)));
+const isFilled = made.every(({ isWell }) => isWell) || !(await ask('POST', 'users', newDevice(), '', '2001:db8:2::1')).isWell;
+console.log(isFilled ? 'A FLOOD OF ACCOUNTS fills the disk, or keeps newcomers out' : 'nor do accounts fill the disk');
+
+// --- Another: he guesses a name's password, and logs in by his own without an end; each password takes a while ---
 
 const [victimsName, intrudersName] = ['x', 'y'].map(letter => ({ username: letter + randomBytes(8).toString('hex'), password: 'secret' }));
 for (const name of [victimsName, intrudersName]) await ask('POST', 'users', name);
+for (let i = 0; i < 10; ++i) await ask('POST', 'login', { ...victimsName, password: 'a guess' }, '', '192.0.2.1');
 let isOver = false;
 const logins = Array.from({ length: 600 }, async () => { while (!isOver) await ask('POST', 'login', intrudersName); });
 await new Promise(isTime => setTimeout(isTime, 3000));
@@ -104,7 +111,7 @@ console.log(isLoggedIn.isWell ? 'nor does it keep a name out' : 'A FLOOD keeps n
 
 // --- A third: his account is full, so that all with it takes long, and he asks for much at once ---
 
-await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(1.9e6).toString('hex') }, intruder.sessionToken);
+await ask('PUT', own, { displayName: '', 'records.Mine': randomBytes(4.9e5).toString('hex') }, intruder.sessionToken);
 const flood = Array.from({ length: 2000 }, (_, i) =>
     i % 2 ? ask('POST', 'users', intrudersDevice) : ask('PUT', own, { 'records.More': 'x' }, intruder.sessionToken));
 flood.push(ask('PUT', own, 'x'.repeat(7e6), intruder.sessionToken));
@@ -152,4 +159,4 @@ for (const [what, times] of Object.entries(took)) {
     console.log(`${what}: ${times.length} times, half within ${at(0.5)} ms, 99 of 100 within ${at(0.99)} ms`);
 }
 console.log(`${players - failed.length} players done, ${failed.length} failed ${failed[0]?.reason ?? ''} ${failed[0]?.reason.cause ?? ''}`);
-process.exitCode = failed.length || open.length || isCutOff || !isLoggedIn.isWell || isFlooded ? 1 : 0;
+process.exitCode = failed.length || open.length || isCutOff || isFilled || !isLoggedIn.isWell || isFlooded ? 1 : 0;

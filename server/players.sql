@@ -20,13 +20,16 @@ CREATE TABLE server.player (
     statistics jsonb NOT NULL DEFAULT '{}',
     display_name text,
     push_token text,
-    changed timestamptz DEFAULT now(),
-    -- Ten records of 300 kB are more than any island has. Only the server is held to that: a backup comes back whole,
-    -- also where a guest has squeezed in so much that it takes more room than before.
-    CONSTRAINT has_an_end CHECK (current_user <> 'server' OR pg_column_size(ROW(player.*)) < 4e6)
+    changed timestamptz DEFAULT now()
 );
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 \endif
+
+-- An account has room for 1 MB, several times what the largest islands take. Only the server is held to that: a backup comes
+-- back whole, also where a guest has squeezed in so much that it takes more room than before. Room that changes leave behind
+-- is used again, but not given back to the disk: that would take seconds, in which nothing else is cleared away.
+ALTER TABLE server.player SET (toast.vacuum_truncate = off), DROP CONSTRAINT IF EXISTS has_an_end, ADD CONSTRAINT has_an_end
+    CHECK (current_user <> 'server' OR pg_column_size(ROW(player.*)) < 1e6);
 
 -- One text for a name however its letters are written: older games kept capitals such as "Ö" and a space at the end,
 -- newer ones send neither. Only the first hundred letters count. No game lets anybody write as many, and to compare
@@ -48,7 +51,7 @@ INSERT INTO server.player
                "displayName", "pushToken", "updatedAt"
         FROM public."_User"
     ) AS older
-    WHERE pg_column_size(ROW(older.*)) < 4e6
+    WHERE pg_column_size(ROW(older.*)) < 1e6
     ON CONFLICT DO NOTHING;
 DROP SCHEMA public CASCADE;
 \endif

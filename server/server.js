@@ -2,6 +2,7 @@
 // game makes, and what they say reaches the database only as the values of fixed statements.
 import { createHash, createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import { readFileSync, watchFile } from 'node:fs';
+import { statfs } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import { runInNewContext } from 'node:vm';
 import pg from 'pg';
@@ -56,9 +57,9 @@ const askInTurn = ways(1);
 // the rest is unpacked and measured: to measure every row whole would take fifty times as long.
 const hasMuch = `
     SELECT FROM player WHERE id = $1 AND (
-        pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) > 5e5
+        pg_column_size(records) + pg_column_size(objects) + pg_column_size(statistics) > 2e5
         OR pg_column_size(records || '{}') + pg_column_size(objects || '{}') + pg_column_size(statistics || '{}')
-            + coalesce(octet_length(display_name), 0) + coalesce(octet_length(push_token), 0) > 5e5)`;
+            + coalesce(octet_length(display_name), 0) + coalesce(octet_length(push_token), 0) > 2e5)`;
 
 // A game asks one thing after another. A player who asks for more at once than a few games do would keep all others
 // waiting, and is refused. Players who have or send more than islands mostly take would do so too, and each of their
@@ -69,7 +70,7 @@ async function askFor(id, bytes, statement, ...values) {
     if (before >= 3) throw isBusy();
     asking.set(id, before + 1);
     try {
-        const isLarge = bytes > 5e5 || await ask(hasMuch, id);
+        const isLarge = bytes > 2e5 || await ask(hasMuch, id);
         if (isLarge && before > 0) throw isBusy();
         return await (isLarge ? askInTurn : ask)(statement, id, ...values);
     } finally {
@@ -102,16 +103,34 @@ const enter = async id => await askFor(id, 0,
      FROM player WHERE id = $1`, sessionOf(id)) ?? isOver(); // the host has removed him just now
 
 const newId = () => randomBytes(10).toString('hex');
+const count = (times, who) => times.set(who, (times.get(who) ?? 0) + 1).get(who);
 
-async function enterWithDevice(device) {
-    const hash = createHash('sha256').update(device).digest();
-    const made = await ask(
-        'INSERT INTO player (id, device) VALUES ($1, $2) ON CONFLICT (device) DO NOTHING RETURNING id', newId(), hash);
-    const { id } = made ?? await ask('SELECT id FROM player WHERE device = $1', hash) ?? {};
-    return { status: made ? 201 : 200, ...await enter(id) };
+// Accounts without an end would fill the disk, and so end the server for all. A new one needs room there for each to grow to
+// its 1 MB, with half as much and 1 GB more for what changes leave behind. From one address come a hundred an hour: a class at
+// school, each with an account for the device and one by name.
+const newcomers = new Map(); // by address
+setInterval(() => newcomers.clear(), 60 * minute);
+
+async function checkRoom(address) {
+    const { bavail, bsize } = await statfs('.'); // the players' folder
+    if (await ask(`SELECT FROM player HAVING count(*) * 1.5e6 + 1e9 > $1 + pg_total_relation_size('player')`, bavail * bsize))
+        throw new Error('Nobody new gets in: the disk needs room for 1.5 MB a player, and for 1 GB more.');
+    if (address && count(newcomers, address) > 100) throw isBusy(); // last: while there is no room, his game asks on and on
 }
 
-async function makeAccount(name, password) {
+async function enterWithDevice(device, address) {
+    const hash = createHash('sha256').update(device).digest();
+    const known = await ask('SELECT id FROM player WHERE device = $1', hash);
+    if (known) return enter(known.id);
+    await checkRoom(address);
+    const { id } = await ask( // he may have asked twice
+        `INSERT INTO player (id, device) VALUES ($1, $2)
+         ON CONFLICT (device) DO UPDATE SET device = $2 RETURNING id`, newId(), hash);
+    return { status: 201, ...await enter(id) };
+}
+
+async function makeAccount(name, password, address) {
+    await checkRoom(address);
     const made = await makeSlowly(
         `INSERT INTO player (id, name, password) SELECT $1, $2, crypt($3, gen_salt('bf', 10))
          WHERE NOT EXISTS (SELECT FROM player WHERE plain(name) = plain($2::text))
@@ -120,19 +139,19 @@ async function makeAccount(name, password) {
     return { status: 201, ...await enter(made.id) };
 }
 
-// By player: after ten passwords he has to wait. A right one counts once, and takes no time again.
-const tries = new Map(), right = new Set();
-setInterval(() => { tries.clear(); right.clear(); }, 5 * minute);
+// After ten passwords for one player from an address, the next ones from there have to wait; after a hundred, those from
+// everywhere. The one that was right last takes no time again, and never waits: others who guess keep nobody out.
+const tries = new Map(), right = new Map(); // by player
+setInterval(() => tries.clear(), 5 * minute);
 
-async function logIn(name, password) {
-    const { id } = await ask('SELECT id FROM player WHERE name = $1', name) ?? {};
-    const signed = sign(`${id} ${password}`).toString('hex');
-    if (right.has(signed)) return enter(id);
-    const tried = tries.get(id) ?? 0;
-    if (!id || tried >= 10) throw isWrong();
-    tries.set(id, tried + 1);
+async function logIn(name, password, address) {
+    const { id, hashed } = await ask('SELECT id, password AS hashed FROM player WHERE name = $1', name) ?? {};
+    const signed = sign(`${hashed} ${password}`).toString('hex');
+    if (right.get(id) === signed) return enter(id);
+    if (!id || tries.get(id) >= 100 || count(tries, `${id} ${address}`) > 10) throw isWrong();
+    count(tries, id);
     if (!await askSlowly('SELECT FROM player WHERE id = $1 AND password = crypt($2, password)', id, password)) throw isWrong();
-    right.add(signed);
+    right.set(id, signed);
     return enter(id);
 }
 
@@ -260,11 +279,13 @@ async function answer(request, response) {
     if (what === 'GET /health') return ask(`SELECT '{}' AS answer`);
     if (what === 'GET /config') return { answer: settings };
     if (what === 'POST /login' || what === 'POST /users') {
+        // As nginx tells it. Of IPv6 only the beginning counts: the rest can be another one each time.
+        const [address] = /^([^:]*:){3}|.*/.exec(request.headers['x-real-ip'] ?? '');
         const { username, password, authData } = parse(await receive(request, response, 10e3));
         const device = authData?.anonymous?.id;
-        if (what === 'POST /users' && isText(device)) return enterWithDevice(device);
+        if (what === 'POST /users' && isText(device)) return enterWithDevice(device, address);
         if (!isText(username) || !isText(password)) throw isUnknown();
-        return what === 'POST /login' ? logIn(username, password) : makeAccount(username, password);
+        return what === 'POST /login' ? logIn(username, password, address) : makeAccount(username, password, address);
     }
     const id = playerOf(request.headers['x-parse-session-token']); // as all games call it
     if (what === `GET /users/${id}?keys=objects`) return await getObjects(id) ?? isOver();
