@@ -337,6 +337,13 @@ TEST_F(RewardsTest, WhatIsLeftOfAFinishedDecorationBecomesCoins) {
     EXPECT_EQ(OnBoard(), "0/2 14/5 0/3 20/7 118/0 118/0 120/5 . . . . . ");
 }
 
+TEST_F(RewardsTest, WhoHasAllDecorationsGetsCoinsOfTheSameWorthForAPiece) {
+    EXPECT_EQ(Name(DecorationManager::OfUse({30, 3})), "20/3");
+    Discover(20, 7);
+    EXPECT_EQ(Name(DecorationManager::OfUse({30, 3})), "0/5");
+    EXPECT_EQ(Name(DecorationManager::OfUse({20, 7})), "0/7");
+}
+
 TEST_F(RewardsTest, PiecesOfAHeroWhoHasComeBecomeCoins) {
     auto& bubble = RewardBubbleHelper::Instance->GetEmptyBubble();
     RewardBubbleHelper::Instance->AddNewBubble({{20, 1}});
