@@ -51,7 +51,7 @@ INSERT INTO server.player
                "displayName", "pushToken", "updatedAt"
         FROM public."_User"
     ) AS older
-    WHERE pg_column_size(ROW(older.*)) < 1e6
+    WHERE pg_column_size(ROW(older.*)) < 4e6
     ON CONFLICT DO NOTHING;
 DROP SCHEMA public CASCADE;
 \endif
