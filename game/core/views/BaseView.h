@@ -43,8 +43,8 @@ public:
     void HideAllSubView();
 
     bool IsActive() const { return object.IsActive(); }
-    bool IsOpen() const { return Contains(openView, this); }
-    bool IsAwaited() const;  // it is open, or waits for its turn
+    bool IsOpen() const { return Contains(openView, this); }  // no longer while it closes
+    bool IsAwaited() const;                                   // it is open, or waits for its turn
     bool ManageQueue() const { return manageQueue; }
     bool AllowBackButton() const { return enableBackButton; }
     bool ShowCalled() const { return !canShow || isAnimationInProgress; }  // a show request would be ignored now

@@ -115,7 +115,7 @@ void ActiveEvent::ShowOver() {
 // no more then, and a game that ended meanwhile goes on with what is left of them.
 void ActiveEvent::StartLastTimerForEventComplete() {
     if (IsAtHome()) return void(Start(SeeLastBoatOff()));
-    if (std::exchange(isBoatWaiting, true)) return;
+    if (CompletlyEndTime != DateTime()) return;
     if (!std::exchange(progress->isEventComplete, true)) progress->lastBoat.Begin(kGraceSeconds);
     SaveData();
     Tell(&BalloonHelper::SendNeedlessAway);
@@ -126,7 +126,7 @@ void ActiveEvent::StartLastTimerForEventComplete() {
     Start(CountLastSeconds());
 }
 
-// Once it has left, nothing leads to the isle any more.
+// Once the last boat has left, nothing leads to the isle any more.
 Routine ActiveEvent::SeeLastBoatOff() {
     if (!progress->isEventComplete) co_return;
     co_await TickUntil(*this, progress->lastBoat, {});

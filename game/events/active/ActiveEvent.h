@@ -59,7 +59,6 @@ private:
     std::shared_ptr<ActiveEventRemoteAssetData> eventRemoteAssentData;
     std::shared_ptr<ActiveEventRewardProgressData> progress;
     DateTime CompletlyEndTime;
-    bool isBoatWaiting = false;
     Ref<ActiveEventRewardRoadPopUp> rewardRoad;
     Ref<ActiveEventInfoPopUp> eventInfo;
 };
