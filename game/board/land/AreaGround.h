@@ -10,10 +10,9 @@ struct Ground {
     Color top;
     Color side;                   // where the land falls to the shore
     std::vector<Picture> growth;  // at its edge; left out: nothing
-    int rise = 0;                 // by how many steps it lies above the beach
 
     const Picture& TileAt(vec3 place) const;
-    FIELDS(tiles, top, side, growth, rise)
+    FIELDS(tiles, top, side, growth)
 };
 
 // Gives the cells of an area the look of its ground. Stands behind the area on its object.

@@ -11,11 +11,6 @@ struct GroundView {
 
     vec2 operator()(vec2 place, float height) const { return origin + x * place.x + y * height + z * place.y; }
 
-    bool Sees(vec2 place) const {
-        const vec2 at = (*this)(place, 0), margin(2 / pixel);
-        return glm::all(glm::greaterThan(at, -margin)) && glm::all(glm::lessThan(at, Screen::Size() + margin));
-    }
-
     vec2 x, y, z, origin;
     float pixel;  // its size in the world
 };
