@@ -341,7 +341,7 @@ TutorialPointer* AreaManager::ShowPointerAtCell(BaseCell& cell) {
     if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
     const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
     if (isCharacter) return PointAt(cell.Position(), {1.5f, 4.5f, 0}, -40);
-    return PointAt(cell.Position(), {-0.35f, 3, -0.35f}, 0);
+    return PointAt(cell.Position(), {0, 3, 0}, 0);
 }
 
 void AreaManager::ShowPush(BaseCell& cell, const BaseCell& onto) {
