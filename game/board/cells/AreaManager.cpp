@@ -140,24 +140,27 @@ bool AreaManager::AddItemNearbyCell(BaseCell& cell, int itemID, int level, float
     return true;
 }
 
-bool AreaManager::AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem) {
+bool AreaManager::AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem, bool isRedirectCamera) {
     Area* area = FindNearArea(from.Position());
     BaseCell* target = area ? area->FindEmptyCell(from.Position(), itemID, level) : nullptr;
     if (!target) return false;
     target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
+    if (isRedirectCamera) CameraMovement::Instance->BringIntoView(target->Position());
     const auto sparkle = [target] { VFXManager::Instance->PlayPixirewardParticle(*target); };
     Delay(0.45f, {target, sparkle});
     return true;
 }
 
-bool AreaManager::AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem) {
+bool AreaManager::AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem,
+                                      bool isRedirectCamera) {
     for (auto& area : areas) {
         BaseCell* target = area->FindNearEmptyCellWithSameItem(itemID, level);
         if (!target) continue;
         target->AddItem(itemID, level, nullptr, &from, 0, isMakeReadyItem);
+        if (isRedirectCamera) CameraMovement::Instance->BringIntoView(target->Position());
         return true;
     }
-    return AddItem(from, itemID, level, isMakeReadyItem);
+    return AddItem(from, itemID, level, isMakeReadyItem, isRedirectCamera);
 }
 
 bool AreaManager::AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId) {

@@ -45,8 +45,9 @@ public:
     // Placing new items. The first three answer false when the board is full.
     bool AddItemNearbyCell(BaseCell& cell, int itemID, int level, float animationDelay = 0,
                            bool isMakeReadyItem = false, bool isRedirectCamera = false);
-    bool AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
-    bool AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false);
+    bool AddItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false, bool isRedirectCamera = false);
+    bool AddItemNearSameItem(GameObject& from, int itemID, int level, bool isMakeReadyItem = false,
+                             bool isRedirectCamera = false);
     bool AddItemInPerticulerArea(GameObject& from, int itemID, int level, bool isMakeReadyItem, int areaId);
     bool AddItemToSpecificCell(BaseCell& baseCell, BaseCell* targetCell, int itemID, int level);
     BaseCell* FindEmptyCell(const Area& area) const;  // for what finds no place in `area` where one would see it

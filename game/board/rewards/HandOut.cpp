@@ -106,7 +106,7 @@ HandedOut HandOut(Rewards& pending, GameObject& giver, const HandingOut& how) {
     AreaManager& board = *AreaManager::Instance;
     const auto add = how.isBesideItsLike ? &AreaManager::AddItemNearSameItem : &AreaManager::AddItem;
     const bool hasRoom = PlaceAll(pending, 0, [&](const RewardConfig& reward) {
-        const bool isPlaced = (board.*add)(giver, reward.itemID, reward.level, how.isMadeReady);
+        const bool isPlaced = (board.*add)(giver, reward.itemID, reward.level, how.isMadeReady, how.isRedirectCamera);
         if (isPlaced) SoundManager::Play(how.sound);
         return isPlaced;
     });

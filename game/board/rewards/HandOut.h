@@ -28,7 +28,7 @@ struct HandingOut {
     SFXType sound = SFXType::Sweep;               // of each; `None` for none
     bool isBesideItsLike = false;                 // anywhere on the board; only of what stands on no cell
     float delay = 0;                              // before they fly; only of what stands on a cell
-    bool isRedirectCamera = false;                // to where they land; only of what stands on a cell
+    bool isRedirectCamera = false;                // to where they land
 };
 
 enum class HandedOut { All, NotAll, TookPlace };

@@ -19,7 +19,8 @@ void Pixi::OnClick() {
     if (load.empty())
         if (const auto crop = Ask(&InventoryManager::GetIngerdientForPixi)) load = {*crop};
     const bool hasSome = !load.empty();
-    const HandingOut how{.isMadeReady = false, .sound = SFXType::Pixie, .isBesideItsLike = true};
+    const HandingOut how{
+        .isMadeReady = false, .sound = SFXType::Pixie, .isBesideItsLike = true, .isRedirectCamera = IsPartOfLesson()};
     if (HandOut(load, object, how) == HandedOut::NotAll) return;
     if (hasSome) Report({Doing::TapPixie});
     held->SetActive(false);

@@ -1,5 +1,6 @@
 #include "game/shop/visitors/Visitor.h"
 
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/items/BaseItem.h"
 #include "game/board/land/Survey.h"
@@ -24,10 +25,14 @@ float EndOfTheWorld() {
 
 }  // namespace
 
-void Visitor::OnStarted() { worldEnd = EndOfTheWorld(); }
+void Visitor::OnStarted() {
+    worldEnd = EndOfTheWorld();
+    if (isPartOfLesson) ChooseWhereToWait();
+}
 
 void Visitor::OnFrame() {
     if (isLeaving) return;
+    if (!isLessonRunning()) isPartOfLesson = false;  // the next one is about something else
     Fade();
     if (!flight) Move();
     if (ToTheRight(object.Position()) > worldEnd) OnWorldEnd();
@@ -42,10 +47,38 @@ void Visitor::Move() {
         const float most = followSpeed * Clock::FrameTime();
         object.SetPosition(glm::length(way) > most ? here + glm::normalize(way) * most : target);
     } else if (!isHeld && alpha > 0 && !BaseView::IsAnyViewOpen()) {  // nobody floats off unseen
-        vec3 next = here + object.Right() * speed * Clock::FrameTime();
+        vec3 next = here + object.Right() * (IsAwaited() ? 0 : speed * Clock::FrameTime());
         next.y = std::max(0.f, next.y - followSpeed * Clock::FrameTime());  // he may have been caught in the sky
         object.SetPosition(next);
     }
+}
+
+// Over open land that the player sees, and free if there is any: what he lets go lands there. Nobody hides another one.
+void Visitor::ChooseWhereToWait() {
+    constexpr float kTall = 2, kWide = 0.08f;  // in units, and as a part of the view
+    const Camera& camera = *Camera::Main();
+    const auto others = object.Parent()->GetAllBelow<Visitor>();
+    auto cells = AreaManager::Instance->GetUnlockCell();
+    std::erase_if(cells, [&](const BaseCell* cell) {
+        const vec3 place = cell->Position(), head = place + camera.object.Up() * kTall;
+        const float at = camera.WorldToViewport(place).x;
+        const auto isThere = [&](const Visitor* other) { return std::abs(other->waitsAt - at) < kWide; };
+        const CameraMovement& view = *CameraMovement::Instance;
+        return !view.Shows(place) || !view.Shows(head) || std::ranges::any_of(others, isThere);
+    });
+    const auto isFree = std::mem_fn(&BaseCell::InvitesItem);
+    if (std::ranges::any_of(cells, isFree)) std::erase_if(cells, std::not_fn(isFree));
+
+    waitsAt = Random::Range(0.3f, 0.75f);
+    if (cells.empty()) return;
+    const vec3 place = Random::Pick(cells)->Position(), way = object.Right();
+    object.SetPosition(place + way * glm::dot(object.Position() - place, way));
+    waitsAt = camera.WorldToViewport(place).x;
+}
+
+// Whoever a lesson is about stays in sight until it is over.
+bool Visitor::IsAwaited() const {
+    return isPartOfLesson && Camera::Main()->WorldToViewport(object.Position()).x > waitsAt;
 }
 
 void Visitor::ComeDown() { flight.Restart(FlyDown()); }
