@@ -46,8 +46,8 @@ bool IsLike(const BaseCell* cell, int itemId, int level) {
     return there && there->MyItemID() == itemId && there->Level() == level && there->CanMergeItem();
 }
 
-// Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing. Only
-// where the like found room beside the thing do two wait for a third.
+// Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing. Where
+// the like found room beside the thing, two wait for a third. At a corner, it only looks as if it lay beside it.
 void TellWhyNotMerged(const BaseCell& dropCell) {
     if (!isInLesson() || isLessonRunning() || !dropCell.HasItem()) return;
     const BaseItem& item = *dropCell.Item();
@@ -56,7 +56,14 @@ void TellWhyNotMerged(const BaseCell& dropCell) {
     for (BaseCell* near : beside)
         if (near->IsBlock()) return near->OnCellClick();
     const auto awake = AreaManager::Instance->GetSameTypeMergebleItemCell(item.MyItemID(), item.Level());
-    if (!beside.empty() && awake.size() >= kSmallestGroup) ToastMessageView::Tell("Push the third");
+    if (awake.size() < kSmallestGroup) return;
+    const auto isAtCorner = [&](const BaseCell* cell) {
+        return cell != &dropCell && glm::distance(cell->Position(), dropCell.Position()) < 1.5f;
+    };
+    if (!beside.empty())
+        ToastMessageView::Tell("Push the third");
+    else if (std::ranges::any_of(awake, isAtCorner))
+        ToastMessageView::Tell("Corners don't count");
 }
 
 void PutDown(BaseCell& cell) {
