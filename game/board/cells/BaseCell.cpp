@@ -179,7 +179,7 @@ void BaseCell::ConvertItemToCoin(int itemID, int level) {
     AddItem(itemID, level);
 }
 
-bool BaseCell::InvitesItem() const { return IsFree() && !CoverOf(*this); }
+bool BaseCell::InvitesItem() const { return IsFree() && !CoverOf(*this, {"Item", "Cover"}); }
 
 // --- Neighbours ---
 

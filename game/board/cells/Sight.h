@@ -8,7 +8,8 @@ namespace com::brenk::merge_game {
 // those behind it.
 BaseItem* ItemSeenAt(vec3 viewPoint, const BaseItem* except = nullptr);
 
-// What stands before a cell, so that one doesn't see what lies there; none as a rule.
-BaseItem* CoverOf(const BaseCell& cell);
+// What stands before a cell, so that one doesn't see what lies there; none as a rule. The layer "Cover" has
+// what hides things but isn't touched, as the wings and thoughts of a dragon.
+BaseItem* CoverOf(const BaseCell& cell, const LayerMask& layers = "Item");
 
 }  // namespace com::brenk::merge_game
