@@ -1,5 +1,6 @@
 #include "game/producers/castles/CastleBeauty.h"
 
+#include "game/board/camera/CameraMovement.h"
 #include "game/board/cells/AreaManager.h"
 #include "game/board/discovery/DiscoveryManager.h"
 #include "game/board/info/TutorialPointer.h"
@@ -45,7 +46,8 @@ void CastleBeauty::InitItem(BaseCell& cell, const FieldMap* data) {
     work->GoOn();
     if (isFirstTimeConstructed) GoUp(0);
     Look();
-    if (!pendingReward.empty() || BaseItemPopup::LeavesRoom()) ShowWaiting();
+    const bool canAsk = BaseItemPopup::LeavesRoom() && Ask(&CameraMovement::Shows, object.Position());
+    if (!pendingReward.empty() || canAsk) ShowWaiting();
 }
 
 void CastleBeauty::Remember(Memory memory) {
