@@ -54,6 +54,7 @@ void TutorialMessageBoxSubView::HoldOn(TextAnchor anchor) {
 void TutorialMessageBoxSubView::OnFrame() {
     if (const TutorialButton* wanted = TutorialButton::Seen()) {
         if (!tail->IsActive()) animation->ShowAnimation({});
+        if (!wanted->message.empty() && std::exchange(words, wanted->message) != wanted->message) SayAnew();
         StandBeside(*wanted);
     }
     StandAboveButtons();

@@ -97,6 +97,8 @@ private:
 // Lies over the one button that a step wants to be pressed, and takes its place.
 class TutorialButton : public Component {
 public:
+    std::string message;  // a term, for the box as soon as the button is seen; left out: that of the step
+
     void SetAction(const AuthoredEvent& event);
     void OnButtonClick();
     void Leave();

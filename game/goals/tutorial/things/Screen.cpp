@@ -76,7 +76,8 @@ public:
     struct TutorialButtonConfig {
         OnScreen over;
         AuthoredEvent then;
-        FIELDS(over, then)
+        std::string message;
+        FIELDS(over, then, message)
     };
     std::vector<TutorialButtonConfig> tutorialButtonList;
     void Active() override {
@@ -86,6 +87,7 @@ public:
             if (!covered) continue;
             placed.push_back(button.Copy(covered).Get<TutorialButton>());
             placed.back()->SetAction(one.then);
+            placed.back()->message = one.message;
         }
     }
     void Deactive() override {
