@@ -51,6 +51,11 @@ bool ActiveEventEnergyShopManager::IsAdAvailable() const {
     return rule.isEnable && watched < rule.totalAd && Ask(&AdManager::IsRewardVideoAvailable) && !IsIsleClosing();
 }
 
+Countdown ActiveEventEnergyShopManager::AdWait() const {
+    const int all = Ask(&AdConfigManager::GetEventExtraEnergyConfig).totalAd;
+    return data.adWatchCount < all ? Countdown() : data.adResetTime;
+}
+
 int ActiveEventEnergyShopManager::AdWatchEnergyCount() const {
     return Ask(&AdConfigManager::GetEventExtraEnergyConfig).energyCount;
 }

@@ -10,6 +10,7 @@ public:
     void OnPackBought(int price, bool isLongNap) override;
 
     bool IsAdAvailable() const override;
+    Countdown AdWait() const override;
     int AdWatchEnergyCount() const override;
 
     const std::vector<DecoyOfferRemoteConfig>& GetDecoyOfferConfig() const override { return decoyOfferRemoteConfigs; }

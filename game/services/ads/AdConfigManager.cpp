@@ -91,6 +91,10 @@ bool AdConfigManager::IsCharacterOrderAdAvailable(TimeSpan left) const {
 
 bool AdConfigManager::IsIngredientsAdAvailable() const { return IsOneLeft(AdsRewardType::GetIngredients); }
 bool AdConfigManager::IsExtraEnergyAdAvailable() const { return IsOneLeft(AdsRewardType::ExtraEnergy); }
+Countdown AdConfigManager::ExtraEnergyAdWait() const {
+    const AdsSaveDataConfig watched = data.Get(AdsRewardType::ExtraEnergy);
+    return watched.adWatchCount < RuleOf(AdsRewardType::ExtraEnergy).totalAd ? Countdown() : watched.endTime;
+}
 int AdConfigManager::GetAdWatchEnergyCount() const { return RuleOf(AdsRewardType::ExtraEnergy).energyCount; }
 
 AdRule AdConfigManager::GetEventExtraEnergyConfig() const {

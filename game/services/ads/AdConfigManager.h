@@ -79,6 +79,7 @@ public:
     bool IsCharacterOrderAdAvailable(TimeSpan left) const;
     bool IsIngredientsAdAvailable() const;
     bool IsExtraEnergyAdAvailable() const;
+    Countdown ExtraEnergyAdWait() const;  // until there are new ones; over while some are left
     int GetAdWatchEnergyCount() const;
     AdRule GetEventExtraEnergyConfig() const;  // the isle counts these films itself
     AdPassConfig GetAdPassConfig() const;

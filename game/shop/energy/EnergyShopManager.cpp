@@ -107,6 +107,7 @@ void EnergyShopManager::OnPackBought(int price, bool isLongNap) {
 // --- Energy for a film ---
 
 bool EnergyShopManager::IsAdAvailable() const { return Ask(&AdConfigManager::IsExtraEnergyAdAvailable); }
+Countdown EnergyShopManager::AdWait() const { return Ask(&AdConfigManager::ExtraEnergyAdWait); }
 int EnergyShopManager::AdWatchEnergyCount() const { return Ask(&AdConfigManager::GetAdWatchEnergyCount); }
 void EnergyShopManager::OnAdWatched() {
     Tell(&AdConfigManager::WatchedAd, AdsRewardType::ExtraEnergy);

@@ -30,6 +30,7 @@ public:
 
     // Energy for a film
     virtual bool IsAdAvailable() const;
+    virtual Countdown AdWait() const;  // until there are new ones; over while some are left
     virtual int AdWatchEnergyCount() const;
     void ShowAd(CallbackWith<bool> then);
 

@@ -81,6 +81,10 @@ void AdvancePackSlot::SetLayout() {
 void EnergyAdSlot::SetLayout() {
     object.SetActive(AdManager::IsAdEnable());
     SetAvailable(!isShown && Ask(&EnergyShopManager::IsAdAvailable));
+    const Countdown wait = Ask(&EnergyShopManager::AdWait);
+    watchButton->SetActive(wait.IsOver());
+    timer->object.SetActive(!wait.IsOver());
+    if (!wait.IsOver()) timer->ShowUntil(wait);
     energyText->text = EnergyText(Ask(&EnergyShopManager::AdWatchEnergyCount));
 }
 

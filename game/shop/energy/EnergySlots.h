@@ -89,19 +89,21 @@ private:
     Ref<TimerPill> timer;  // until it costs as little as at first
 };
 
-// Energy for a film.
+// Energy for a film, or how long it takes until there is another one.
 class EnergyAdSlot : public EnergySlot {
 public:
     void SetLayout() override;
     void OnAdWatchButtonClick();
 
-    FIELDS_OF(EnergySlot, energyText)
+    FIELDS_OF(EnergySlot, energyText, watchButton, timer)
     OPERATIONS(OnAdWatchButtonClick)
 
 private:
     void OnShown(int energy, bool isWatched);
 
     Ref<Label> energyText;
+    Ref<GameObject> watchButton;
+    Ref<TimerPill> timer;
     bool isShown = false;  // a film plays just now
 };
 
