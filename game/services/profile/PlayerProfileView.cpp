@@ -45,6 +45,7 @@ void PlayerProfileView::OnShowStart() {
     ShowName();
     userIdText->SetParameter(0, PlayfabManager::IsLoggedIn() ? PlayfabManager::PlayfabId() : "NONE");
     copyButton->SetActive(PlayfabManager::IsLoggedIn());
+    accountText->SetTerm(Ask(&LoginManager::IsLoggedIn, LoginType::Google) ? "Sign out" : "Keep it safe");
     versionText->text = Text("v", Ask(&MaintenanceManager::GameVersion));
     helpButton->SetActive(Ask(&ReviewAndHelpManager::CanHelp));
     rateUsButton->SetActive(Ask(&ReviewAndHelpManager::CanReview));

@@ -34,8 +34,8 @@ public:
     void OnShowStart() override;
     void SayAnew() override { ShowName(); }  // the language is chosen over this window
 
-    FIELDS_OF(BaseView, profileImage, nameText, nameInput, userIdText, copyButton, versionText, sound, music,
-              notification, currencyCollect, redNotification, languageRedNotification, helpButton, rateUsButton,
+    FIELDS_OF(BaseView, profileImage, nameText, nameInput, userIdText, copyButton, accountText, versionText, sound,
+              music, notification, currencyCollect, redNotification, languageRedNotification, helpButton, rateUsButton,
               pictureSelectionPopup)
     OPERATIONS(OnPictureButtonClick, OnEditNameButtonClick, OnCopyIdButtonClick, OnLoginButtonClick, OnSoundButtonClick,
                OnMusicButtonClick, OnNotificationButtonClick, OnCurrencyCollectButtonClick, OnLanguageButtonClick,
@@ -53,6 +53,7 @@ private:
     Ref<TextField> nameInput;  // in place of the name while it is written
     Ref<LocalizedLabel> userIdText;
     Ref<GameObject> copyButton;
+    Ref<LocalizedLabel> accountText;
     Ref<Label> versionText;
     Ref<Switch> sound, music, notification, currencyCollect;
     Ref<GameObject> redNotification, languageRedNotification;
