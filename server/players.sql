@@ -25,11 +25,12 @@ CREATE TABLE server.player (
 GRANT SELECT, INSERT, UPDATE ON server.player TO server;
 \endif
 
--- An account has room for 1 MB, several times what the largest islands take. Only the server is held to that: a backup comes
--- back whole, also where a guest has squeezed in so much that it takes more room than before. Room that changes leave behind
--- is used again, but not given back to the disk: that would take seconds, in which nothing else is cleared away.
+-- An account has room for 1 MB, several times what the largest islands take, and for 2 MB in a backup, where some numbers and
+-- signs are many times as long. Only the server is held to that: a backup comes back whole, also where a guest has squeezed in
+-- so much that it takes more room than before. Room that changes leave behind is used again, but not given back to the disk:
+-- that would take seconds, in which nothing else is cleared away.
 ALTER TABLE server.player SET (toast.vacuum_truncate = off), DROP CONSTRAINT IF EXISTS has_an_end, ADD CONSTRAINT has_an_end
-    CHECK (current_user <> 'server' OR pg_column_size(ROW(player.*)) < 1e6);
+    CHECK (current_user <> 'server' OR greatest(pg_column_size(ROW(player.*)), octet_length(player::text) / 2) < 1e6);
 
 -- One text for a name however its letters are written: older games kept capitals such as "Ö" and a space at the end,
 -- newer ones send neither. Only the first hundred letters count. No game lets anybody write as many, and to compare
