@@ -104,9 +104,6 @@ std::vector<Survey::Piece> Survey::LineAt(float radius) const {
                 line.push_back({cross(out), cross(in)});
             }
         }
-    std::ranges::sort(line, [](const Piece& a, const Piece& b) {
-        return a.from.at.y - a.from.at.x > b.from.at.y - b.from.at.x;  // farther from the camera
-    });
     return line;
 }
 

@@ -33,8 +33,7 @@ public:
     // The lines waver by `uneven`, and bend once in a `step`; nothing is known of what lies farther away than `reach`.
     Survey(const Land& land, float uneven, float reach, float step);
 
-    // The line at so much from the middle of the outermost places, the farthest from the camera first. Each piece
-    // begins just where another one ends.
+    // The line at so much from the middle of the outermost places. Each piece begins just where another one ends.
     std::vector<Piece> LineAt(float radius) const;
 
     void Smooth();
