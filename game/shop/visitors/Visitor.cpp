@@ -32,7 +32,7 @@ void Visitor::OnStarted() {
 
 void Visitor::OnFrame() {
     if (isLeaving) return;
-    if (!isLessonRunning()) isPartOfLesson = false;  // the next one is about something else
+    if (!isLessonRunning() || IsOver(Lesson::SmallJobs)) isPartOfLesson = false;  // the next one is not about visitors
     Fade();
     if (!flight) Move();
     if (ToTheRight(object.Position()) > worldEnd) OnWorldEnd();
@@ -53,7 +53,8 @@ void Visitor::Move() {
     }
 }
 
-// Over open land that the player sees, and free if there is any: what he lets go lands there. Nobody hides another one.
+// The visitors of a lesson wait over open land that the player sees, and over free land if there is any: what a visitor
+// lets go lands there. None hides another.
 void Visitor::ChooseWhereToWait() {
     constexpr float kTall = 2, kWide = 0.08f;  // in units, and as a part of the view
     const Camera& camera = *Camera::Main();
