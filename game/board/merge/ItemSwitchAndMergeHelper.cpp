@@ -47,7 +47,7 @@ bool IsLike(const BaseCell* cell, int itemId, int level) {
 }
 
 // Whoever drops a thing on its like expects both to merge. Until the lessons are over, this says what is missing. Where
-// the like found room beside the thing, two wait for a third. At a corner, it only looks as if it lay beside it.
+// the like found room beside the thing, two wait for a third. A like at a corner of the thing doesn't count.
 void TellWhyNotMerged(const BaseCell& dropCell) {
     if (!isInLesson() || isLessonRunning() || !dropCell.HasItem()) return;
     const BaseItem& item = *dropCell.Item();
@@ -149,9 +149,11 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
     OnOnItemSwitch(dropCell);
 }
 
+// Before an item is pushed off its land, it takes the cell from which the dragged one came, also if something hides that.
 void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
+    const auto isOnItsLand = [&](const BaseCell& cell) { return &cell.MyArea() == &from.MyArea(); };
     BaseCell* place = from.MyArea().FindNearestEmpty(from);
-    if (!place) place = fallback.HasItem() ? nullptr : &fallback;
+    if (!fallback.HasItem() && (!place || (isOnItsLand(fallback) && !isOnItsLand(*place)))) place = &fallback;
     if (!place) return item.ResetItemPosition();
     BaseCell& old = item.MyCell();
     if (old.Item() == &item) old.PutItem(nullptr);
