@@ -10,7 +10,7 @@ class BaseCell;
 // them, and the first that finds something ends it.
 class FindAction : public Referable {
 public:
-    std::string why;  // a term: what the thing it shows is good for, where the player wouldn't guess
+    std::string why;  // a term that says why it shows the thing, where the player wouldn't guess
 
     virtual bool FindTask() = 0;  // whether it had something to show
 

@@ -97,7 +97,7 @@ private:
 // Lies over the one button that a step wants to be pressed, and takes its place.
 class TutorialButton : public Component {
 public:
-    std::string message;  // a term, for the box as soon as the button is seen; left out: that of the step
+    std::string message;  // a term, for the box as soon as the button is seen; left out: the words stay
 
     void SetAction(const AuthoredEvent& event);
     void OnButtonClick();
