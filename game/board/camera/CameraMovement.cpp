@@ -120,9 +120,9 @@ void CameraMovement::SetCameraPosition(vec3 position, Callback onArrive) {
 }
 
 // A frame later, as its caller may go on to say something that covers the place.
-void CameraMovement::BringIntoView(vec3 place) {
+void CameraMovement::BringIntoView(vec3 place, vec3 beside) {
     Delay(0, {this, [=, this] {
-                  if (!Shows(place)) SetCameraPosition(place);
+                  if (!Shows(place) || !Shows(place + beside)) SetCameraPosition(place);
               }});
 }
 

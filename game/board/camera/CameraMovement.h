@@ -11,7 +11,8 @@ public:
     static constexpr int kFrameTurn = -1;
 
     void SetCameraPosition(vec3 position, Callback onArrive = {});  // in half a second
-    void BringIntoView(vec3 place);                // the same, but only if the player doesn't see it yet
+    // The same, but only if the player doesn't see the place yet, or what stands so far `beside` it.
+    void BringIntoView(vec3 place, vec3 beside = vec3(0));
     bool Shows(vec3 place) const;                  // on the screen, and behind neither buttons nor what is being said
     void SetMinZoom() { Start(DoZoom(0.5f, 0)); }  // as close as it gets
     bool GetHitPoint(vec3& point, vec2 screenPosition) const;  // on the ground

@@ -342,9 +342,10 @@ TutorialPointer* AreaManager::PointAt(vec3 position, vec3 offset, float rotation
 
 TutorialPointer* AreaManager::ShowPointerAtCell(BaseCell& cell) {
     if (BaseItem* cover = CoverOf(cell)) cover->SeeThrough(kPointed);
-    const bool isCharacter = cell.HasItem() && cell.Item()->MyItemID() == ItemIDConstant::Character;
-    if (isCharacter) return PointAt(cell.Position(), {1.5f, 4.5f, 0}, -40);
-    return PointAt(cell.Position(), {0, 3, 0}, 0);
+    const int itemId = cell.HasItem() ? cell.Item()->MyItemID() : ItemIDConstant::None;
+    if (itemId == ItemIDConstant::Character) return PointAt(cell.Position(), {1.5f, 4.5f, 0}, -40);
+    const float toTheRight = itemId == ItemIDConstant::DragonItem ? 1.2f : 0;  // of its cell, where a dragon stands
+    return PointAt(cell.Position(), {toTheRight, 3, 0}, 0);
 }
 
 void AreaManager::ShowPush(BaseCell& cell, const BaseCell& onto) {

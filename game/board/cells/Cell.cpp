@@ -128,7 +128,7 @@ void Cell::LockCellClick() {
     if (!blocker) return;
     SoundManager::Play(SFXType::Tap);
     AreaManager::Instance->ShowPointerOnBlockerCell(*blocker);
-    CameraMovement::Instance->BringIntoView(blocker->Position());
+    CameraMovement::Instance->BringIntoView(blocker->Position(), AreaManager::kToPointer);
 }
 
 }  // namespace com::brenk::merge_game

@@ -31,12 +31,9 @@ namespace {
 using Cells = std::vector<BaseCell*>;
 
 // From afar the view comes nearer, so that one sees what the finger points at, and the finger itself.
-void LookAt(vec3 place, vec3 toFinger = vec3(0)) {
+void LookAt(vec3 place) {
     CameraMovement& view = *CameraMovement::Instance;
-    if (BaseItemPopup::LeavesRoom() || view.LockCamera()) {
-        view.BringIntoView(place + toFinger);
-        return view.BringIntoView(place);
-    }
+    if (BaseItemPopup::LeavesRoom() || view.LockCamera()) return view.BringIntoView(place, AreaManager::kToPointer);
     view.SetCameraPosition(place);
     view.SetMinZoom();
 }
@@ -45,8 +42,7 @@ template <class Place, class Result> bool PointAt(Place* place, Result (AreaMana
     if (!place) return false;
     InputManager::Instance->HideLastOpenView(false);
     (*AreaManager::Instance.*show)(*place);
-    constexpr vec3 kFinger{0.7f, 0, 0.7f};  // to the right of the thing
-    LookAt(place->Position(), kFinger);
+    LookAt(place->Position());
     return true;
 }
 bool PointAt(Area* area) { return PointAt(area, &AreaManager::ShowPointerOnArea); }

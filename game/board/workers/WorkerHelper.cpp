@@ -60,7 +60,7 @@ void WorkerHelper::TellNoneFree() {
     if (!workerUseItem.empty()) {
         BaseCell& cell = Random::Pick(workerUseItem)->MyCell();
         AreaManager::Instance->ShowPointerAtCell(cell);
-        CameraMovement::Instance->BringIntoView(cell.Position());
+        CameraMovement::Instance->BringIntoView(cell.Position(), AreaManager::kToPointer);
     }
     onNoneFree.Raise();
 }
