@@ -149,11 +149,13 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
     OnOnItemSwitch(dropCell);
 }
 
-// Before an item is pushed off its land, it takes the cell from which the dragged one came, also if something hides that.
+// Where its land is full, an item that finds no room beside it takes the cell from which the dragged one came, also if
+// something hides that.
 void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
     const auto isOnItsLand = [&](const BaseCell& cell) { return &cell.MyArea() == &from.MyArea(); };
     BaseCell* place = from.MyArea().FindNearestEmpty(from);
-    if (!fallback.HasItem() && (!place || (isOnItsLand(fallback) && !isOnItsLand(*place)))) place = &fallback;
+    const bool isFarOff = place && !isOnItsLand(*place) && place != from.GetNearEmptyCell();
+    if (!fallback.HasItem() && (!place || (isFarOff && isOnItsLand(fallback)))) place = &fallback;
     if (!place) return item.ResetItemPosition();
     BaseCell& old = item.MyCell();
     if (old.Item() == &item) old.PutItem(nullptr);
