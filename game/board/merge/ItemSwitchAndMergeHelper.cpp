@@ -124,7 +124,7 @@ void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCel
 void ItemSwitchAndMergeHelper::PlaceByRule(BaseCell& pickCell, BaseCell* dropCell) {
     const auto rule = placementRules.Get(pickCell.Item()->MyItemID());
     for (auto& pushedOut : rule->PlaceItem(pickCell, dropCell))
-        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pickCell);
+        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pushedOut->MyCell());
 }
 
 // An item that can't be pushed aside may want what is dropped on it: a thing that it asks for, or an `InstantWorker` of
@@ -149,8 +149,8 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
     OnOnItemSwitch(dropCell);
 }
 
-// Where its land is full, an item that finds no room beside it takes the cell from which the dragged one came, also if
-// something hides that.
+// Where its land is full, an item that finds no room beside it changes places with a dragged one from the same land,
+// though something may hide the cell there.
 void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
     const auto isOnItsLand = [&](const BaseCell& cell) { return &cell.MyArea() == &from.MyArea(); };
     BaseCell* place = from.MyArea().FindNearestEmpty(from);
