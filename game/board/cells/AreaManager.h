@@ -85,7 +85,7 @@ public:
     void ShowAreaRemovePopup(int areaId);
 
     // Pointers that show the player a place for a moment. So far beside it, the view has to leave room for them.
-    static constexpr vec3 kToPointer{0.7f, 0, 0.7f};
+    static constexpr vec3 kToPointer{0.8f, 0, 0.8f};
     TutorialPointer* ShowPointerAtCell(BaseCell& cell);
     void ShowPush(BaseCell& cell, const BaseCell& onto);  // the finger glides from one to the other
     void ShowPointerOnArea(Area& area);

@@ -171,7 +171,8 @@ void LookAtMost(Cells cells) {
     std::vector<vec3> places;
     for (const BaseCell* cell : cells) places.push_back(cell->Position());
     const vec3 middle = view.MiddleOf(places);
-    if (!std::ranges::all_of(places, [&](vec3 place) { return view.Shows(place); })) view.SetCameraPosition(middle);
+    const auto isSeen = [&](vec3 place) { return view.Shows(place) && view.Shows(place + AreaManager::kToPointer); };
+    if (!std::ranges::all_of(places, isSeen)) view.SetCameraPosition(middle);
     LookAt(middle);
 }
 
