@@ -124,7 +124,7 @@ void ItemSwitchAndMergeHelper::CheckForSwitchOrMerge(BaseCell& pickCell, BaseCel
 void ItemSwitchAndMergeHelper::PlaceByRule(BaseCell& pickCell, BaseCell* dropCell) {
     const auto rule = placementRules.Get(pickCell.Item()->MyItemID());
     for (auto& pushedOut : rule->PlaceItem(pickCell, dropCell))
-        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell(), pushedOut->MyCell());
+        if (pushedOut) PushAside(*pushedOut, pushedOut->MyCell());
 }
 
 // An item that can't be pushed aside may want what is dropped on it: a thing that it asks for, or an `InstantWorker` of
@@ -143,19 +143,19 @@ void ItemSwitchAndMergeHelper::SwitchCellItems(BaseCell& pickCell, BaseCell& dro
     BaseItem* dragged = pickCell.Item();
     BaseItem* displaced = dropCell.Item();
     pickCell.PutItem(nullptr);
-    if (displaced) PushAside(*displaced, dropCell, pickCell);
+    if (displaced) PushAside(*displaced, dropCell, &pickCell);
     dropCell.PutItem(dragged);
     PutDown(dropCell);
     OnOnItemSwitch(dropCell);
 }
 
-// Where its land is full, an item that finds no room beside it changes places with a dragged one from the same land,
-// though something may hide the cell there.
-void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback) {
+// Where its land is full, an item that finds no room beside it takes the cell that the dragged one has left on the same
+// land, though something may hide that cell.
+void ItemSwitchAndMergeHelper::PushAside(BaseItem& item, const BaseCell& from, BaseCell* left) {
     const auto isOnItsLand = [&](const BaseCell& cell) { return &cell.MyArea() == &from.MyArea(); };
     BaseCell* place = from.MyArea().FindNearestEmpty(from);
     const bool isFarOff = place && !isOnItsLand(*place) && place != from.GetNearEmptyCell();
-    if (!fallback.HasItem() && (!place || (isFarOff && isOnItsLand(fallback)))) place = &fallback;
+    if (left && (!place || (isFarOff && isOnItsLand(*left)))) place = left;
     if (!place) return item.ResetItemPosition();
     BaseCell& old = item.MyCell();
     if (old.Item() == &item) old.PutItem(nullptr);
@@ -227,7 +227,7 @@ void ItemSwitchAndMergeHelper::MergeByCrystal(BaseCell& crystalCell, BaseCell& d
 void ItemSwitchAndMergeHelper::UseInstantWorkerBooster(BaseCell& pickCell, BaseCell& dropCell) {
     dropCell.Item()->UseBooster(*pickCell.Item());
     BaseItem* left = pickCell.Item();  // what is left of the worker
-    if (left && !isInLesson()) PushAside(*left, dropCell, pickCell);
+    if (left && !isInLesson()) PushAside(*left, dropCell);
     if (left) left->ResetItemPosition();
 }
 
@@ -244,7 +244,7 @@ bool ItemSwitchAndMergeHelper::CheckForSwitchOrMergeStorage(int itemId, int leve
     if (BaseItem* there = dropCell->Item()) {
         const bool isFixed = !there->CanMoveItem() || Contains(itemCanNotPlaceOn, there->MyItemID());
         if (isFixed || dropCell->IsBlock() || !dropCell->MyArea().FindNearestEmpty(*dropCell)) return false;
-        PushAside(*there, *dropCell, *dropCell);
+        PushAside(*there, *dropCell);
     }
     if (!dropCell->IsFree()) return false;
     SoundManager::Play(SFXType::ObjectSnap, level);

@@ -51,7 +51,7 @@ public:
 private:
     void PlaceByRule(BaseCell& pickCell, BaseCell* dropCell);
     void SwitchCellItems(BaseCell& pickCell, BaseCell& dropCell);
-    void PushAside(BaseItem& item, const BaseCell& from, BaseCell& fallback);
+    void PushAside(BaseItem& item, const BaseCell& from, BaseCell* left = nullptr);
     void GiveTo(BaseItem& to, BaseCell& pickCell);
     void MergeItems(BaseCell& pickCell, BaseCell& dropCell);
     void UseCrystalBooster(BaseCell& pickCell, BaseCell& dropCell);

@@ -45,7 +45,7 @@ private:
     float worldEnd = 0;      // how far to the right
     float alpha = 0;
     bool isPartOfLesson = false;
-    float waitsAt = 0;  // for the player of his lesson: so far from the left, as a part of the view
+    float waitsAt = 0;  // while a lesson is about him: so far from the left, as a part of the view
     bool isHeld = false;
     bool isLeaving = false;
     std::optional<vec3> grip;  // from the finger to him
